@@ -1,0 +1,2 @@
+/** Makes everything that is derived from sources in this repository. Nothing of it is committed. */
+export default async function generate(): Promise<void> {}

@@ -1,0 +1,2 @@
+/** Moves all running actions on. */
+export function stepActions(_dt: number): void {}

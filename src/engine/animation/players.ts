@@ -1,0 +1,2 @@
+/** Moves all running animation players on. */
+export function stepPlayers(_dt: number): void {}

@@ -1,0 +1,187 @@
+import type { Component } from "./Component";
+import { events } from "./Dispatcher";
+import { reportError } from "./errors";
+import type { Node } from "./Node";
+
+/*
+ * The course of a life: a tree enters the scene (arrange, load, enable), starts before its
+ * first frame, is updated each frame, leaves (disable) and ends (destroy).
+ * Hooks may change the tree at any point, so every step looks again at what still holds.
+ */
+
+let starting: Component[] = [];
+/** In order of enabling. Those that left stand as null until the next frame closes the gaps. */
+let updating: (Component | null)[] = [];
+let gaps = false;
+let marked: (Node | Component)[] = [];
+
+/** Runs the load hooks of a whole tree, parents first, then its enable hooks. */
+export function activate(top: Node): void {
+  arrange(top);
+  load(top);
+  enable(top);
+}
+
+/** Outer boxes are known before inner ones follow them, and those before a row adds them up. */
+function arrange(node: Node): void {
+  for (const component of node.components) component._arrange?.();
+  for (const child of node.children) if (child.active) arrange(child);
+  for (const component of node.components) component._arrangeAfterChildren?.();
+}
+
+function load(node: Node): void {
+  node._live = true;
+  for (const component of [...node.components]) {
+    component._call("onLoad");
+    if (!node._live) return;
+  }
+  if (node.children.length === 0) return;
+  for (const child of [...node.children]) {
+    if (child.active && !child._live && child.parent === node) load(child);
+    if (!node._live) return;
+  }
+}
+
+function enable(node: Node): void {
+  if (!node._live) return;
+  for (const component of [...node.components]) {
+    if (component.enabled && component._loaded) turnOn(component);
+    if (!node._live) return;
+  }
+  if (node.children.length === 0) return;
+  for (const child of [...node.children]) if (child.parent === node) enable(child);
+}
+
+export function deactivate(node: Node): void {
+  if (!node._live) return;
+  node._live = false;
+  for (const component of [...node.components]) turnOff(component);
+  if (node.children.length === 0) return;
+  for (const child of [...node.children]) deactivate(child);
+}
+
+export function turnOn(component: Component): void {
+  if (component._on || component._ended) return;
+  component._on = true;
+  component._call("onEnable");
+  if (!component._on) return;
+  if (component._started) keepUpdated(component);
+  else starting.push(component);
+}
+
+function keepUpdated(component: Component): void {
+  if (component._slot >= 0) return;
+  component._slot = updating.push(component) - 1;
+}
+
+export function turnOff(component: Component): void {
+  if (!component._on) return;
+  component._on = false;
+  if (component._slot >= 0) {
+    updating[component._slot] = null;
+    component._slot = -1;
+    gaps = true;
+  }
+  component._call("onDisable");
+}
+
+/** Runs the start hooks that are due, those that they bring about included. */
+export function startComponents(): void {
+  while (starting.length > 0) {
+    const due = starting;
+    starting = [];
+    for (const component of due) {
+      if (!component._on || component._started) continue;
+      component._started = true;
+      component._call("start");
+      if (component._on) keepUpdated(component);
+    }
+  }
+}
+
+export function updateComponents(dt: number): void {
+  if (gaps) closeGaps();
+  callEach("update", dt);
+}
+
+function closeGaps(): void {
+  gaps = false;
+  updating = updating.filter((component) => component !== null);
+  updating.forEach((component, slot) => {
+    if (component) component._slot = slot;
+  });
+}
+
+export function lateUpdateComponents(dt: number): void {
+  callEach("lateUpdate", dt);
+}
+
+function callEach(hook: "update" | "lateUpdate", dt: number): void {
+  const { length } = updating;
+  for (let i = 0; i < length; i++) {
+    const component = updating[i];
+    if (!component?.[hook]) continue;
+    try {
+      component[hook](dt);
+    } catch (error) {
+      reportError(error, `${component.constructor.name}.${hook} on "${component.node.name}"`);
+    }
+  }
+}
+
+export function markForDestruction(node: Node): void {
+  if (node._marked) return;
+  node._marked = true;
+  marked.push(node);
+}
+
+export function destroyComponent(component: Component): void {
+  if (component._marked) return;
+  component._marked = true;
+  marked.push(component);
+}
+
+/** Ends everything that was destroyed, and what its hooks destroy in turn. */
+export function endDestroyed(): void {
+  while (marked.length > 0) {
+    const due = marked;
+    marked = [];
+    for (const thing of due) {
+      if ("components" in thing) endNode(thing);
+      else endComponent(thing);
+    }
+  }
+}
+
+function endNode(node: Node): void {
+  if (node._ended) return;
+  deactivate(node);
+  runDestroyHooks(node);
+  node.detach();
+  finish(node);
+}
+
+/** Parents first, so that a hook finds its children whole and can take some of them off. */
+function runDestroyHooks(node: Node): void {
+  node._marked = true;
+  for (const component of [...node.components]) {
+    component._marked = true;
+    component._end();
+  }
+  for (const child of [...node.children]) if (child.parent === node) runDestroyHooks(child);
+}
+
+function finish(node: Node): void {
+  node._ended = true;
+  node._stopActions?.();
+  events.offOwner(node);
+  for (const child of node.children) finish(child);
+}
+
+function endComponent(component: Component): void {
+  if (component._ended) return;
+  turnOff(component);
+  component._end();
+  const components = component.node.components as Component[];
+  components.splice(components.indexOf(component), 1);
+}

@@ -1,0 +1,29 @@
+import type { Pen } from "../Pen";
+import { Asset } from "./Asset";
+
+/** Widths that keep their size when a picture is stretched: left, top, right, bottom. */
+export type Borders = readonly [left: number, top: number, right: number, bottom: number];
+
+export interface PictureData {
+  readonly width: number;
+  readonly height: number;
+  readonly borders?: Borders;
+  /** Drawn by the view when first shown, or the address of a file. */
+  readonly source: ((pen: Pen) => void) | string;
+}
+
+/** What a sprite shows. Its size is known without drawing it. */
+export class Picture extends Asset {
+  readonly width: number;
+  readonly height: number;
+  readonly borders: Borders;
+  readonly source: PictureData["source"];
+
+  constructor(data: PictureData) {
+    super();
+    this.width = data.width;
+    this.height = data.height;
+    this.borders = data.borders ?? [0, 0, 0, 0];
+    this.source = data.source;
+  }
+}

@@ -1,0 +1,69 @@
+import { events } from "./Dispatcher";
+import { Prefab } from "./layout";
+import { activate, endDestroyed } from "./life";
+import type { Node } from "./Node";
+import { preload } from "./resource/preload";
+import { load, type Progress } from "./resource/resources";
+import { SCREEN_RESIZED, screen } from "./screen";
+
+let running: Node | null = null;
+const persistent = new Set<Node>();
+
+/** The root of the scene that runs, or null before the first one. */
+export function runningScene(): Node | null {
+  return running;
+}
+
+const pathOf = (name: string): string => `scene/${name}`;
+
+/** Loads what a scene needs ahead of the change. Fails like `loadScene`. */
+export async function preloadScene(name: string, progress?: Progress): Promise<void> {
+  progress?.(0, 1);
+  if (!(await preload(Prefab, pathOf(name)))) throw new Error(`There is no scene "${name}"`);
+  progress?.(1, 1);
+}
+
+/**
+ * Ends the running scene and opens another, between two frames. Completes after the
+ * new scene's load hooks and before its start hooks.
+ */
+export async function loadScene(name: string): Promise<Node> {
+  const layout = await load(Prefab, pathOf(name));
+  const scene = layout.instantiate().node;
+  scene.name = name;
+  scene.setAnchor(0, 0);
+  scene.setSize(screen.width, screen.height);
+  runScene(scene);
+  return scene;
+}
+
+/** Runs a scene made in code. */
+export function runScene(scene: Node): void {
+  const old = running;
+  if (old) {
+    // Off the old scene without a word: for the node and its listeners nothing happens.
+    for (const node of persistent) {
+      if (node.destroyed) persistent.delete(node);
+      else if (node.parent === old) node._moveQuietly(scene);
+    }
+    old.destroy();
+    endDestroyed();
+  }
+  running = scene;
+  activate(scene);
+}
+
+/** Keeps a child of the scene through all scene changes, listeners and timers included. */
+export function keepAcrossScenes(node: Node): void {
+  persistent.add(node);
+  if (!node.parent && running) running.addChild(node);
+}
+
+/** From now on the node ends with its scene, like any other. */
+export function letGo(node: Node): void {
+  persistent.delete(node);
+}
+
+events.on(SCREEN_RESIZED, () => {
+  running?.setSize(screen.width, screen.height);
+});

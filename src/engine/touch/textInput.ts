@@ -1,0 +1,30 @@
+import type { Rect } from "../geometry";
+import type { Color } from "../Pen";
+
+/** What an edit box asks of the host's keyboard. */
+export interface TextRequest {
+  readonly text: string;
+  readonly maxLength: number;
+  readonly multiline: boolean;
+  readonly password: boolean;
+  /** Where the text stands, in the scene's space. */
+  readonly box: Rect;
+  readonly fontSize: number;
+  readonly color: Color;
+  changed(text: string): void;
+  /** The return key. */
+  returned(): void;
+  closed(): void;
+}
+
+/** Returns what ends the editing from the client's side. */
+export type TextInput = (request: TextRequest) => () => void;
+
+let input: TextInput = () => () => {};
+
+/** The view opens the host's own input; a test types by itself. */
+export function useTextInput(other: TextInput): void {
+  input = other;
+}
+
+export const openTextInput: TextInput = (request) => input(request);

@@ -1,0 +1,3 @@
+import { Component } from "../Component";
+
+export class ScrollView extends Component {}

@@ -1,0 +1,48 @@
+import type { Clock } from "@/engine/clock";
+
+/** Time that stands still until a test moves it. */
+export class TestClock implements Clock {
+  private time = 1000;
+  private timers: { readonly due: number; readonly callback: () => void }[] = [];
+
+  /** The device's time at the start; tests may set it. */
+  startOfWallClock = Date.UTC(2030, 0, 2, 3, 4, 5);
+  /** A fixed course of numbers, so that every run is the same; tests may put in another. */
+  random = seededRandom(1);
+
+  now = (): number => this.time;
+  wall = (): number => Math.round(this.startOfWallClock + (this.time - 1000) * 1000);
+
+  after(seconds: number, callback: () => void): () => void {
+    const timer = { due: this.time + Math.max(0, seconds), callback };
+    this.timers.push(timer);
+    return () => {
+      this.timers = this.timers.filter((other) => other !== timer);
+    };
+  }
+
+  /** Moves on and runs what comes due on the way, in order. */
+  moveTo(time: number): void {
+    for (;;) {
+      const due = this.timers.filter((timer) => timer.due <= time + 1e-9);
+      if (due.length === 0) break;
+      const next = due.reduce((a, b) => (b.due < a.due ? b : a));
+      this.timers = this.timers.filter((timer) => timer !== next);
+      this.time = Math.max(this.time, next.due);
+      next.callback();
+    }
+    this.time = time;
+  }
+
+  get timerCount(): number {
+    return this.timers.length;
+  }
+}
+
+function seededRandom(seed: number): () => number {
+  let state = seed;
+  return () => {
+    state = (state * 48271) % 2147483647;
+    return state / 2147483647;
+  };
+}

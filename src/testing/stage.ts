@@ -1,0 +1,120 @@
+import { afterEach, vi } from "vitest";
+import { useClock } from "@/engine/clock";
+import { onError } from "@/engine/errors";
+import { stepFrame } from "@/engine/frame";
+import { Node } from "@/engine/Node";
+import { loadsInFlight } from "@/engine/resource/resources";
+import { runningScene, runScene } from "@/engine/scenes";
+import { screen } from "@/engine/screen";
+import { touchEnd, touchMove, touchStart } from "@/engine/touch/dispatch";
+import { TestClock } from "./TestClock";
+
+/*
+ * Runs the client without drawing, on a clock that the test moves.
+ * Every helper throws when there is nothing to act on.
+ */
+
+const FRAME = 1 / 60;
+
+export const clock = new TestClock();
+useClock(clock);
+
+const errors: string[] = [];
+let expected: RegExp[] = [];
+
+onError((error, where) => errors.push(`${where}: ${error}`));
+
+/** Without it, an error in any hook, listener, timer or action fails the test. */
+export function expectError(pattern: RegExp): void {
+  expected.push(pattern);
+}
+
+afterEach(() => {
+  const surprises = errors.filter((error) => !expected.some((pattern) => pattern.test(error)));
+  const missing = expected.filter((pattern) => !errors.some((error) => pattern.test(error)));
+  errors.length = 0;
+  expected = [];
+  if (surprises.length > 0) throw new Error(`Unhandled: ${surprises.join("\n")}`);
+  if (missing.length > 0) throw new Error(`Expected but never came: ${missing.join(", ")}`);
+});
+
+/** An empty scene, running; the common start for tests of widgets and screens. */
+export function emptyScene(name = "TestScene"): Node {
+  const scene = new Node(name);
+  scene.setAnchor(0, 0);
+  scene.setSize(screen.width, screen.height);
+  runScene(scene);
+  return scene;
+}
+
+/** Lets everything that waits complete: promises, loads, module imports. */
+export async function settle(): Promise<void> {
+  await vi.dynamicImportSettled();
+  await completions();
+}
+
+async function completions(): Promise<void> {
+  do await new Promise((resolve) => setImmediate(resolve));
+  while (loadsInFlight() > 0);
+}
+
+/** Moves time on, frame by frame; between two frames all that is pending completes. */
+export async function run(seconds = FRAME): Promise<void> {
+  await settle();
+  const end = clock.now() + seconds;
+  while (end - clock.now() > 1e-9) {
+    const before = clock.now();
+    clock.moveTo(Math.min(end, before + FRAME));
+    await completions();
+    stepFrame(clock.now() - before);
+    await completions();
+  }
+  await settle();
+}
+
+/** The first active node of a name or path in the running scene. */
+export function find(path: string): Node {
+  const node = runningScene()?.find(path, true);
+  if (!node) throw new Error(`There is no "${path}" on the screen`);
+  return node;
+}
+
+function shown(target: Node | string): Node {
+  const node = typeof target === "string" ? find(target) : target;
+  if (!node.activeInTree) throw new Error(`"${node.name}" is not on the screen`);
+  return node;
+}
+
+function middleOf(node: Node): { x: number; y: number } {
+  const { x, y, width, height } = node.box;
+  return node.toWorld(x + width / 2, y + height / 2);
+}
+
+/** Touches the middle of a node, as a finger would: whatever lies on top of it gets the touch. */
+export function tap(target: Node | string): void {
+  const { x, y } = middleOf(shown(target));
+  touchStart(0, x, y);
+  touchEnd(0, x, y);
+}
+
+/** Drags from the middle of a node in ten steps, one a frame. */
+export async function drag(target: Node | string, dx: number, dy: number): Promise<void> {
+  const { x, y } = middleOf(shown(target));
+  touchStart(0, x, y);
+  for (let step = 1; step <= 10; step++) {
+    touchMove(0, x + (dx * step) / 10, y + (dy * step) / 10);
+    await run();
+  }
+  touchEnd(0, x + dx, y + dy);
+}
+
+/** All texts that a node and the active ones below it show, in order, joined by line breaks. */
+export function textOf(target: Node | string): string {
+  const texts: string[] = [];
+  const visit = (node: Node) => {
+    if (node.look?.kind === "text") texts.push(node.look.lines.map((line) => line.text).join(""));
+    for (const child of node.children) if (child.active) visit(child);
+  };
+  visit(shown(target));
+  return texts.join("\n");
+}

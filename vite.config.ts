@@ -1,0 +1,11 @@
+import { fileURLToPath } from "node:url";
+import { defineConfig } from "vitest/config";
+
+export default defineConfig({
+  resolve: { alias: { "@": fileURLToPath(new URL("./src", import.meta.url)) } },
+  build: { target: "es2022", assetsInlineLimit: 0 },
+  test: {
+    include: ["{src,server,scripts,tables}/**/*.test.ts"],
+    silent: "passed-only",
+  },
+});
