@@ -4,5 +4,7 @@ import { runnerImport } from "vite";
 
 const [file, ...args] = process.argv.slice(2);
 process.argv = [process.argv[0], resolve(file), ...args];
-const { module } = await runnerImport(resolve(file), { configFile: "vite.config.ts" });
+const { module } = await runnerImport(resolve(file), {
+  resolve: { alias: { "@": resolve("src") } },
+});
 await module.default?.(...args);

@@ -42,6 +42,8 @@ export abstract class Component extends Mortal {
   _arrange?(): void;
   /** The same, once everything below is in place. */
   _arrangeAfterChildren?(): void;
+  /** The node's size or anchor has changed. */
+  _resized?(): void;
 
   _loaded = false;
   _on = false;

@@ -19,6 +19,10 @@ export abstract class Mortal {
   abstract readonly destroyed: boolean;
 }
 
+function hasEnded(owner: unknown): boolean {
+  return owner instanceof Mortal && owner.destroyed;
+}
+
 /** Whether something still stands: not destroyed, nor about to be. */
 export function isValid<T>(thing: T): thing is NonNullable<T> {
   if (thing === null || thing === undefined) return false;
@@ -62,7 +66,7 @@ export class Dispatcher {
   }
 
   has(name: string): boolean {
-    return this.lists.has(name);
+    return this.lists.get(name)?.some(({ owner }) => !hasEnded(owner)) ?? false;
   }
 
   /** How many registrations there are in all. */
@@ -78,7 +82,7 @@ export class Dispatcher {
     for (const entry of list) {
       if (entry.removed) continue;
       const { owner } = entry;
-      const ended = owner instanceof Mortal && owner.destroyed;
+      const ended = hasEnded(owner);
       if (ended || entry.once) this.remove(name, (other) => other === entry);
       if (ended) continue;
       try {

@@ -66,12 +66,13 @@ export interface FigureLook {
 
 export interface FigurePiece {
   readonly picture: Picture;
-  x: number;
-  y: number;
-  scaleX: number;
-  scaleY: number;
+  /** The picture's middle, from the node's own origin. */
+  readonly x: number;
+  readonly y: number;
+  readonly scaleX: number;
+  readonly scaleY: number;
   /** Degrees, anticlockwise. */
-  angle: number;
+  readonly angle: number;
   /** 0 to 255. */
-  opacity: number;
+  readonly opacity: number;
 }

@@ -21,14 +21,12 @@ export const MAX_Z_ORDER = 32767;
 
 /** What the view keeps for a node. The node tells it of changes; the view reads what it needs. */
 export interface Drawn {
-  /** Place, size, anchor, scale or angle. */
+  /** Place, scale or angle. */
   moved(): void;
-  /** Look, color, opacity, grey flag or clipping. */
+  /** Size, anchor, look, color, opacity, grey flag or clipping. */
   painted(): void;
-  /** The children or their order. */
+  /** The children, their order or which of them are active. */
   regrouped(): void;
-  /** The active flag. */
-  shown(): void;
 }
 
 export type ComponentType<T extends Component = Component> = abstract new () => T;
@@ -65,6 +63,11 @@ export class Node extends Mortal {
   private _events: Dispatcher | null = null;
   private _insertion = 0;
   private _unsorted = false;
+
+  /** Switched off, touches pass by this node and all below it, to what lies beneath. */
+  touchable = true;
+  /** Lets a touch on this node reach what lies beneath it, too. */
+  sharesTouches = false;
 
   /** Runs in the scene: active, and so are all above it. */
   _live = false;
@@ -142,7 +145,13 @@ export class Node extends Mortal {
     if (width === this._width && height === this._height) return;
     this._width = width;
     this._height = height;
-    this._drawn?.moved();
+    this.tellResized();
+  }
+
+  private tellResized(): void {
+    this._drawn?.painted();
+    for (const component of this.components) component._resized?.();
+    this._parent?._childrenChanged?.();
     this._events?.emit("resized");
   }
 
@@ -165,8 +174,7 @@ export class Node extends Mortal {
     if (x === this._anchorX && y === this._anchorY) return;
     this._anchorX = x;
     this._anchorY = y;
-    this._drawn?.moved();
-    this._events?.emit("resized");
+    this.tellResized();
   }
 
   get scaleX(): number {
@@ -273,7 +281,8 @@ export class Node extends Mortal {
   set active(value: boolean) {
     if (value === this._active) return;
     this._active = value;
-    this._drawn?.shown();
+    this._parent?._drawn?.regrouped();
+    this._parent?._childrenChanged?.();
     if (value) {
       if (this._parent?._live) activate(this);
     } else if (this._live) deactivate(this);
@@ -308,6 +317,7 @@ export class Node extends Mortal {
     (parent.children as Node[]).splice(parent.children.indexOf(this), 1);
     this._parent = null;
     parent._drawn?.regrouped();
+    parent._childrenChanged?.();
     if (this._live) deactivate(this);
   }
 
@@ -332,7 +342,10 @@ export class Node extends Mortal {
     });
   }
 
-  /** Set while actions run on the node. */
+  /** Set by a component that places the children: hears of those that come, go, hide or resize. */
+  _childrenChanged: (() => void) | null = null;
+
+  /** Set by the first action that runs on the node. */
   _stopActions: (() => void) | null = null;
 
   /** Ends the node and all below it: not valid from now on, gone at the end of the frame. */
@@ -347,6 +360,7 @@ export class Node extends Mortal {
   private tellRegrouped(): void {
     this._unsorted = true;
     this._drawn?.regrouped();
+    this._childrenChanged?.();
   }
 
   /** Puts the children into drawing order; whoever walks them in that order asks first. */

@@ -16,12 +16,22 @@ declare const performance: { now(): number };
 declare function setTimeout(callback: () => void, milliseconds: number): unknown;
 declare function clearTimeout(timer: unknown): void;
 
+/** Hosts take a wait of more milliseconds than this, some 25 days, for none at all. */
+const LONGEST_WAIT = 2 ** 31 - 1;
+
 const deviceClock: Clock = {
   now: () => performance.now() / 1000,
   wall: () => Date.now(),
   random: () => Math.random(),
   after(seconds, callback) {
-    const timer = setTimeout(callback, seconds * 1000);
+    let timer: unknown;
+    const wait = (milliseconds: number) => {
+      timer =
+        milliseconds > LONGEST_WAIT
+          ? setTimeout(() => wait(milliseconds - LONGEST_WAIT), LONGEST_WAIT)
+          : setTimeout(callback, milliseconds);
+    };
+    wait(seconds * 1000);
     return () => clearTimeout(timer);
   },
 };
@@ -31,6 +41,9 @@ let clock = deviceClock;
 export function useClock(other: Clock): void {
   clock = other;
 }
+
+/** Frame lengths that should add up to some time may miss it by this many seconds. */
+export const ROUNDING = 1e-6;
 
 export const now = (): number => clock.now();
 export const wallClock = (): number => clock.wall();

@@ -16,3 +16,13 @@ export function reportError(error: unknown, where: string): void {
   console.error(`${where}:`, error);
   for (const listener of listeners) listener(error, where);
 }
+
+/** Does some work of somebody else's: an error ends that work, and nothing around it. */
+export function attempt<T>(work: () => T, otherwise: T, where: string): T {
+  try {
+    return work();
+  } catch (error) {
+    reportError(error, where);
+    return otherwise;
+  }
+}

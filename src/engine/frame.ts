@@ -1,25 +1,31 @@
 import { stepActions } from "./action/running";
 import { stepPlayers } from "./animation/players";
 import { reportError } from "./errors";
+import { countFrame } from "./frameCount";
 import { endDestroyed, lateUpdateComponents, startComponents, updateComponents } from "./life";
 import { stepTimers } from "./timers";
 
-let frames = 0;
-const painters = new Set<() => void>();
+export { frameNumber } from "./frameCount";
 
-/** Counts up with each frame; work set up within a frame can tell that it is not due yet. */
-export function frameNumber(): number {
-  return frames;
-}
+/** The client steps this often a second, on faster screens too. */
+export const FRAME_RATE = 60;
+
+const painters = new Set<() => void>();
+let lastWork: (() => void)[] = [];
 
 /** Adds something that draws at the end of each frame. */
 export function onDraw(paint: () => void): void {
   painters.add(paint);
 }
 
+/** Has work done once, when all else of this frame is over and before it is drawn. */
+export function beforeDrawing(work: () => void): void {
+  lastWork.push(work);
+}
+
 /** One frame of the whole client. `dt`: seconds since the last one. */
 export function stepFrame(dt: number): void {
-  frames++;
+  countFrame();
   startComponents();
   updateComponents(dt);
   stepTimers(dt);
@@ -27,11 +33,18 @@ export function stepFrame(dt: number): void {
   stepPlayers(dt);
   lateUpdateComponents(dt);
   endDestroyed();
-  for (const paint of painters) {
+  const work = lastWork;
+  lastWork = [];
+  callAll(work, "work before drawing");
+  callAll(painters, "drawing");
+}
+
+function callAll(calls: Iterable<() => void>, what: string): void {
+  for (const call of calls) {
     try {
-      paint();
+      call();
     } catch (error) {
-      reportError(error, "drawing");
+      reportError(error, what);
     }
   }
 }

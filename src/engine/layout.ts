@@ -3,6 +3,7 @@ import type { Rect } from "./geometry";
 import { Node } from "./Node";
 import type { Color } from "./Pen";
 import { Asset } from "./resource/Asset";
+import { Align, type Edges } from "./widget/Align";
 
 /** What a layout may say about a node. */
 export interface NodeOptions extends Partial<Rect> {
@@ -14,6 +15,8 @@ export interface NodeOptions extends Partial<Rect> {
   color?: Color;
   z?: number;
   active?: boolean;
+  /** Keeps the node at its parent's edges, or centered, whatever size the parent takes. */
+  edges?: Edges;
 }
 
 export function applyOptions(node: Node, options: NodeOptions): void {
@@ -28,6 +31,7 @@ export function applyOptions(node: Node, options: NodeOptions): void {
   if (options.color !== undefined) node.color = options.color;
   if (options.z !== undefined) node.zIndex = options.z;
   if (options.active !== undefined) node.active = options.active;
+  if (options.edges) (node.get(Align) ?? attach(node, Align)).edges = options.edges;
 }
 
 /** A new child of `parent`. */
@@ -86,7 +90,8 @@ export type Parts<C> = { [K in PartNames<C, false>]: C[K] } & {
 /** Refuses names that the component doesn't have. */
 type NoSurplus<C, P> = { [K in Exclude<keyof P, keyof Parts<C>>]: never };
 
-type Layout<C extends Component, P> = (component: C, root: Node) => P & NoSurplus<C, P>;
+/** Builds the nodes below the root and returns the component's parts. */
+export type Layout<C extends Component, P> = (component: C, root: Node) => P & NoSurplus<C, P>;
 
 function bind<C extends Component>(component: C, parts: object): void {
   for (const [name, part] of Object.entries(parts)) {

@@ -70,7 +70,7 @@ export function turnOn(component: Component): void {
 }
 
 function keepUpdated(component: Component): void {
-  if (component._slot >= 0) return;
+  if (component._slot >= 0 || !(component.update || component.lateUpdate)) return;
   component._slot = updating.push(component) - 1;
 }
 

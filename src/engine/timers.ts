@@ -1,6 +1,7 @@
 import type { Component } from "./Component";
+import { ROUNDING } from "./clock";
 import { reportError } from "./errors";
-import { frameNumber } from "./frame";
+import { frameNumber } from "./frameCount";
 
 interface Timer {
   readonly callback: (dt: number) => void;
@@ -14,9 +15,6 @@ interface Timer {
 }
 
 const running = new Set<Timers>();
-
-/** Below this, a sum of frame lengths counts as having reached its interval. */
-const ROUNDING = 1e-6;
 
 /** The timers of one component. They stand still while it is off. */
 export class Timers {

@@ -2,11 +2,16 @@ import { afterEach, vi } from "vitest";
 import { useClock } from "@/engine/clock";
 import { onError } from "@/engine/errors";
 import { stepFrame } from "@/engine/frame";
+import type { Vec2 } from "@/engine/geometry";
 import { Node } from "@/engine/Node";
 import { loadsInFlight } from "@/engine/resource/resources";
 import { runningScene, runScene } from "@/engine/scenes";
 import { screen } from "@/engine/screen";
 import { touchEnd, touchMove, touchStart } from "@/engine/touch/dispatch";
+import { nodesAt } from "@/engine/touch/hitTest";
+import { type TextRequest, useTextInput } from "@/engine/touch/textInput";
+import { Label } from "@/engine/widget/Label";
+import { RichText } from "@/engine/widget/RichText";
 import { TestClock } from "./TestClock";
 
 /*
@@ -85,36 +90,72 @@ function shown(target: Node | string): Node {
   return node;
 }
 
-function middleOf(node: Node): { x: number; y: number } {
+/** Where a finger touches a node: its middle. Another node on top of it is an error. */
+function touchPoint(target: Node | string): Vec2 {
+  const node = shown(target);
   const { x, y, width, height } = node.box;
-  return node.toWorld(x + width / 2, y + height / 2);
+  const point = node.toWorld(x + width / 2, y + height / 2);
+  const touched = nodesAt(point);
+  if (!touched.some((other) => other.isWithin(node) || node.isWithin(other))) {
+    const reason = touched[0] ? `"${touched[0].name}" lies on top` : "nothing there listens";
+    throw new Error(`"${node.name}" can't be touched: ${reason}`);
+  }
+  return point;
 }
 
-/** Touches the middle of a node, as a finger would: whatever lies on top of it gets the touch. */
+let fingers = 0;
+
+/** Puts a finger on a node, as many at once as you like. Returns what lifts it again. */
+export function hold(target: Node | string): () => void {
+  const { x, y } = touchPoint(target);
+  const finger = ++fingers;
+  touchStart(finger, x, y);
+  return () => touchEnd(finger, x, y);
+}
+
 export function tap(target: Node | string): void {
-  const { x, y } = middleOf(shown(target));
-  touchStart(0, x, y);
-  touchEnd(0, x, y);
+  hold(target)();
 }
 
 /** Drags from the middle of a node in ten steps, one a frame. */
 export async function drag(target: Node | string, dx: number, dy: number): Promise<void> {
-  const { x, y } = middleOf(shown(target));
-  touchStart(0, x, y);
+  const { x, y } = touchPoint(target);
+  const finger = ++fingers;
+  touchStart(finger, x, y);
   for (let step = 1; step <= 10; step++) {
-    touchMove(0, x + (dx * step) / 10, y + (dy * step) / 10);
+    touchMove(finger, x + (dx * step) / 10, y + (dy * step) / 10);
     await run();
   }
-  touchEnd(0, x + dx, y + dy);
+  touchEnd(finger, x + dx, y + dy);
+}
+
+let keyboard: TextRequest | null = null;
+useTextInput((request) => {
+  keyboard = request;
+  return () => {
+    keyboard = null;
+  };
+});
+
+/** Taps an edit box and replaces its text. A line break at the end is the return key. */
+export function typeText(target: Node | string, text: string): void {
+  tap(target);
+  const request = keyboard;
+  if (!request) throw new Error(`"${shown(target).name}" takes no text`);
+  const returns = text.endsWith("\n") && !request.multiline;
+  request.changed(returns ? text.slice(0, -1) : text);
+  if (returns) request.returned();
+  else request.closed();
 }
 
 /** All texts that a node and the active ones below it show, in order, joined by line breaks. */
 export function textOf(target: Node | string): string {
-  const texts: string[] = [];
-  const visit = (node: Node) => {
-    if (node.look?.kind === "text") texts.push(node.look.lines.map((line) => line.text).join(""));
-    for (const child of node.children) if (child.active) visit(child);
-  };
-  visit(shown(target));
-  return texts.join("\n");
+  return textsIn(shown(target)).join("\n");
+}
+
+function textsIn(node: Node): string[] {
+  const below = node.children.filter((child) => child.active).flatMap(textsIn);
+  if (node.get(RichText)) return [below.join("")];
+  const text = node.get(Label)?.text;
+  return text ? [text, ...below] : below;
 }

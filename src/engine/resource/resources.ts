@@ -112,21 +112,21 @@ export function loadedCount(): number {
   return count;
 }
 
-// --- Pictures from elsewhere ---
+// --- Picture files ---
 
 type PictureOpener = (url: string) => Promise<Picture>;
 
-let openRemotePicture: PictureOpener = () => Promise.reject(new Error("No view to open it"));
+let pictureOpener: PictureOpener = () => Promise.reject(new Error("No view to open it"));
 
 /** The view knows how to fetch and measure a picture file. */
-export function useRemotePictures(open: PictureOpener): void {
-  openRemotePicture = open;
+export function usePictureOpener(open: PictureOpener): void {
+  pictureOpener = open;
 }
+
+export const openPicture: PictureOpener = (url) => pictureOpener(url);
 
 /** A player's portrait and the like. Only web addresses, and only ever as a picture. */
 export async function loadRemotePicture(url: string): Promise<Picture> {
   if (!/^https?:\/\//i.test(url)) throw new Error("Not a web address");
-  const known = getLoaded(Picture, url);
-  if (known) return known;
-  return openRemotePicture(url);
+  return getLoaded(Picture, url) ?? openPicture(url);
 }

@@ -11,9 +11,14 @@ export interface TextRequest {
   readonly box: Rect;
   readonly fontSize: number;
   readonly color: Color;
-  changed(text: string): void;
-  /** The return key. */
+  /**
+   * Returns the text that the box now holds, for the host to show if it differs.
+   * Not to be called while an input method is still composing.
+   */
+  changed(text: string): string;
+  /** The return key, in a box of a single line; the box ends the editing by itself. */
   returned(): void;
+  /** The host ended the editing. */
   closed(): void;
 }
 

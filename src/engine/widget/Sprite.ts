@@ -1,24 +1,28 @@
-import { Component } from "../Component";
 import type { PictureLook } from "../Look";
-import type { Picture } from "../resource/Picture";
+import { Picture } from "../resource/Picture";
+import { getLoaded, load } from "../resource/resources";
+import { SelfSized } from "./SelfSized";
 
-/** Shows a picture, stretched to the node's size unless told otherwise. */
-export class Sprite extends Component {
+/** Shows a picture, stretched to the node's size; without a size, the node takes the picture's. */
+export class Sprite extends SelfSized {
   private _picture: Picture | null = null;
   private _fit: PictureLook["fit"] = "stretched";
+  private _effect: PictureLook["effect"];
+  /** The path that was asked for last: pictures may arrive in another order. */
+  private wanted = "";
 
   get picture(): Picture | null {
     return this._picture;
   }
-  /** A node without a size takes the picture's. */
   set picture(picture: Picture | null) {
+    this.wanted = "";
+    if (picture === this._picture) return;
     this._picture = picture;
-    if (picture && this.node.width === 0 && this.node.height === 0) {
-      this.node.setSize(picture.width, picture.height);
-    }
+    this.layOut();
     this.show();
   }
 
+  /** How the picture fills the box. A sector shows only a part of it, such as a cooldown's rest. */
   get fit(): PictureLook["fit"] {
     return this._fit;
   }
@@ -27,7 +31,38 @@ export class Sprite extends Component {
     this.show();
   }
 
+  /** A moving effect: set it anew with each new `time`. */
+  get effect(): PictureLook["effect"] {
+    return this._effect;
+  }
+  set effect(effect: PictureLook["effect"]) {
+    this._effect = effect;
+    this.show();
+  }
+
+  /** Shows the picture of a path once it has arrived; without one, nothing changes. */
+  async setTexture(path: string): Promise<void> {
+    if (path === "") return;
+    this.wanted = path;
+    const loaded = getLoaded(Picture, path);
+    if (loaded) {
+      this.picture = loaded;
+      return;
+    }
+    try {
+      const picture = await load(Picture, path);
+      if (this.wanted === path) this.picture = picture;
+    } catch {
+      console.warn(`setTexture error :${path}`);
+    }
+  }
+
+  protected override layOut(): void {
+    if (this._picture) this.takeSize(this._picture.width, this._picture.height);
+  }
+
   private show(): void {
-    this.node.look = { kind: "picture", picture: this._picture, fit: this._fit };
+    const { _picture: picture, _fit: fit, _effect: effect } = this;
+    this.node.look = { kind: "picture", picture, fit, ...(effect && { effect }) };
   }
 }

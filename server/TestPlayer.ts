@@ -1,0 +1,27 @@
+import type { MessageId, MessageOf } from "@/Protocol/client_protocol";
+import { Mailbox } from "@/testing/Mailbox";
+import { Client } from "./Client";
+import { buildFrame } from "./frame";
+
+/** Plays a client, for tests of what the server answers. Needs no socket. */
+export class TestPlayer {
+  private readonly inbox = new Mailbox();
+  private readonly client = new Client({
+    send: (frame: Uint8Array) => this.inbox.put(frame),
+    close: () => {},
+  });
+
+  send<Id extends MessageId>(id: Id, fields?: Partial<MessageOf<Id>>): void {
+    this.client.receive(Buffer.from(buildFrame(id, fields)));
+  }
+
+  /** What the server sent under an id; each call takes the next. */
+  received<Id extends MessageId>(id: Id): MessageOf<Id> {
+    return this.inbox.take(id);
+  }
+
+  /** The names of what the server sent besides. */
+  get unread(): string[] {
+    return this.inbox.names;
+  }
+}

@@ -1,0 +1,14 @@
+import { join } from "node:path";
+import { clientFiles } from "./clientFiles";
+import { GameServer } from "./GameServer";
+import { settings } from "./settings";
+
+// The build puts the server and the client side by side.
+const files = clientFiles(join(import.meta.dirname, "../client"));
+try {
+  const server = await GameServer.start({ port: settings.port, files });
+  console.log(`The game is ready: open ${server.url}`);
+} catch (error) {
+  console.error(`${error}\nThe setting PORT chooses another port.`);
+  process.exitCode = 1;
+}

@@ -1,0 +1,12 @@
+/** Gets what follows the "?" of the address; what it returns is sent as JSON. */
+type Page = (query: URLSearchParams) => unknown;
+
+/** What the server itself answers over HTTP. */
+export const pages: Readonly<Record<string, Page>> = {
+  "/ServerConfig/clientCfgs.json": () => ({
+    wechat: { IsShowDebugRecharge: true, IsShowReleseRecharge: true },
+    tiktok: { IsShowDebugRecharge: true, IsShowReleseRecharge: true, debug_220720_15: false },
+    native: { debug_220926_18: false },
+    serverID: { debugSvrUrl: 1, releseSvrUrl: 1 },
+  }),
+};

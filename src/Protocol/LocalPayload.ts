@@ -1,0 +1,170 @@
+import type { Node } from "@/engine";
+import type { proto } from "./client_protocol";
+import type { LOCAL_MESSAGE } from "./LocalMessage";
+
+/** What a listener of an event gets. An event that isn't named in `LocalPayload` carries nothing. */
+export type PayloadOf<Id extends LOCAL_MESSAGE> = Id extends keyof LocalPayload
+  ? LocalPayload[Id]
+  : undefined;
+
+/** By event: what it carries. A feature whose event carries something adds its line. */
+export interface LocalPayload extends Record<RedDotEvent, RedDot> {
+  // Scenes, pop-ups, login
+  [LOCAL_MESSAGE.SceneLoaded]: string;
+  /** The name of the pop-up's node: its prefab path with "_" for "/". */
+  [LOCAL_MESSAGE.PopLayer]: string;
+  [LOCAL_MESSAGE.DestroyPopLayer]: string;
+  /** The delay is in seconds. */
+  [LOCAL_MESSAGE.localMsg_AutoPop_Spread]: { type: number; time: number };
+  /** 0: shared. */
+  [LOCAL_MESSAGE.LocalMsg_NotifyWxShareResult]: number;
+  [LOCAL_MESSAGE.localMsg_TarnSDK_PKG]: { pkgValue: string };
+  [LOCAL_MESSAGE.localMsg_TarnSDK_lOGIN_Success]: { userID: string; token: string };
+
+  // Shop
+  [LOCAL_MESSAGE.LocalMsg_JumpShop]: ShopSection | undefined;
+  [LOCAL_MESSAGE.LocalMsg_AutoScrollAssignPos]: ShopSection | undefined;
+  [LOCAL_MESSAGE.LocalMsg_SetShopReddotVisible]: { bshow: boolean; name: "select" | "spcard" };
+  [LOCAL_MESSAGE.LocalMsg_UpdateSummonCardBtnReddot]: {
+    pos: "tencard" | "tencarddemond" | "boxaward" | "SummonCard_XingChen_One";
+    bred: boolean;
+  };
+  [LOCAL_MESSAGE.LocalMsg_Shop_ScrollToContentNode]: { nodename: string; offsetY: number };
+  [LOCAL_MESSAGE.LocalMsg_GetNewBattleMap]: { bVisible: boolean; extraParam: number };
+
+  // Cards and fights
+  [LOCAL_MESSAGE.LocalMsg_UpdateCardStrengthLv]: { displayState: number; curLv: number };
+  [LOCAL_MESSAGE.LocalMsg_UpdateCardSynthesisLv]: { displayState: number; curLv: number };
+  [LOCAL_MESSAGE.LocalMsg_NotifySelectCardUUID]: { uuid: string; bDevilCard: boolean };
+  [LOCAL_MESSAGE.LocalMsg_SelectCard]: { costcount: number; uuid: string };
+  [LOCAL_MESSAGE.LocalMsg_UpdateRedColorBufferFrame]: CellFrame;
+  [LOCAL_MESSAGE.LocalMsg_UpdateBlueColorBufferFrame]: CellFrame;
+  [LOCAL_MESSAGE.LocalMsg_NotifyFightSelfCardInfo]: { cardID: number; cardLv: number };
+  [LOCAL_MESSAGE.LocalMsg_NotifyExpandEnemyCardInfo]: { cardID: number; idx: number };
+  /** -1 and -1 once no card shows. */
+  [LOCAL_MESSAGE.LocalMsg_NotifyClosedEnemyCardInfo]: { cardID: number; idx: number };
+
+  // Alliance and friends
+  [LOCAL_MESSAGE.LocalMsg_NotifyClickSupportHelpBtn]: SupportRequest;
+  [LOCAL_MESSAGE.LocalMsg_UpdateSupportScore]: SupportRequest;
+  [LOCAL_MESSAGE.LocalMsg_NotifyOpenFriendInfo]: {
+    friendID: string;
+    selfNode: Node;
+    name: string;
+    bOnline: boolean;
+    seasonScore: number;
+  };
+  [LOCAL_MESSAGE.LocalMsg_AllianceHotspring_AddToPool]: {
+    info: proto.AllianceHotspringInfo;
+    poolType: proto.AllianceHotspringType;
+  };
+  [LOCAL_MESSAGE.LocalMsg_AllianceHotspring_MovePostion]: {
+    uid: string;
+    poolType: proto.AllianceHotspringType;
+  };
+  /** Both open a tab of the alliance window. */
+  [LOCAL_MESSAGE.localMsg_Society_SelectItem]: number;
+  [LOCAL_MESSAGE.LocalMsg_OpenAllianceTog]: number;
+
+  // Tasks and events
+  /** A task alone has no star level yet. */
+  [LOCAL_MESSAGE.LocalMsg_NotifyRainbowTaskProgress]: RainbowTask | proto.RainbowTaskData;
+  [LOCAL_MESSAGE.LocalMsg_NotifyRefreshRainbowTask]: RainbowTask;
+  [LOCAL_MESSAGE.LocalMsg_NotifyMaintainRainbowReward]: {
+    /** The star level. */
+    idx: number;
+    leftState: number;
+    rightState: number;
+    progVal: number;
+    /** Only of a finished task. */
+    taskState?: number;
+  };
+  [LOCAL_MESSAGE.LocalMsg_RecordQuestionClick]: { bSelect: boolean; questionType: number };
+  [LOCAL_MESSAGE.LocalMsg_Msg_TreasureDrawGet]: { awards: proto.RewardSimpleInfo[]; ids: number[] };
+
+  // Farm
+  [LOCAL_MESSAGE.LocalMsg_Produce_Back]: { slotID: number; productID: number };
+  [LOCAL_MESSAGE.LocalMsg_Farm_Pick_Up]: { slotID: number; inner: boolean };
+  [LOCAL_MESSAGE.LocalMsg_Farm_Reset_View]: { roleID: string; roleName: string };
+  [LOCAL_MESSAGE.LocalMsg_Msg_GetFarmStoreInfoRsp]: { getSprite: boolean; amount: number };
+}
+
+interface ShopSection {
+  shopItem: number;
+  bPlayEffect: boolean;
+}
+
+/** A frame around a tower's cell on the board. */
+interface CellFrame {
+  index: number;
+  bVisible: boolean;
+  bBottom: boolean;
+}
+
+interface SupportRequest {
+  bExpand: boolean;
+  applicantID: string;
+  bSelfModel: boolean;
+}
+
+interface RainbowTask {
+  data: proto.RainbowTaskData;
+  taskStarLv: number;
+}
+
+/** Whether a red dot shows. */
+export interface RedDot {
+  bVisible: boolean;
+  extraParam?: number | null;
+  /** The event itself, when a stored state is told again. */
+  msg?: LOCAL_MESSAGE;
+}
+
+/** Raised by the red-dot service alone. */
+export type RedDotEvent =
+  | LOCAL_MESSAGE.LocalMsg_UpdateAllianceBtnReddot
+  | LOCAL_MESSAGE.LocalMsg_UpdateAllianceSupportReddot
+  | LOCAL_MESSAGE.LocalMsg_NewCard
+  | LOCAL_MESSAGE.LocalMsg_NotifyNewFightInvitation
+  | LOCAL_MESSAGE.LocalMsg_NotifyNewMail
+  | LOCAL_MESSAGE.LocalMsg_NewFriendApply
+  | LOCAL_MESSAGE.LocalMsg_NewTalent
+  | LOCAL_MESSAGE.LocalMsg_UpdateSevenSignInActivityRedDot
+  | LOCAL_MESSAGE.LocalMsg_NewEmotion
+  | LOCAL_MESSAGE.LocalMsg_NewBattleMap
+  | LOCAL_MESSAGE.LocalMsg_NewAlliance_Have_AD_Time
+  | LOCAL_MESSAGE.LocalMsg_Has_WorldBoss
+  | LOCAL_MESSAGE.LocalMsg_Season_Sign_Red
+  | LOCAL_MESSAGE.LocalMsg_ChanllgeActive_Refresh_Red
+  | LOCAL_MESSAGE.LocalMsg_NewPlayerStageNode_Red
+  | LOCAL_MESSAGE.LocalMsg_SevenDayValuePack_Red
+  | LOCAL_MESSAGE.LocalMsg_Charge_Red
+  | LOCAL_MESSAGE.LocalMsg_CumulativeGift_Red
+  | LOCAL_MESSAGE.LocalMsg_CollectCore_Red
+  | LOCAL_MESSAGE.LocalMsg_Core_Upgrade_Red
+  | LOCAL_MESSAGE.LocalMsg_AllianceShop_Free_Red
+  | LOCAL_MESSAGE.LocalMsg_HeroIllustrate_Red
+  | LOCAL_MESSAGE.LocalMsg_HeroIllustrate_Gift_Red
+  | LOCAL_MESSAGE.LocalMsg_Farm_Red
+  | LOCAL_MESSAGE.LocalMsg_Pve_Reward_Red
+  | LOCAL_MESSAGE.LocalMsg_Farm_Pick_Other
+  | LOCAL_MESSAGE.LocalMsg_ShopPage2_Week_Free
+  | LOCAL_MESSAGE.LocalMsg_HeroIllustrate_NewItem_Red
+  | LOCAL_MESSAGE.LocalMsg_FarmBlackMarketRed
+  | LOCAL_MESSAGE.LocalMsg_FarmStoreRed
+  | LOCAL_MESSAGE.LocalMsg_Pvp_Reward_Red
+  | LOCAL_MESSAGE.LocalMsg_Achievement_Red
+  | LOCAL_MESSAGE.LocalMsg_Hotspring_Free_Red
+  | LOCAL_MESSAGE.LocalMsg_GameClub_Red
+  | LOCAL_MESSAGE.LocalMsg_QQGameClub_Red
+  | LOCAL_MESSAGE.LocalMsg_QQClientTask_Red
+  | LOCAL_MESSAGE.LocalMsg_ArenaContest_CntRed
+  | LOCAL_MESSAGE.LocalMsg_ArenaContest_LogRed
+  | LOCAL_MESSAGE.localMsg_PetRed_New
+  | LOCAL_MESSAGE.LocalMsg_NewCardSummon_Red
+  | LOCAL_MESSAGE.LocalMsg_CardLvGift_Red
+  | LOCAL_MESSAGE.localMsg_ArenaShop_FreeRed
+  | LOCAL_MESSAGE.localMsg_FarmLvGiftRed
+  | LOCAL_MESSAGE.LocalMsg_PvpDTS_Reward_Red
+  | LOCAL_MESSAGE.localMsg_BiochemRed
+  | LOCAL_MESSAGE.LocalMsg_AllianceStudyRed;

@@ -1,0 +1,165 @@
+import { after, events, isValid, nativeApp } from "@/engine";
+import { attempt } from "@/engine/errors";
+import { openSocket, SOCKET_OPEN, type Socket, type SocketListener } from "@/engine/host/socket";
+import { encode, type MessageId, type MessageOf } from "./client_protocol";
+import { DataViewReader, DataViewWriter } from "./DataViewRW";
+import type { LOCAL_MESSAGE } from "./LocalMessage";
+import type { PayloadOf } from "./LocalPayload";
+
+export enum EXTRA_MSG {
+  EXTRA_MSG_NONE = 0,
+  EXTRA_MSG_CONNCET = 1,
+  EXTRA_MSG_CLOSE = 2,
+}
+
+type Handler<Target, Args extends unknown[]> = (this: Target, ...args: Args) => void;
+
+/** May be left out where an event carries nothing. */
+type Payload<Id extends LOCAL_MESSAGE> =
+  undefined extends PayloadOf<Id> ? [payload?: PayloadOf<Id>] : [payload: PayloadOf<Id>];
+
+/** The one connection to the game server, and the events that features send each other. */
+export class Net {
+  private static m_Ws?: Socket;
+  private static m_Url?: string;
+  private static m_RecvCallback?: (id: number) => void;
+
+  static Connect(url: string): boolean {
+    Net.m_Url = url;
+    return Net.Reconnect();
+  }
+
+  /** False when there never was an address to connect to. */
+  static Reconnect(): boolean {
+    const url = Net.m_Url;
+    if (url === undefined) return false;
+    Net.Disconnect();
+    const app = nativeApp();
+    const certificate = app && url.startsWith("wss") ? app.pathOf("cacert.pem") : undefined;
+    Net.m_Ws = openSocket(url, Net.socketListener, certificate);
+    return true;
+  }
+
+  /** `delay`: milliseconds. */
+  static ReconnectLater(delay = 3000): boolean {
+    if (Net.m_Url === undefined) return false;
+    after(delay / 1000, () => {
+      if (Net.m_Ws?.readyState !== SOCKET_OPEN) Net.Reconnect();
+    });
+    return true;
+  }
+
+  /** The close event follows once the socket has closed. */
+  static Disconnect(): void {
+    Net.m_Ws?.close();
+    Net.m_Ws = undefined;
+  }
+
+  /** Without an open connection the message is dropped. */
+  static Send<Id extends MessageId>(id: Id, message: MessageOf<Id>): void {
+    if (Net.m_Ws?.readyState !== SOCKET_OPEN) return;
+    const body = encode(message);
+    const writer = new DataViewWriter(new ArrayBuffer(2 + body.length));
+    writer.setUint16(id);
+    for (const byte of body) writer.setUint8(byte);
+    Net.m_Ws.send(writer.getBuffer());
+  }
+
+  /** Is called with the id of every message, after its listeners. */
+  static set RecvCallback(callback: (id: number) => void) {
+    Net.m_RecvCallback = callback;
+  }
+
+  /** A socket that was let go still reports: its end is what listeners wait for. */
+  private static readonly socketListener: SocketListener = {
+    opened() {
+      console.log("onOpen~~~~~", Net.m_Ws?.readyState);
+      if (Net.m_Ws?.readyState !== SOCKET_OPEN) return;
+      events.emit(extraEvent(EXTRA_MSG.EXTRA_MSG_CONNCET), EXTRA_MSG.EXTRA_MSG_CONNCET);
+    },
+
+    received(message) {
+      const reader = new DataViewReader(message);
+      if (reader.getLen() < 2) {
+        console.log("msg len Error!!!");
+        Net.Disconnect();
+        return;
+      }
+      const id = reader.getUint16();
+      events.emit(protocolEvent(id), new Uint8Array(message, reader.getPos()), id);
+      attempt(() => Net.m_RecvCallback?.(id), undefined, "hook for received messages");
+    },
+
+    failed() {
+      console.log("onError~~~~~");
+    },
+
+    closed(reason) {
+      console.log("onClose~~~~~", reason);
+      events.emit(extraEvent(EXTRA_MSG.EXTRA_MSG_CLOSE));
+    },
+  };
+
+  // --- Listeners; `target` is the receiver of the calls and takes its listeners along when it ends ---
+
+  /** The handler decodes the body itself: `proto.Msg_LoginRsp.decode(body)`. */
+  static listenProtocol<Target>(
+    id: number,
+    handler: Handler<Target, [body: Uint8Array, id: number]>,
+    target?: Target,
+  ): void {
+    events.on(protocolEvent(id), guarded(handler, target), target);
+  }
+
+  static listenExtraMsg<Target>(
+    kind: EXTRA_MSG,
+    handler: Handler<Target, [kind?: EXTRA_MSG]>,
+    target?: Target,
+  ): void {
+    events.on(extraEvent(kind), guarded(handler, target), target);
+  }
+
+  static listenLoaclMessage<Id extends LOCAL_MESSAGE, Target>(
+    id: Id,
+    handler: Handler<Target, [payload: PayloadOf<Id>]>,
+    target?: Target,
+    once = false,
+  ): void {
+    if (once) events.once(localEvent(id), handler, target);
+    else events.on(localEvent(id), handler, target);
+  }
+
+  static pushLoaclMessage<Id extends LOCAL_MESSAGE>(id: Id, ...payload: Payload<Id>): void {
+    events.emit(localEvent(id), ...payload);
+  }
+
+  static unlistenTarget(target: unknown): void {
+    events.offOwner(target);
+  }
+
+  /** Ends the listeners of all owners. */
+  static unlistenProtocol(id: number): void {
+    events.off(protocolEvent(id));
+  }
+
+  /** Ends one listener, or without a handler those of all owners. */
+  static unlistenLoaclMessage<Id extends LOCAL_MESSAGE, Target>(
+    id: Id,
+    handler?: Handler<Target, [payload: PayloadOf<Id>]>,
+    target?: Target,
+  ): void {
+    events.off(localEvent(id), handler, target);
+  }
+}
+
+const protocolEvent = (id: number): string => `msg_${id}`;
+const extraEvent = (kind: EXTRA_MSG): string => `extra_${kind}`;
+const localEvent = (id: LOCAL_MESSAGE): string => `loacl_${id}`;
+
+/** Once its target is about to end, a listener takes all others of that target with it. */
+function guarded<Target, Args extends unknown[]>(handler: Handler<Target, Args>, target?: Target) {
+  return (...args: Args): void => {
+    if (target === undefined || isValid(target)) handler.apply(target as Target, args);
+    else events.offOwner(target);
+  };
+}

@@ -1,0 +1,55 @@
+import type { PictureData } from "@/engine";
+import { rounded, shade } from "../shade";
+import { LINE, palette, RADIUS, SHADOW } from "../style";
+
+const WIDTH = 88;
+const HEIGHT = 84;
+/** The front side of the block, seen below its face. */
+const FRONT = 8;
+
+const colors: Readonly<Record<string, string>> = {
+  yellow: palette.yellow,
+  green: palette.green,
+  blue: palette.blue,
+  red: palette.red,
+  grey: palette.grey,
+};
+
+/** "UI/button_yellow" and so on: a toy block that asks to be pressed. "UI/close" is round. */
+export default function button(path: string): PictureData | null {
+  if (path === "UI/close") return closeButton;
+  const color = path.startsWith("UI/button_") && colors[path.slice(10)];
+  if (!color) return null;
+  return {
+    width: WIDTH,
+    height: HEIGHT,
+    borders: [30, 34, 30, 40],
+    source(pen) {
+      const bottom = HEIGHT - SHADOW.height;
+      const inner = WIDTH - 2 * LINE;
+      const face = bottom - 2 * LINE - FRONT;
+      pen.box(0, SHADOW.height, WIDTH, bottom, RADIUS + LINE, {
+        fill: palette.ink,
+        alpha: SHADOW.alpha,
+      });
+      pen.box(0, 0, WIDTH, bottom, RADIUS + LINE, { fill: palette.ink });
+      pen.box(LINE, LINE, inner, bottom - 2 * LINE, RADIUS, { fill: shade(color, -0.3) });
+      pen.box(LINE, LINE, inner, face, RADIUS, { fill: rounded(color, LINE, LINE + face) });
+      pen.box(LINE + 10, LINE + 5, inner - 20, 7, 3.5, { fill: "#ffffff", alpha: 0.55 });
+    },
+  };
+}
+
+const closeButton: PictureData = {
+  width: 72,
+  height: 78,
+  source(pen) {
+    pen.ellipse(36, 42, 36, 36, { fill: palette.ink, alpha: SHADOW.alpha });
+    pen.ellipse(36, 36, 36, 36, { fill: palette.ink });
+    pen.ellipse(36, 36, 32, 32, { fill: shade(palette.red, -0.3) });
+    pen.ellipse(36, 33, 32, 29, { fill: rounded(palette.red, 4, 62) });
+    const cross = "M25 22L47 44M47 22L25 44";
+    pen.path(cross, { line: palette.ink, lineWidth: 16 });
+    pen.path(cross, { line: "#ffffff", lineWidth: 9 });
+  },
+};

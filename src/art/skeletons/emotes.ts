@@ -1,0 +1,104 @@
+import { type BoneFrame, type Pen, Picture } from "@/engine";
+import { rounded } from "../shade";
+import type { SkeletonKind } from "../skeletons";
+import { LINE, palette } from "../style";
+
+const { ink } = palette;
+
+interface Mood {
+  /** Seconds after which it begins again. */
+  readonly duration: number;
+  readonly face: (pen: Pen) => void;
+  readonly moves: readonly BoneFrame[];
+}
+
+const eyes = (pen: Pen, width: number, height: number) => {
+  for (const x of [42, 78]) {
+    pen.ellipse(x, 52, width, height, { fill: ink });
+    pen.ellipse(x + 3, 52 - height / 3, width / 3, height / 4, { fill: "#ffffff" });
+  }
+};
+
+const moods: Readonly<Record<string, Mood>> = {
+  "spine/emote/hello": {
+    duration: 0.6,
+    face(pen) {
+      eyes(pen, 7, 10);
+      pen.path("M42 74Q60 92 78 74", { line: ink, lineWidth: 5 });
+    },
+    moves: [
+      { at: 0, angle: -12 },
+      { at: 0.3, angle: 12 },
+      { at: 0.6, angle: -12 },
+    ],
+  },
+  "spine/emote/cheer": {
+    duration: 0.5,
+    face(pen) {
+      for (const x of [42, 78]) pen.path(`M${x - 10} 56l10 -12l10 12`, { line: ink, lineWidth: 5 });
+      pen.path("M38 68H82Q78 96 60 96Q42 96 38 68Z", { fill: "#a8323e", line: ink, lineWidth: 4 });
+    },
+    moves: [
+      { at: 0, y: 0, scaleX: 1.12, scaleY: 0.86 },
+      { at: 0.15, scaleX: 0.94, scaleY: 1.06 },
+      { at: 0.25, y: 26 },
+      { at: 0.35, scaleX: 0.94, scaleY: 1.06 },
+      { at: 0.5, y: 0, scaleX: 1.12, scaleY: 0.86 },
+    ],
+  },
+  "spine/emote/surprise": {
+    duration: 1,
+    face(pen) {
+      eyes(pen, 10, 14);
+      pen.ellipse(60, 86, 9, 12, { fill: "#a8323e", line: ink, lineWidth: 4 });
+    },
+    moves: [
+      { at: 0, scale: 1 },
+      { at: 0.1, scale: 1.25, x: 0 },
+      { at: 0.15, x: -4 },
+      { at: 0.2, x: 4 },
+      { at: 0.25, x: -4 },
+      { at: 0.3, scale: 1.15, x: 0 },
+      { at: 1, scale: 1 },
+    ],
+  },
+  "spine/emote/cry": {
+    duration: 0.3,
+    face(pen) {
+      for (const x of [42, 78]) {
+        pen.path(`M${x - 10} 50Q${x} 60 ${x + 10} 50`, { line: ink, lineWidth: 5 });
+        pen.path(`M${x - 5} 60V92Q${x} 99 ${x + 5} 92V60Z`, { fill: "#7fd4ff" });
+      }
+      pen.path("M46 88Q60 70 74 88", { line: ink, lineWidth: 5 });
+    },
+    moves: [
+      { at: 0, angle: -4, y: 0 },
+      { at: 0.15, angle: 4, y: -4 },
+      { at: 0.3, angle: -4, y: 0 },
+    ],
+  },
+};
+
+/** Round faces that say what a player feels. */
+const emotes: SkeletonKind = (path) => {
+  const mood = moods[path];
+  if (!mood) return null;
+  const { duration, face, moves } = mood;
+  const picture = new Picture({
+    width: 120,
+    height: 120,
+    source(pen) {
+      pen.ellipse(60, 60, 60, 60, { fill: ink });
+      const fill = rounded(palette.yellow, LINE, 116, 0.2);
+      pen.ellipse(60, 60, 60 - LINE, 60 - LINE, { fill });
+      face(pen);
+    },
+  });
+  return {
+    bones: { head: {} },
+    pieces: { head: { bone: "head", picture } },
+    animations: { idle: { duration, bones: { head: moves } } },
+  };
+};
+
+export default emotes;

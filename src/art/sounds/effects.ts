@@ -1,0 +1,40 @@
+import { SoundClip, type Tone } from "@/engine";
+import { melody } from "../score";
+import type { Sounds } from "../sounds";
+
+/** A short sound that begins at once. */
+const blip = (
+  wave: Tone["wave"],
+  volume: number,
+  length: number,
+  pitch: number,
+  pitchTo?: number,
+): Tone => ({ wave, volume, length, pitch, start: 0, ...(pitchTo !== undefined && { pitchTo }) });
+
+/** Lasts as long as its last note. */
+const sound = (...tones: readonly Tone[]): SoundClip =>
+  new SoundClip(Math.max(...tones.map(({ start, length }) => start + length)), tones);
+
+const bells = { wave: "triangle", volume: 0.2, step: 0.09, length: 0.4 } as const;
+
+const effects: Sounds = {
+  "sound/Button": sound(blip("triangle", 0.4, 0.09, 520, 880), blip("noise", 0.1, 0.03, 3000)),
+  "sound/Build": sound(blip("sine", 0.6, 0.18, 260, 120), ...melody(". C5 G5", bells)),
+  "sound/Merge": sound(...melody("C5 E5 G5 C6", bells)),
+  "sound/Attack": sound(blip("square", 0.12, 0.08, 700, 220)),
+  "sound/CriticalAttack": sound(
+    blip("square", 0.15, 0.16, 900, 130),
+    blip("noise", 0.3, 0.12, 1800, 300),
+  ),
+  "sound/Hurt": sound(blip("sawtooth", 0.25, 0.3, 300, 70), blip("noise", 0.25, 0.2, 500, 120)),
+  "sound/Reward": sound(...melody("G5 C6 E6 . G6+C6", bells)),
+  "sound/Warning": sound(
+    ...melody("A4 E4 A4 E4 A4 E4", { wave: "sawtooth", volume: 0.15, step: 0.25, length: 0.24 }),
+  ),
+  "sound/Win": sound(
+    ...melody("C5 C5 C5 E5+G5 . D5+F5 E5+G5 . C5+E5+G5+C6", { ...bells, step: 0.14, length: 0.7 }),
+  ),
+  "sound/Lose": sound(...melody("E4 . D#4 . D4 . C#4+G3", { ...bells, step: 0.16, length: 0.8 })),
+};
+
+export default effects;

@@ -1,0 +1,49 @@
+import { SoundClip, type Tone } from "@/engine";
+import { beatsOf, melody } from "../score";
+import type { Sounds } from "../sounds";
+
+/** A tune over its bass, made to be played round and round. */
+function tune(step: number, lead: string, bass: string, drums = ""): SoundClip {
+  const voice = { step, length: step * 1.8 };
+  return new SoundClip(beatsOf(lead).length * step, [
+    ...melody(lead, { ...voice, wave: "triangle", volume: 0.12 }),
+    ...melody(bass, { ...voice, wave: "sine", volume: 0.18 }),
+    ...beatsOf(drums).flatMap((beat, i) => drumAt(beat, i * step)),
+  ]);
+}
+
+/** "o" is a low drum, "x" a rattle. */
+function drumAt(beat: string, start: number): readonly Tone[] {
+  if (beat === "o") {
+    return [{ wave: "sine", volume: 0.25, start, length: 0.14, pitch: 150, pitchTo: 50 }];
+  }
+  return beat === "x" ? [{ wave: "noise", volume: 0.08, start, length: 0.05, pitch: 5000 }] : [];
+}
+
+const music: Sounds = {
+  "music/Login": tune(
+    0.3,
+    `E5 . G5 . C6 . B5 G5 | A5 . . E5 G5 . . . | F5 . A5 . C6 . A5 F5 | G5 . . D5 E5 . . .
+     E5 . G5 . C6 . B5 G5 | A5 . . C6 B5 . . . | A5 . F5 . G5 . E5 . | D5 . B4 . C5 . . .`,
+    `C3 . G3 . E3 . G3 . | A2 . E3 . C3 . E3 . | F2 . C3 . A2 . C3 . | G2 . D3 . B2 . D3 .
+     C3 . G3 . E3 . G3 . | A2 . E3 . G2 . D3 . | F2 . C3 . G2 . D3 . | G2 . D3 . C3 . . .`,
+  ),
+  "music/Main": tune(
+    0.19,
+    `C5 E5 G5 . E5 G5 C6 . | B5 G5 D5 . G5 . . . | A5 F5 A5 C6 . A5 F5 . | G5 E5 C5 . D5 . . .
+     C5 E5 G5 . E5 G5 C6 . | D6 B5 G5 . C6 . . . | A5 . F5 A5 G5 . E5 G5 | F5 D5 B4 D5 C5 . . .`,
+    `C3 . E3 . G3 . E3 . | G2 . B2 . D3 . B2 . | F2 . A2 . C3 . A2 . | C3 . G2 . G2 . B2 .
+     C3 . E3 . G3 . E3 . | G2 . D3 . C3 . G2 . | F2 . C3 . C3 . G2 . | G2 . B2 . C3 . G2 .`,
+    "o . x . o . x x ".repeat(8),
+  ),
+  "music/Battle": tune(
+    0.16,
+    `A4 . C5 E5 . D5 C5 . | B4 . D5 F5 . E5 D5 . | C5 . E5 A5 . G5 E5 . | F5 E5 D5 B4 . G#4 B4 .
+     A4 . C5 E5 . D5 C5 . | D5 . F5 A5 . G5 F5 . | E5 . C5 E5 . D5 B4 . | C5 B4 G#4 B4 A4 . . .`,
+    `A2 A2 . A2 E3 . A2 . | G2 G2 . G2 D3 . G2 . | F2 F2 . F2 C3 . F2 . | E2 E2 . E2 B2 . E2 .
+     A2 A2 . A2 E3 . A2 . | D3 D3 . D3 A2 . D3 . | C3 C3 . C3 G2 . E2 . | E2 E2 . E2 A2 . E2 .`,
+    "o x x o x x o x ".repeat(8),
+  ),
+};
+
+export default music;

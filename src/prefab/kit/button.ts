@@ -1,0 +1,50 @@
+import { fontSizes, textOutline } from "@/art/style";
+import { Button, type Node, type NodeOptions } from "@/engine";
+import { label } from "./label";
+import { picture } from "./picture";
+
+export interface ButtonOptions extends Omit<NodeOptions, "color"> {
+  /** Yellow is what the player is meant to press, green agrees, red refuses, blue is all else. */
+  color?: "yellow" | "green" | "blue" | "red";
+  click?: () => void;
+  fontSize?: number;
+}
+
+/** A button with a text. Another text or icon can be put on its node. */
+export function button(
+  parent: Node,
+  text: string,
+  { color = "yellow", click, fontSize = fontSizes.heading, ...place }: ButtonOptions = {},
+): Button {
+  const face = picture(parent, `UI/button_${color}`, {
+    fit: "sliced",
+    width: 200,
+    height: 84,
+    ...place,
+  });
+  const { node } = face;
+  const button = node.add(Button);
+  if (click) button.onClick = () => click();
+  label(node, {
+    name: "text",
+    text,
+    y: 5,
+    width: node.width - 36,
+    height: node.height - 28,
+    fontSize,
+    bold: true,
+    outline: textOutline,
+  });
+  return button;
+}
+
+/** A picture that can be pressed. */
+export function iconButton(
+  parent: Node,
+  path: string,
+  { click, ...place }: NodeOptions & { click?: () => void } = {},
+): Button {
+  const button = picture(parent, path, place).node.add(Button);
+  if (click) button.onClick = () => click();
+  return button;
+}

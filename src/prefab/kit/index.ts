@@ -1,0 +1,12 @@
+/* The shared parts of all screens, in one style. */
+
+export { align } from "./align";
+export { button, iconButton } from "./button";
+export { label, richText } from "./label";
+export { list } from "./list";
+export { inset, panel } from "./panel";
+export { picture } from "./picture";
+export { popup } from "./popup";
+export { progressBar } from "./progressBar";
+export { tab, tabBar } from "./tabBar";
+export { window } from "./window";

@@ -1,0 +1,44 @@
+import { fontSizes, palette, textOutline } from "@/art/style";
+import { addNode, LayoutBox, type Node, type NodeOptions, Toggle, ToggleGroup } from "@/engine";
+import { label } from "./label";
+import { picture } from "./picture";
+
+/** Holds tabs side by side, of which one is marked. */
+export function tabBar(parent: Node, place: NodeOptions = {}): Node {
+  const bar = addNode(parent, place);
+  bar.add(ToggleGroup);
+  bar.add(LayoutBox).setStyle({ kind: "row", spacing: 8 });
+  return bar;
+}
+
+export interface TabOptions extends NodeOptions {
+  checked?: boolean;
+  /** Runs on each tap, also on one that changes nothing. */
+  click?: () => void;
+}
+
+export function tab(
+  bar: Node,
+  text: string,
+  { checked = false, click, width = 160, height = 64, ...place }: TabOptions = {},
+): Toggle {
+  const toggle = addNode(bar, { width, height, ...place }).add(Toggle);
+  const face = (path: string, color: string) => {
+    const { node } = picture(toggle.node, path, { width, height, fit: "sliced" });
+    const room = { width: width - 24, height: height - 20 };
+    label(node, {
+      text,
+      color,
+      ...room,
+      fontSize: fontSizes.text,
+      bold: true,
+      outline: textOutline,
+    });
+    return node;
+  };
+  toggle.mark = face("UI/tab_on", palette.text);
+  toggle.blank = face("UI/tab", palette.softText);
+  toggle.checked = checked;
+  if (click) toggle.onClick = () => click();
+  return toggle;
+}

@@ -1,0 +1,75 @@
+import { pictureAt } from "@/art/pictures";
+import { skeletonAt } from "@/art/skeletons";
+import { soundAt } from "@/art/sounds";
+import { type Asset, Json, Picture, Prefab, SkeletonData, SoundClip, Text } from "@/engine";
+import { openSound } from "@/engine/audio/speaker";
+import { readFile } from "@/engine/resource/fileReader";
+import { type AssetType, addSource, openPicture } from "@/engine/resource/resources";
+
+/*
+ * Where everything that is loaded by path comes from. The path of a resource is that of its
+ * file below the folder named here, without the ending: "prefab/ConfirmTips", "UI/popImg".
+ */
+
+/** The addresses of the files put under `assets/` and of the documents that scripts make. */
+const files = import.meta.glob<string>(["/assets/**/*.*", "/generated/**/*.*"], {
+  query: "?url",
+  import: "default",
+  eager: true,
+});
+
+/** One chunk a screen: its code comes when it is first opened. */
+const layouts = import.meta.glob<Prefab>(
+  ["./prefab/**/*.ts", "./scene/*.ts", "!./prefab/kit/**", "!**/*.test.ts"],
+  { import: "default" },
+);
+
+const withoutEnding = (path: string): string => path.replace(/\.[^./]*$/, "");
+
+function addPaths<T extends Asset, P>(
+  type: AssetType<T>,
+  places: ReadonlyMap<string, P>,
+  open: (place: P) => Promise<T>,
+): void {
+  addSource(type, {
+    find(path) {
+      const place = places.get(path);
+      return place === undefined ? null : () => open(place);
+    },
+    list: (folder) => [...places.keys()].filter((path) => path.startsWith(`${folder}/`)),
+  });
+}
+
+function filesEndingIn(...endings: string[]): Map<string, string> {
+  const found = new Map<string, string>();
+  for (const [file, address] of Object.entries(files)) {
+    if (!endings.some((ending) => file.endsWith(ending))) continue;
+    found.set(withoutEnding(file.replace(/^\/[^/]*\//, "")), address);
+  }
+  return found;
+}
+
+/** What is drawn or synthesised when no file lies at the path. */
+function addArt<T extends Asset>(type: AssetType<T>, make: (path: string) => T | null): void {
+  addSource(type, {
+    find(path) {
+      const asset = make(path);
+      return asset && (() => Promise.resolve(asset));
+    },
+    list: () => [],
+  });
+}
+
+export function addResources(): void {
+  const prefabs = new Map(
+    Object.entries(layouts).map(([file, open]) => [withoutEnding(file.slice(2)), open]),
+  );
+  addPaths(Prefab, prefabs, (open) => open());
+  addPaths(Json, filesEndingIn(".json"), async (url) => new Json(JSON.parse(await readFile(url))));
+  addPaths(Text, filesEndingIn(".txt", ".pem"), async (url) => new Text(await readFile(url)));
+  addPaths(Picture, filesEndingIn(".png", ".jpg", ".webp", ".svg"), openPicture);
+  addPaths(SoundClip, filesEndingIn(".mp3", ".ogg", ".m4a", ".wav"), openSound);
+  addArt(Picture, pictureAt);
+  addArt(SkeletonData, skeletonAt);
+  addArt(SoundClip, soundAt);
+}

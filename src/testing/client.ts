@@ -1,0 +1,64 @@
+import { beforeEach } from "vitest";
+import { useSockets } from "@/engine/host/socket";
+import type { MessageId, MessageOf } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import { LoadTable } from "@/Table/table";
+import { buildFrame } from "../../server/frame";
+import { addResources } from "../resources";
+import { FakeSocket } from "./FakeSocket";
+import { Mailbox } from "./Mailbox";
+import "./nodeHost";
+import "./stage";
+
+/*
+ * Plays the server for the client. Nothing travels by itself: a test hands the client each message,
+ * and reads what it sent. `stage.ts` has the rest: moving time on, finding nodes, tapping them.
+ */
+
+/** Loads what every feature counts on: the tables, and all resources by their paths. */
+export async function prepareClient(): Promise<void> {
+  addResources();
+  await LoadTable();
+}
+
+let socket: FakeSocket | null = null;
+
+const outbox = new Mailbox();
+
+useSockets((url) => {
+  socket = new FakeSocket(url, (frame) => outbox.put(frame));
+  return socket;
+});
+
+beforeEach(() => outbox.clear());
+
+function openSocket(): FakeSocket {
+  if (socket?.readyState !== 1) throw new Error("The client is not connected");
+  return socket;
+}
+
+/** Lets the client in. One that hasn't called by itself is made to. */
+export function connect(): void {
+  if (socket?.readyState !== 0) Net.Connect("ws://server");
+  socket?.open();
+}
+
+/** The server ends the connection, or it breaks. */
+export function disconnect(): void {
+  openSocket().end();
+}
+
+/** Hands the client a message of the server. Fields that are left out keep their defaults. */
+export function receive<Id extends MessageId>(id: Id, fields?: Partial<MessageOf<Id>>): void {
+  openSocket().receive(buildFrame(id, fields));
+}
+
+/** What the client sent under an id; each call takes the next. */
+export function sent<Id extends MessageId>(id: Id): MessageOf<Id> {
+  return outbox.take(id);
+}
+
+/** The names of what the client sent besides. */
+export function unread(): string[] {
+  return outbox.names;
+}

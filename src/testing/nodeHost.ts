@@ -1,0 +1,13 @@
+import { readFile } from "node:fs/promises";
+import { join } from "node:path";
+import { WebSocket } from "ws";
+import { useSockets } from "@/engine/host/socket";
+import { useFileReader } from "@/engine/resource/fileReader";
+
+/** Reads the client's files from where they lie in this repository. */
+useFileReader((url) => readFile(join(process.cwd(), decodeURI(url)), "utf8"));
+
+/** Lets the client talk to a server that really runs. */
+export function useNodeSockets(): void {
+  useSockets((url) => new WebSocket(url));
+}

@@ -1,0 +1,34 @@
+import { setImmediate } from "node:timers/promises";
+import { afterAll } from "vitest";
+import { useStaticHost } from "@/engine/host/address";
+import { GameServer } from "../../server/GameServer";
+import { useNodeSockets } from "./nodeHost";
+import { run } from "./stage";
+
+const servers: GameServer[] = [];
+afterAll(() => Promise.all(servers.map((server) => server.close())));
+
+/**
+ * Runs the real game server beside the client, for tests of both. The client reaches it at "/ws",
+ * over a real socket: use `waitFor` where it has to answer.
+ */
+export async function startServer(): Promise<GameServer> {
+  const server = await GameServer.start({ port: 0 });
+  servers.push(server);
+  useNodeSockets();
+  useStaticHost(server.url);
+  return server;
+}
+
+/** Moves time on, no faster than real time, until something is the case. Fails after 5 seconds. */
+export async function waitFor(condition: () => unknown): Promise<void> {
+  for (let frames = 0; frames < 300; frames++) {
+    const frameEnd = performance.now() + 1000 / 60;
+    while (performance.now() < frameEnd) {
+      if (condition()) return;
+      await setImmediate();
+    }
+    await run();
+  }
+  throw new Error(`Waited in vain for ${condition}`);
+}

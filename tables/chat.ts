@@ -1,0 +1,20 @@
+import type { Rows } from ".";
+
+export default {
+  EmojiTable: [
+    { ID: 1, Name: "你好", SpineID: 22001, StaticIcon: "emote/hello" },
+    { ID: 2, Name: "加油", SpineID: 22002, StaticIcon: "emote/cheer" },
+    { ID: 3, Name: "惊讶", SpineID: 22003, StaticIcon: "emote/surprise" },
+    { ID: 4, Name: "哭泣", SpineID: 22004, StaticIcon: "emote/cry" },
+  ],
+  SpineTable: [
+    { ID: 22001, Url: "spine/emote/hello", ScaleX: 1, ScaleY: 1 },
+    { ID: 22002, Url: "spine/emote/cheer", ScaleX: 1, ScaleY: 1 },
+    { ID: 22003, Url: "spine/emote/surprise", ScaleX: 1, ScaleY: 1 },
+    { ID: 22004, Url: "spine/emote/cry", ScaleX: 1, ScaleY: 1 },
+  ],
+  TipsTable: {
+    ChatMsgTextLimitLen: "消息太长了",
+    ChatShareCardTitleTip: "标题太长了",
+  },
+} satisfies Rows;

@@ -1,0 +1,91 @@
+import { BoolType, OpenFunctionName as Feature, OpenFunctionType } from "@/Table/enums";
+import type { Rows } from ".";
+
+/** Open from the first day. */
+const always = (FunctionName: Feature, Name: string) => ({
+  FunctionName,
+  Name,
+  LimitType: OpenFunctionType.OpenFunctionType_SeasonLevel,
+});
+
+/** Opens at a grade of the season ladder, and is announced then. */
+const fromGrade = (OpenCondition: number, FunctionName: Feature, Name: string) => ({
+  ...always(FunctionName, Name),
+  OpenCondition,
+  ShowTip: BoolType.BoolType_True,
+});
+
+/** Opens at a number of cups, and is announced then. */
+const fromCups = (OpenCondition: number, FunctionName: Feature, Name: string) => ({
+  ...fromGrade(OpenCondition, FunctionName, Name),
+  LimitType: OpenFunctionType.OpenFunctionType_SeasonScore,
+});
+
+export default {
+  OpenFunctionLimitTable: [
+    always(Feature.OpenFunctionName_SevenSignIn, "七日签到"),
+    fromGrade(2, Feature.OpenFunctionName_CooperationModel, "合作模式"),
+    always(Feature.OpenFunctionName_RookieGiftBag, "新手礼包"),
+    fromGrade(2, Feature.OpenFunctionName_GiftBag, "礼包"),
+    always(Feature.OpenFunctionName_MainPageUnlockBox, "宝箱"),
+    fromGrade(2, Feature.OpenFunctionName_GrowFund, "成长基金"),
+    always(Feature.OpenFunctionName_EveryDayInviteFriend, "每日邀请"),
+    fromGrade(2, Feature.OpenFunctionName_OneYuanToBuy, "一元购"),
+    fromGrade(3, Feature.OpenFunctionName_EveryDayDiscountsGiftBag, "每日特惠"),
+    fromGrade(2, Feature.OpenFunctionName_WeekMonthPass, "周卡月卡"),
+    always(Feature.OpenFunctionName_HeroLoad, "英雄之路"),
+    fromGrade(3, Feature.OpenFunctionName_UnpackRebate, "开箱返利"),
+    fromGrade(3, Feature.OpenFunctionName_QuestionnaireSurvey, "问卷调查"),
+    fromGrade(2, Feature.OpenFunctionName_DoubleEnergy, "双倍能量"),
+    always(Feature.OpenFunctionName_SpringFestivalSignIn, "新春签到"),
+    always(Feature.OpenFunctionName_TextEmotionChat, "快捷聊天"),
+    fromGrade(2, Feature.OpenFunctionName_ShareCardOfChat, "卡组分享"),
+    fromGrade(3, Feature.OpenFunctionName_PickedGiftBag, "自选礼包"),
+    fromGrade(2, Feature.OpenFunctionName_LuckySupply, "幸运补给"),
+    fromGrade(2, Feature.OpenFunctionName_SevenADvert, "七日好礼"),
+    fromGrade(2, Feature.OpenFunctionName_TaskEvery, "每日任务"),
+    fromGrade(3, Feature.OpenFunctionName_SeasonSign, "赛季签到"),
+    fromGrade(2, Feature.OpenFunctionName_InviteFriend, "邀请好友"),
+    fromGrade(2, Feature.OpenFunctionName_SevenDayValuePack, "七日超值礼包"),
+    fromGrade(3, Feature.OpenFunctionName_CumulativeGift, "累充礼包"),
+    fromGrade(2, Feature.OpenFunctionName_LongLifeCard, "终身卡"),
+    fromGrade(4, Feature.OpenFunctionName_ChallengeBossShop, "首领商店"),
+    fromGrade(3, Feature.OpenFunctionName_SpecialRate25Activity, "超值特惠"),
+    fromGrade(4, Feature.OpenFunctionName_WorldBossOpen, "世界首领"),
+    fromGrade(4, Feature.OpenFunctionName_DiamondLottery, "钻石转盘"),
+    fromGrade(5, Feature.OpenFunctionName_RaidPveBoss, "讨伐首领"),
+    fromCups(1000, Feature.OpenFunctionName_CoreUpgrade, "核心升级"),
+    always(Feature.OpenFunctionName_FightCardAttrTips, "战斗属性提示"),
+    fromGrade(4, Feature.OpenFunctionName_StarVip_Activity, "星辰会员"),
+    fromGrade(4, Feature.OpenFunctionName_StarVip_SummonCard, "星辰召唤"),
+    always(Feature.OpenFunctionName_NewShopPage1, "特惠商店"),
+    fromGrade(3, Feature.OpenFunctionName_HeroIllustrate, "英雄图鉴"),
+    fromCups(800, Feature.OpenFunctionName_Farm, "孵化基地"),
+    always(Feature.OpenFunctionName_NewCuston, "新手特惠"),
+    fromGrade(2, Feature.OpenFunctionName_NewPlayerAIGuide, "英雄教学"),
+    fromGrade(2, Feature.OpenFunctionName_BattleLive, "观战"),
+    fromGrade(2, Feature.OpenFunctionName_Achievement, "成就"),
+    fromGrade(3, Feature.OpenFunctionName_ChapterPass, "冒险章节"),
+    fromGrade(6, Feature.OpenFunctionName_PeakMatch, "巅峰赛"),
+    fromGrade(2, Feature.OpenFunctionName_RankList, "排行榜"),
+    fromGrade(5, Feature.OpenFunctionName_ChangeCard, "卡牌转换"),
+    fromGrade(5, Feature.OpenFunctionName_Arenacontest, "擂台赛"),
+    fromGrade(2, Feature.OpenFunctionName_SpreadCard, "英雄推荐"),
+    fromGrade(2, Feature.OpenFunctionName_CardLvGift, "升级礼包"),
+    fromGrade(3, Feature.OpenFunctionName_SeasonGift, "赛季礼包"),
+    fromGrade(5, Feature.OpenFunctionName_DaTaoSha, "大逃杀"),
+    fromGrade(4, Feature.OpenFunctionName_ChallengeActivity, "英雄挑战"),
+    fromGrade(3, Feature.OpenFunctionName_CooperationFund, "合作基金"),
+    fromGrade(4, Feature.OpenFunctionName_TreasureDraw, "寻宝"),
+    fromGrade(3, Feature.OpenFunctionName_FlyKnife, "飞刀"),
+    fromGrade(3, Feature.OpenFunctionName_CumulativeRecharge, "累计充值"),
+    fromGrade(6, Feature.OpenFunctionName_Biochemical, "生化科技"),
+    fromGrade(6, Feature.OpenFunctionName_BiochemicalLottery, "生化召唤"),
+    fromGrade(3, Feature.OpenFunctionName_RedEnvelope, "红包"),
+    fromGrade(2, Feature.OpenFunctionName_TimeGift, "限时礼包"),
+  ],
+  TipsTable: {
+    SeasonLVToTarget: "达到竞技场%d后开放",
+    SeasonScoreToTarget: "奖杯数达到%d后开放",
+  },
+} satisfies Rows;

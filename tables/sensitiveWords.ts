@@ -1,0 +1,47 @@
+/**
+ * What players can't put into names and see masked in chat. A word counts wherever it occurs,
+ * so none may be part of a harmless one: "loser" would mask "closer".
+ */
+export const sensitiveWords = [
+  // Insults
+  "笨蛋",
+  "蠢货",
+  "蠢猪",
+  "白痴",
+  "混蛋",
+  "王八蛋",
+  "滚蛋",
+  "脑残",
+  "智障",
+  "弱智",
+  "神经病",
+  "不要脸",
+  "狗东西",
+  "臭流氓",
+  "人渣",
+  "猪脑子",
+  "死胖子",
+  "idiot",
+  "stupid",
+  "dumbass",
+  "shut up",
+  // Cheating and trade outside the game
+  "外挂",
+  "开挂",
+  "作弊器",
+  "破解版",
+  "私服",
+  "代练",
+  "代充",
+  "代打上分",
+  "刷钻石",
+  "卖号",
+  "买号",
+  "低价充值",
+  "免费领钻石",
+  // Posing as staff
+  "官方客服",
+  "官方人员",
+  "系统管理员",
+  "游戏管理员",
+];
