@@ -32,7 +32,7 @@ function buildNodes(picture: Picture): void {
 
 async function openPlain(canvas: HTMLCanvasElement): Promise<() => void> {
   const renderer = new WebGLRenderer();
-  await renderer.init({ width: canvas.width, height: canvas.height, skipExtensionImports: true });
+  await renderer.init({ width: canvas.width, height: canvas.height, skipExtensionImports: true, antialias: true });
   const stage = new Container();
   const sprites: PixiSprite[] = [];
   for (let i = 0; i < GROUPS; i++) {

@@ -84,7 +84,7 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
 
   // Farm
   [LOCAL_MESSAGE.LocalMsg_Produce_Back]: { slotID: number; productID: number };
-  [LOCAL_MESSAGE.LocalMsg_Farm_Pick_Up]: { slotID: number; inner: boolean };
+  [LOCAL_MESSAGE.LocalMsg_Farm_Pick_Up]: { slotID: number; inner: unknown };
   [LOCAL_MESSAGE.LocalMsg_Farm_Reset_View]: { roleID: string; roleName: string };
   [LOCAL_MESSAGE.LocalMsg_Msg_GetFarmStoreInfoRsp]: { getSprite: boolean; amount: number };
 }

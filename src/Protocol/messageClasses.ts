@@ -1,11 +1,11 @@
 import { Reader, util, Writer } from "protobufjs/minimal.js";
 
 /** How one value travels, be it a number, a text or a whole message. */
-interface Codec {
+export interface Codec {
   wire: number;
   /** What a field reads as that was never set. */
   unset: unknown;
-  /** Makes the value of a record that is always there. */
+  /** An empty one, of a record. */
   make?: () => Message;
   read(reader: Reader): unknown;
   write(writer: Writer, value: unknown): void;
@@ -41,34 +41,45 @@ export const scalars: Record<string, Codec> = {
   float: scalar(5, 0, (r) => r.float(), (w, v) => w.float(v)),
 };
 
-/** A field as a tag announces it. */
+export const recordOf = (type: MessageClass): Codec => ({
+  wire: 2,
+  unset: null,
+  make: () => new type(),
+  read: (reader) => read(type.shape, reader, reader.size() + reader.pos),
+  write: (writer, value) => write(type.shape, value as Message, writer.fork()).ldelim(),
+});
+
 interface Field {
   name: string;
   tag: number;
   codec: Codec;
   isList: boolean;
-  isMap: boolean;
   /** A list of numbers behind one tag. */
   isPacked: boolean;
-  // What fights are made of; `read` has short cuts for it.
+  isMap: boolean;
   isNumber: boolean;
   isFlag: boolean;
-  record: MessageClass | null;
 }
 
-/** What all message classes have in common. Static tables tell the fields of each. */
+/** What reading and writing know of a class. */
+interface Shape {
+  prototype: Message;
+  fields: Field[];
+  byTag: Field[];
+  /** Makes the values that no two instances share: lists, maps, records that are always there. */
+  own: [name: string, make: () => unknown][];
+}
+
+/** What all message classes have in common. */
 export class Message {
   [field: string]: unknown;
 
+  static shape: Shape;
   static encode: (message: Message, writer?: Writer) => Writer;
   static decode: (body: Uint8Array | Reader, length?: number) => Message;
-  static fields: Field[];
-  static byTag: Field[];
-  /** Makes the values that no two instances share: lists, maps, records that are always there. */
-  static own: [name: string, make: () => unknown][];
 
   constructor(values: Record<string, unknown> = {}) {
-    for (const [name, make] of new.target.own) this[name] = make();
+    for (const [name, make] of new.target.shape.own) this[name] = make();
     for (const [name, value] of Object.entries(values)) if (value != null) this[name] = value;
   }
 }
@@ -78,15 +89,53 @@ export type MessageClass = typeof Message;
 /** A class without fields; its name shows in logs. */
 export function newClass(name: string): MessageClass {
   const type = { [name]: class extends Message {} }[name]!;
-  type.encode = (message, writer = Writer.create()) => write(type, message, writer);
+  const shape = { prototype: type.prototype, fields: [], byTag: [], own: [] };
+  type.shape = shape;
+  type.encode = (message, writer = Writer.create()) => write(shape, message, writer);
   type.decode = (body, length) => {
     const reader = body instanceof Uint8Array ? Reader.create(body) : body;
-    return read(type, reader, length === undefined ? reader.len : reader.pos + length);
+    return read(shape, reader, length === undefined ? reader.len : reader.pos + length);
   };
-  type.fields = [];
-  type.byTag = [];
-  type.own = [];
   return type;
+}
+
+/** `label`: `*` for a list, `!` for a record that is always there; `key`: of a map. */
+export function addField(
+  { shape }: MessageClass,
+  name: string,
+  number: number,
+  label: string,
+  codec: Codec,
+  key?: Codec,
+): void {
+  if (key) {
+    // A map travels as a list of records.
+    const pair = newClass("Pair");
+    addField(pair, "key", 1, "", key);
+    addField(pair, "value", 2, "!", codec);
+    codec = recordOf(pair);
+  }
+  const isList = label === "*";
+  const make = key ? () => new Map() : isList ? () => [] : label === "!" ? codec.make : undefined;
+  if (make) shape.own.push([name, make]);
+  else shape.prototype[name] = codec.unset;
+
+  const field = (wire: number, isPacked: boolean): Field => ({
+    name,
+    tag: (number << 3) | wire,
+    codec,
+    isList,
+    isPacked,
+    isMap: key !== undefined,
+    isNumber: !isList && (codec === scalars.int32 || codec === scalars.int64),
+    isFlag: !isList && codec === scalars.bool,
+  });
+  const single = field(codec.wire, false);
+  shape.byTag[single.tag] = single;
+  // Numbers may come one by one, too.
+  const written = isList && codec.wire !== 2 ? field(2, true) : single;
+  shape.byTag[written.tag] = written;
+  shape.fields.push(written);
 }
 
 /** The body under which a message travels. */
@@ -94,11 +143,11 @@ export function encode(message: Message): Uint8Array {
   return (message.constructor as MessageClass).encode(message).finish();
 }
 
-function write(type: MessageClass, message: Message, writer: Writer): Writer {
-  for (const { name, tag, codec, isList, isMap, isPacked } of type.fields) {
+function write(shape: Shape, message: Message, writer: Writer): Writer {
+  for (const { name, tag, codec, isList, isPacked, isMap } of shape.fields) {
     const value = message[name];
-    // What is left out reads as unset, numbers as 0.
-    if (value == null || value === type.prototype[name]) continue;
+    // What is left out reads as unset anyway.
+    if (value == null || value === shape.prototype[name]) continue;
     if (isPacked) {
       const list = value as unknown[];
       if (list.length === 0) continue;
@@ -118,9 +167,9 @@ function write(type: MessageClass, message: Message, writer: Writer): Writer {
 }
 
 /** Fights send thousands of small numbers a second: those take a short cut past the reader. */
-function read(type: MessageClass, reader: Reader, end: number): Message {
-  const message: Message = Object.create(type.prototype);
-  const { byTag, own } = type;
+function read(shape: Shape, reader: Reader, end: number): Message {
+  const message: Message = Object.create(shape.prototype);
+  const { byTag, own } = shape;
   for (let i = 0; i < own.length; i++) message[own[i]![0]] = own[i]![1]();
   const { buf } = reader;
   let { pos } = reader;
@@ -130,13 +179,13 @@ function read(type: MessageClass, reader: Reader, end: number): Message {
       pos += 1;
     } else {
       reader.pos = pos;
-      tag = reader.uint32();
+      tag = reader.tag();
       pos = reader.pos;
     }
     const field = byTag[tag];
     if (field === undefined) {
       reader.pos = pos;
-      reader.skipType(tag & 7);
+      reader.skipType(tag & 7, 0, tag >>> 3);
       pos = reader.pos;
       continue;
     }
@@ -152,21 +201,7 @@ function read(type: MessageClass, reader: Reader, end: number): Message {
       pos += 1;
     } else {
       reader.pos = pos;
-      if (field.isPacked) {
-        const list = message[field.name] as unknown[];
-        const end = reader.uint32() + reader.pos;
-        while (reader.pos < end) list.push(field.codec.read(reader));
-        expectEnd(reader, end);
-      } else {
-        const value = field.record
-          ? read(field.record, reader, reader.uint32() + reader.pos)
-          : field.codec.read(reader);
-        if (field.isList) (message[field.name] as unknown[]).push(value);
-        else if (field.isMap) {
-          const pair = value as Message;
-          (message[field.name] as Map<unknown, unknown>).set(pair.key, pair.value);
-        } else message[field.name] = value;
-      }
+      readField(field, reader, message);
       pos = reader.pos;
     }
   }
@@ -175,62 +210,26 @@ function read(type: MessageClass, reader: Reader, end: number): Message {
   return message;
 }
 
-function expectEnd(reader: Reader, end: number): void {
-  if (reader.pos !== end) throw new RangeError("a field reaches past the end of its message");
+function readField(field: Field, reader: Reader, message: Message): void {
+  const { name, codec } = field;
+  if (field.isPacked) {
+    const list = message[name] as unknown[];
+    const end = reader.size() + reader.pos;
+    while (reader.pos < end) list.push(codec.read(reader));
+    expectEnd(reader, end);
+    return;
+  }
+  const value = codec.read(reader);
+  if (field.isList) {
+    (message[name] as unknown[]).push(value);
+  } else if (field.isMap) {
+    const pair = value as Message;
+    (message[name] as Map<unknown, unknown>).set(pair.key, pair.value);
+  } else {
+    message[name] = value;
+  }
 }
 
-const record = (type: MessageClass): Codec => ({
-  wire: 2,
-  unset: null,
-  read: (reader) => read(type, reader, reader.uint32() + reader.pos),
-  write: (writer, value) => write(type, value as Message, writer.fork()).ldelim(),
-});
-
-/** `!`: a record that is always there. */
-export type Label = "*" | "!" | "";
-
-export function addField(
-  type: MessageClass,
-  name: string,
-  number: number,
-  of: string | MessageClass,
-  label: Label,
-  key?: string,
-): void {
-  let codec = typeof of === "string" ? scalars[of]! : record(of);
-  let rec = typeof of === "string" ? null : of;
-  if (key) {
-    rec = newClass("Pair");
-    addField(rec, "key", 1, key, "");
-    addField(rec, "value", 2, of, "!");
-    codec = record(rec);
-    type.own.push([name, () => new Map()]);
-  } else if (label === "*") type.own.push([name, () => []]);
-  else {
-    type.prototype[name] = codec.unset;
-    if (label === "!" && rec) {
-      const R = rec;
-      type.own.push([name, () => new R()]);
-    }
-  }
-  const isList = label === "*";
-  const isPacked = isList && codec.wire !== 2;
-  const tag = (number << 3) | codec.wire;
-  const field: Field = {
-    name,
-    tag,
-    codec,
-    isList,
-    isMap: key !== undefined,
-    isPacked: false,
-    isNumber: !isList && (of === "int32" || of === "int64"),
-    isFlag: !isList && of === "bool",
-    record: rec,
-  };
-  type.byTag[tag] = field;
-  if (isPacked) {
-    const packed = { ...field, tag: (number << 3) | 2, isPacked };
-    type.byTag[packed.tag] = packed;
-    type.fields.push(packed);
-  } else type.fields.push(field);
+function expectEnd(reader: Reader, end: number): void {
+  if (reader.pos !== end) throw new RangeError("a field reaches past the end of its message");
 }

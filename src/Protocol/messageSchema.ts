@@ -1,4 +1,4 @@
-import { addField, type MessageClass, newClass, scalars } from "./messageClasses";
+import { addField, type MessageClass, newClass, recordOf, scalars } from "./messageClasses";
 
 const LINE = /^(enum )?(\w+)(?:#(\d+))?(.*)$/;
 const MEMBER = /^(\w+)(?::(?:(\w+)>)?([*!]?)(\w+))?(?:=(\d+))?$/;
@@ -39,8 +39,8 @@ export function buildMessages(schema: string) {
     for (const field of words(fields)) {
       const [, name, key, label, valueType = "int32", given] = MEMBER.exec(field)!;
       number = given ? Number(given) : number + 1;
-      const of = valueType in scalars ? valueType : classNamed(valueType);
-      addField(type, name!, number, of, label as "*", key);
+      const codec = scalars[valueType] ?? recordOf(classNamed(valueType));
+      addField(type, name!, number, label!, codec, key ? scalars[key] : undefined);
     }
   }
 

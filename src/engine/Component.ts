@@ -139,8 +139,12 @@ export abstract class Component extends Mortal {
     try {
       this[hook]?.();
     } catch (error) {
-      reportError(error, `${this.constructor.name}.${hook} on "${this.node.name}"`);
+      this._report(error, hook);
     }
+  }
+
+  _report(error: unknown, hook: string): void {
+    reportError(error, `${this.constructor.name}.${hook} on "${this.node.name}"`);
   }
 
   _end(): void {

@@ -66,6 +66,7 @@ export {
   getLoaded,
   load,
   loadAny,
+  loadedAssets,
   loadFolder,
   loadRemotePicture,
   type Progress,

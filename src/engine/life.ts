@@ -1,6 +1,5 @@
 import type { Component } from "./Component";
 import { events } from "./Dispatcher";
-import { reportError } from "./errors";
 import type { Node } from "./Node";
 
 /*
@@ -99,9 +98,20 @@ export function startComponents(): void {
   }
 }
 
+/* The two loops are written out: a hook looked up by a variable name costs three times as much. */
+
 export function updateComponents(dt: number): void {
   if (gaps) closeGaps();
-  callEach("update", dt);
+  const { length } = updating;
+  for (let i = 0; i < length; i++) {
+    const component = updating[i];
+    if (!component?.update) continue;
+    try {
+      component.update(dt);
+    } catch (error) {
+      component._report(error, "update");
+    }
+  }
 }
 
 function closeGaps(): void {
@@ -113,18 +123,14 @@ function closeGaps(): void {
 }
 
 export function lateUpdateComponents(dt: number): void {
-  callEach("lateUpdate", dt);
-}
-
-function callEach(hook: "update" | "lateUpdate", dt: number): void {
   const { length } = updating;
   for (let i = 0; i < length; i++) {
     const component = updating[i];
-    if (!component?.[hook]) continue;
+    if (!component?.lateUpdate) continue;
     try {
-      component[hook](dt);
+      component.lateUpdate(dt);
     } catch (error) {
-      reportError(error, `${component.constructor.name}.${hook} on "${component.node.name}"`);
+      component._report(error, "lateUpdate");
     }
   }
 }

@@ -1,5 +1,7 @@
 import { beforeEach } from "vitest";
+import { Prefab } from "@/engine";
 import { useSockets } from "@/engine/host/socket";
+import { addSource } from "@/engine/resource/resources";
 import type { MessageId, MessageOf } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { LoadTable } from "@/Table/table";
@@ -19,6 +21,14 @@ import "./stage";
 export async function prepareClient(): Promise<void> {
   addResources();
   await LoadTable();
+}
+
+/** Puts a pop-up of the test's own where the client will look for one. */
+export function addPrefab(path: string, prefab: Prefab): void {
+  addSource(Prefab, {
+    find: (wanted) => (wanted === path ? () => Promise.resolve(prefab) : null),
+    list: () => [],
+  });
 }
 
 let socket: FakeSocket | null = null;

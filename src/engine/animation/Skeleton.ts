@@ -3,7 +3,7 @@ import { attempt, reportError } from "../errors";
 import { frameNumber } from "../frame";
 import { addNode } from "../layout";
 import type { Node } from "../Node";
-import { load } from "../resource/resources";
+import { loadForWidget } from "../resource/resources";
 import { Player } from "./players";
 import { SkeletonData } from "./SkeletonData";
 
@@ -54,7 +54,7 @@ export class Skeleton extends Player {
   /** Takes the data of a path. What is played meanwhile begins when they have arrived. */
   async setData(path: string): Promise<void> {
     this.wanted = path;
-    const data = await load(SkeletonData, path).catch((error) => {
+    const data = await loadForWidget(SkeletonData, path).catch((error) => {
       reportError(error, `figure of "${this.node.name}"`);
       return null;
     });

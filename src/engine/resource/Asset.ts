@@ -20,7 +20,7 @@ export abstract class Asset {
   }
 
   decRef(): this {
-    if (this.references > 0) this.references--;
+    this.references--;
     if (this.references === 0) this.whenReleased?.();
     return this;
   }

@@ -105,12 +105,24 @@ export function loadsInFlight(): number {
   return count;
 }
 
-/** How many assets the cache holds. */
-export function loadedCount(): number {
-  let count = 0;
-  for (const shelf of shelves.values()) count += shelf.loaded.size;
-  return count;
+/** All that the cache holds. */
+export function loadedAssets(): Asset[] {
+  return [...shelves.values()].flatMap((shelf) => [...shelf.loaded.values()]);
 }
+
+// --- What widgets show ---
+
+type WidgetLoader = <T extends Asset>(type: AssetType<T>, path: string) => Promise<T | null>;
+
+let widgetLoader: WidgetLoader = load;
+
+/** The client counts what widgets load by path, to free it later. */
+export function useWidgetLoader(other: WidgetLoader): void {
+  widgetLoader = other;
+}
+
+/** Null, or an error, when there is nothing at the path. */
+export const loadForWidget: WidgetLoader = (type, path) => widgetLoader(type, path);
 
 // --- Picture files ---
 

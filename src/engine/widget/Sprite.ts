@@ -1,6 +1,6 @@
 import type { PictureLook } from "../Look";
 import { Picture } from "../resource/Picture";
-import { getLoaded, load } from "../resource/resources";
+import { getLoaded, loadForWidget } from "../resource/resources";
 import { SelfSized } from "./SelfSized";
 
 /** Shows a picture, stretched to the node's size; without a size, the node takes the picture's. */
@@ -49,12 +49,9 @@ export class Sprite extends SelfSized {
       this.picture = loaded;
       return;
     }
-    try {
-      const picture = await load(Picture, path);
-      if (this.wanted === path) this.picture = picture;
-    } catch {
-      console.warn(`setTexture error :${path}`);
-    }
+    const picture = await loadForWidget(Picture, path).catch(() => null);
+    if (!picture) console.warn(`setTexture error :${path}`);
+    else if (this.wanted === path && this.valid) this.picture = picture;
   }
 
   protected override layOut(): void {

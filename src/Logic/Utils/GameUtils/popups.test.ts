@@ -1,0 +1,120 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { addNode, type Node, prefab, runningScene, screen } from "@/engine";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { button, panel } from "@/prefab/kit";
+import { addPrefab, prepareClient } from "@/testing/client";
+import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import { PopLayer } from "../PopLayer";
+import { GetPopLayer, ShowTips, ShowTipsOfCustomString, showPopLayer, showPopLayerV2 } from ".";
+
+class Note extends PopLayer {
+  window!: Node;
+}
+
+const PATH = "prefab/test/Note";
+
+beforeAll(async () => {
+  await prepareClient();
+  const note = prefab(Note, { width: 640, height: 1136 }, (it, root) => {
+    const window = panel(root, { width: 400, height: 300 });
+    button(window, "close", { name: "close", y: -100, click: () => it.onClickClosed() });
+    return { window };
+  });
+  note.path = PATH;
+  addPrefab(PATH, note);
+});
+
+let scene: Node;
+beforeEach(() => {
+  scene = emptyScene();
+});
+
+async function open(): Promise<Note> {
+  const note = await showPopLayerV2(PATH, Note);
+  await run(0.2);
+  return note!;
+}
+
+test("a pop-up covers the screen with its mask, and its opening is told", async () => {
+  const opened = vi.fn();
+  Net.listenLoaclMessage(LOCAL_MESSAGE.PopLayer, opened, scene);
+  const note = await open();
+  expect(opened).toHaveBeenCalledWith("prefab_test_Note");
+  expect(note.node.worldBox()).toMatchObject({ x: 0, y: 0, width: screen.width });
+  expect(note.mGrayNode).toMatchObject({ opacity: 204, color: "#000000" });
+  expect(GetPopLayer(PATH)).toBe(note.node);
+});
+
+test("opening it again hands out the open one, also when two calls overlap", async () => {
+  const [first, second] = await Promise.all([showPopLayer(PATH), showPopLayer(PATH)]);
+  expect(first).toBe(second);
+  expect(await showPopLayer(PATH)).toBe(first);
+  expect(scene.children).toHaveLength(1);
+});
+
+test("while it closes, the same path opens a new one", async () => {
+  const note = await open();
+  note.hide();
+  expect(GetPopLayer(PATH)).toBeNull();
+  const next = await showPopLayerV2(PATH, Note);
+  expect(next).not.toBe(note);
+  await run(0.2);
+  expect([note.valid, next?.valid]).toEqual([false, true]);
+});
+
+test("a touch beside the window closes it, one on the window doesn't", async () => {
+  const note = await open();
+  const closed = vi.fn();
+  note.setCloseCallBack(closed);
+  tap(note.window);
+  await run(0.2);
+  expect(note.valid).toBe(true);
+  const corner = addNode(note.node, { x: -300, y: 500, width: 10, height: 10 });
+  tap(corner);
+  await run(0.2);
+  expect([note.valid, closed.mock.calls.length]).toEqual([false, 1]);
+});
+
+test("the close button also takes floating tips along; the callback runs once", async () => {
+  const note = await open();
+  const closed = vi.fn();
+  const tipsClosed = vi.fn();
+  note.setCloseCallBack(closed);
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedItemTips, tipsClosed, scene);
+  tap("close");
+  await run(0.2);
+  expect([closed.mock.calls.length, tipsClosed.mock.calls.length]).toEqual([1, 1]);
+});
+
+test("one message closes every open pop-up", async () => {
+  const note = await open();
+  Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
+  await run(0.2);
+  expect(note.valid).toBe(false);
+});
+
+test("a path without a pop-up ends softly", async () => {
+  expect(await showPopLayerV2("prefab/Nowhere", Note)).toBeNull();
+  expect(runningScene()).toBe(scene);
+});
+
+test("at most six notices show; the oldest makes room; each goes by itself", async () => {
+  for (let i = 1; i <= 7; i++) {
+    ShowTipsOfCustomString(`notice ${i}`);
+    await run(0.05);
+  }
+  expect(textOf("BlackTips")).toBe([2, 3, 4, 5, 6, 7].map((i) => `notice ${i}`).join("\n"));
+  await run(2.5);
+  expect(textOf("BlackTips")).toBe("");
+});
+
+test("two first notices at once share one column; an unknown key shows none", async () => {
+  await Promise.all([
+    ShowTipsOfCustomString("a"),
+    ShowTipsOfCustomString("b"),
+    ShowTips("no such key"),
+  ]);
+  expect(scene.children).toHaveLength(1);
+  expect(textOf("BlackTips")).toBe("a\nb");
+});

@@ -1,0 +1,36 @@
+import { MAX_Z_ORDER, type Node, runningScene } from "@/engine";
+import { BlackTips } from "@/Logic/Common/BlackTips";
+import { tab } from "@/Table/table_gen";
+import { LoadNode } from "./resources";
+
+const CONTAINER = "BlackTips";
+
+/** A short notice by its key in the tips table. */
+export async function ShowTips(key: string): Promise<void> {
+  const tip = tab.Data.TipsTableByKey.getValue(key);
+  if (tip) await addToast(tip.Value, MAX_Z_ORDER - 1);
+  else console.warn(`cannot find tips key: ${key}`);
+}
+
+/** A short notice with a text that is ready to be shown. */
+export async function ShowTipsOfCustomString(text: string): Promise<void> {
+  await addToast(text, 1);
+}
+
+/** `zIndex` counts for the scene's first toast, which brings the column along. */
+async function addToast(text: string, zIndex: number): Promise<void> {
+  if (!runningScene()) return;
+  const container = runningScene()?.child(CONTAINER) ?? (await makeContainer(zIndex));
+  container?.get(BlackTips)?.AddTips(text);
+}
+
+async function makeContainer(zIndex: number): Promise<Node | null> {
+  const node = await LoadNode("prefab/BlackTips");
+  const scene = runningScene();
+  // Another toast may have made it during the load.
+  const made = scene?.child(CONTAINER);
+  if (made || !scene || !node) return made ?? null;
+  node.name = CONTAINER;
+  scene.addChild(node, zIndex);
+  return node;
+}

@@ -1,0 +1,32 @@
+import type { PictureData } from "@/engine";
+import { LINE, palette } from "../style";
+
+const notices: Readonly<Record<string, PictureData>> = {
+  /** What a short notice stands on, over any ground. */
+  "UI/toast": {
+    width: 96,
+    height: 64,
+    borders: [32, 31, 32, 31],
+    source(pen) {
+      pen.box(0, 0, 96, 64, 32, { fill: palette.ink, alpha: 0.88 });
+    },
+  },
+  /** A ring of beads that grow towards the one that leads. */
+  "UI/waiting": {
+    width: 120,
+    height: 120,
+    source(pen) {
+      const colors = [palette.yellow, palette.green, palette.blue, palette.red];
+      for (let i = 0; i < 8; i++) {
+        const angle = (i / 8) * 2 * Math.PI;
+        const x = 60 + 44 * Math.sin(angle);
+        const y = 60 - 44 * Math.cos(angle);
+        const size = 6 + i;
+        pen.ellipse(x, y, size, size, { fill: palette.ink });
+        pen.ellipse(x, y, size - LINE + 1, size - LINE + 1, { fill: colors[i % 4] });
+      }
+    },
+  },
+};
+
+export default (path: string) => notices[path] ?? null;
