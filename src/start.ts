@@ -1,8 +1,21 @@
-import { loadScene, type Node } from "@/engine";
+import { type Asset, loadScene, type Node } from "@/engine";
+import { type AssetType, useWidgetLoader } from "@/engine/resource/resources";
+import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
+import { Waiting } from "@/Logic/Utils/Waiting";
 import { addResources } from "./resources";
 
-/** Starts the client, in a browser and in tests alike, once the host's services are in place. */
-export function startClient(): Promise<Node> {
+/**
+ * Everything that has to be in place before the first scene: where resources come from, and what
+ * the toolkit hooks into the engine layer. No module does such a thing by being imported.
+ */
+export function prepareClient(): void {
   addResources();
+  useWidgetLoader(<T extends Asset>(type: AssetType<T>, path: string) => LoadResAsync(path, type));
+  Waiting.init();
+}
+
+/** Starts the client once the host's services are in place. */
+export function startClient(): Promise<Node> {
+  prepareClient();
   return loadScene("StartScene");
 }

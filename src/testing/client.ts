@@ -6,7 +6,7 @@ import type { MessageId, MessageOf } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { LoadTable } from "@/Table/table";
 import { buildFrame } from "../../server/frame";
-import { addResources } from "../resources";
+import * as client from "../start";
 import { FakeSocket } from "./FakeSocket";
 import { Mailbox } from "./Mailbox";
 import "./nodeHost";
@@ -17,9 +17,9 @@ import "./stage";
  * and reads what it sent. `stage.ts` has the rest: moving time on, finding nodes, tapping them.
  */
 
-/** Loads what every feature counts on: the tables, and all resources by their paths. */
+/** Gets everything ready that features count on: resources, the toolkit's hooks and the tables. */
 export async function prepareClient(): Promise<void> {
-  addResources();
+  client.prepareClient();
   await LoadTable();
 }
 

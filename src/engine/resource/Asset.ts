@@ -21,7 +21,7 @@ export abstract class Asset {
 
   decRef(): this {
     this.references--;
-    if (this.references === 0) this.whenReleased?.();
+    if (this.references <= 0) this.whenReleased?.();
     return this;
   }
 }
