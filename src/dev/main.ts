@@ -1,0 +1,32 @@
+import { startView } from "@/engine/view";
+import { LoadTable } from "@/Table/table";
+import { prepareClient } from "../start";
+import { sampleNames, showSample } from "./samples";
+
+/* The developers' page: shows any screen by itself, with sample data. */
+
+const chosen = () => decodeURIComponent(location.hash.slice(1));
+
+async function listSamples(): Promise<void> {
+  const menu = document.querySelector("nav");
+  for (const name of await sampleNames()) {
+    const link = document.createElement("a");
+    link.href = `#${encodeURIComponent(name)}`;
+    link.textContent = name;
+    menu?.append(link);
+  }
+}
+
+async function show(): Promise<void> {
+  for (const link of document.querySelectorAll("nav a")) {
+    link.classList.toggle("chosen", link.textContent === chosen());
+  }
+  if (chosen()) await showSample(chosen());
+}
+
+await startView();
+prepareClient();
+await LoadTable();
+await listSamples();
+addEventListener("hashchange", show);
+await show();

@@ -1,0 +1,59 @@
+import { Node, Prefab, runScene, screen } from "@/engine";
+import { showPopLayer } from "@/Logic/Utils/GameUtils";
+import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { picture } from "@/prefab/kit";
+
+/**
+ * What the developers' page can show, by name. Each brings something on the screen with data of
+ * its own; the scene is empty but for a background. Every file in `samples/` exports some.
+ */
+export type Samples = Readonly<Record<string, (scene: Node) => unknown>>;
+
+const files = import.meta.glob<Samples>("./samples/*.ts", { import: "default" });
+const prefabs = import.meta.glob(["../prefab/**/*.ts", "!../prefab/kit/**", "!**/*.test.ts"]);
+
+const nameOf = (file: string): string => file.replace(/^.*samples\/|\.ts$/g, "");
+
+/** Every prefab as it comes, by its path. */
+export const prefabPaths: readonly string[] = Object.keys(prefabs).map((file) => file.slice(3, -3));
+
+/** All there is to show: "NotifyBar/long text" and so on, then the bare prefabs. */
+export async function sampleNames(): Promise<string[]> {
+  const names: string[] = [];
+  for (const [file, open] of Object.entries(files)) {
+    for (const name of Object.keys(await open())) names.push(`${nameOf(file)}/${name}`);
+  }
+  return [...names, ...prefabPaths];
+}
+
+/** Shows one of them in a scene of its own. */
+export async function showSample(name: string): Promise<void> {
+  const scene = new Node("DevScene");
+  scene.setAnchor(0, 0);
+  scene.setSize(screen.width, screen.height);
+  picture(scene, "StartScene/sky", { ...middle(), width: screen.width, height: screen.height });
+  runScene(scene);
+  if (prefabPaths.includes(name)) {
+    await showBare(name, scene);
+    return;
+  }
+  const [group, ...state] = name.split("/");
+  for (const [file, open] of Object.entries(files)) {
+    if (nameOf(file) === group) await (await open())[state.join("/")]?.(scene);
+  }
+}
+
+const middle = () => ({ x: screen.width / 2, y: screen.height / 2 });
+
+async function showBare(path: string, scene: Node): Promise<void> {
+  const prefab = await LoadResAsync(path, Prefab);
+  const node = prefab?.instantiate().node;
+  if (node?.getBelow(PopLayer)) {
+    await showPopLayer(path);
+    return;
+  }
+  if (!node) return;
+  if (node.x === 0 && node.y === 0) node.position = middle();
+  scene.addChild(node);
+}
