@@ -18,7 +18,7 @@ function findChromium(): string {
   );
 }
 
-export function openBrowser(): Promise<Browser> {
+export async function openBrowser(): Promise<Browser> {
   return chromium.launch({
     executablePath: findChromium(),
     // Without a graphics chip Chromium draws by software, which it has to be allowed to.

@@ -1,5 +1,6 @@
 import { parseArgs } from "node:util";
 import { createServer } from "vite";
+import { headers } from "../server/headers";
 import { openBrowser } from "./chromium";
 
 /**
@@ -18,7 +19,7 @@ export default async function shoot(): Promise<void> {
     },
   });
   const [width = 640, height = 1136] = values.size.split("x").map(Number);
-  const server = await createServer({ logLevel: "warn", server: { port: 0, hmr: false, headers: { "Cross-Origin-Opener-Policy": "same-origin", "Cross-Origin-Embedder-Policy": "require-corp" } } });
+  const server = await createServer({ logLevel: "warn", server: { port: 0, hmr: false, headers } });
   await server.listen();
   const browser = await openBrowser();
   try {

@@ -1,90 +1,89 @@
-import { Container, Sprite as PixiSprite, Texture, WebGLRenderer } from "pixi.js";
-import { Component, Node, Picture, runScene, Sprite } from "@/engine";
-import { onDraw, stepFrame } from "@/engine/frame";
-import { addNode } from "@/engine/layout";
+import { Container, Sprite as PlainSprite, Texture, WebGLRenderer } from "pixi.js";
+import { addNode, Component, Node, Picture, runScene, Sprite } from "@/engine";
+import { stepFrame } from "@/engine/frame";
 import { openCanvas } from "@/engine/view/canvas";
 
-/* The same moving, turning sprites once through the engine layer and once in the renderer alone. */
+/* The same moving, turning sprites: through the engine layer, and in the renderer alone. */
 
 const GROUPS = 200;
-const SPRITES = 10;
+const SPRITES_EACH = 10;
+const SIZE = 20;
 const DT = 1 / 60;
+/** A second's move and turn. */
+const MOVE = 10;
+const TURN = 90;
+
+const groupPlace = (i: number) => ({ x: (i % 20) * 32, y: Math.floor(i / 20) * 110 });
+const spritePlace = (i: number) => ({ x: i * 3, y: i * 10 });
 
 class Mover extends Component {
   override update(dt: number): void {
-    this.node.x += dt * 10;
-    this.node.angle += dt * 90;
+    this.node.x += dt * MOVE;
+    this.node.angle += dt * TURN;
   }
 }
 
-function buildNodes(picture: Picture): void {
+function runNodes(): () => void {
+  const picture = new Picture({
+    width: SIZE,
+    height: SIZE,
+    source: (pen) => pen.box(0, 0, SIZE, SIZE, 0, { fill: "#ffffff" }),
+  });
   const scene = new Node("speed");
   for (let i = 0; i < GROUPS; i++) {
-    const group = addNode(scene, { x: (i % 20) * 30, y: Math.floor(i / 20) * 100 });
-    for (let j = 0; j < SPRITES; j++) {
-      const node = addNode(group, { x: j * 3, y: j * 8 });
+    const group = addNode(scene, groupPlace(i));
+    for (let j = 0; j < SPRITES_EACH; j++) {
+      const node = addNode(group, spritePlace(j));
       node.add(Sprite).picture = picture;
       node.add(Mover);
     }
   }
   runScene(scene);
+  return () => stepFrame(DT);
 }
 
-async function openPlain(canvas: HTMLCanvasElement): Promise<() => void> {
+async function runPlainSprites({ width, height }: HTMLCanvasElement): Promise<() => void> {
   const renderer = new WebGLRenderer();
-  await renderer.init({ width: canvas.width, height: canvas.height, skipExtensionImports: true, antialias: true });
+  await renderer.init({ width, height, antialias: true, skipExtensionImports: true });
   const stage = new Container();
-  const sprites: PixiSprite[] = [];
+  const sprites: PlainSprite[] = [];
   for (let i = 0; i < GROUPS; i++) {
-    const group = new Container({ x: (i % 20) * 30, y: Math.floor(i / 20) * 100 });
-    stage.addChild(group);
-    for (let j = 0; j < SPRITES; j++) {
-      const sprite = new PixiSprite({ texture: Texture.WHITE, x: j * 3, y: j * 8, anchor: 0.5 });
-      sprite.scale.set(20);
+    const group = stage.addChild(new Container(groupPlace(i)));
+    for (let j = 0; j < SPRITES_EACH; j++) {
+      const sprite = new PlainSprite({ texture: Texture.WHITE, anchor: 0.5, ...spritePlace(j) });
+      sprite.scale.set(SIZE);
       sprites.push(group.addChild(sprite));
     }
   }
-  return function stepPlain() {
+  return () => {
     for (const sprite of sprites) {
-      sprite.x += DT * 10;
-      sprite.rotation += (DT * 90 * Math.PI) / 180;
+      sprite.x += DT * MOVE;
+      sprite.angle += DT * TURN;
     }
     renderer.render(stage);
   };
 }
 
-const median = (times: number[]) => {
-  times.splice(0, 100);
-  times.sort((a, b) => a - b);
-  const at = (q: number) => times[Math.floor(times.length * q)]!.toFixed(2);
-  console.log("p5", at(0.05), "p25", at(0.25), "p50", at(0.5), "p75", at(0.75), "mean", (times.reduce((a, b) => a + b) / times.length).toFixed(2));
-  return times[times.length >> 1]!;
-};
-
-async function measure(frames: number): Promise<{ engine: number; plain: number }> {
-  const logic: number[] = [];
-  let began = 0;
-  onDraw(() => logic.push(performance.now() - began));
-  const canvas = await openCanvas();
-  buildNodes(new Picture({ width: 20, height: 20, source: (pen) => pen.box(0, 0, 20, 20, 4, { fill: "#ffffff" }) }));
-  const stepPlain = await openPlain(canvas);
-  const steps = [() => stepFrame(DT), stepPlain];
-  const times: [number[], number[]] = [[], []];
-  for (let i = 0; i < frames; i++) {
-    await new Promise(requestAnimationFrame);
-    for (const which of i % 2 ? [0, 1] : [1, 0]) {
-      const start = performance.now();
-      began = start;
-      steps[which]!();
-      times[which]!.push(performance.now() - start);
-    }
-  }
-  median(logic);
-  return { engine: median(times[0]), plain: median(times[1]) };
+/** Milliseconds of script a frame, leaving out the quarter of them that was disturbed most. */
+function typical(times: number[]): number {
+  const calm = times.sort((a, b) => a - b).slice(0, times.length * 0.75);
+  return calm.reduce((sum, time) => sum + time, 0) / calm.length;
 }
 
-export default async () => {
-  const r = await measure(900);
-  console.log(JSON.stringify(r), r.engine / r.plain);
-  (globalThis as any).done = true;
-};
+/** One frame of each in turn, after some to warm up. */
+async function measure(frames: number): Promise<{ nodes: number; plain: number }> {
+  const canvas = await openCanvas();
+  const steps = [runNodes(), await runPlainSprites(canvas)] as const;
+  const times: [number[], number[]] = [[], []];
+  for (let frame = -100; frame < frames; frame++) {
+    await new Promise(requestAnimationFrame);
+    for (const which of frame % 2 === 0 ? ([0, 1] as const) : ([1, 0] as const)) {
+      const start = performance.now();
+      steps[which]();
+      if (frame >= 0) times[which].push(performance.now() - start);
+    }
+  }
+  return { nodes: typical(times[0]), plain: typical(times[1]) };
+}
+
+Object.assign(globalThis, { measure });

@@ -11,11 +11,14 @@ export interface PictureLook {
   readonly kind: "picture";
   readonly picture: Picture | null;
   readonly fit: "stretched" | "sliced" | "tiled" | Sector;
-  /** A moving effect of the view's, which reads the number `time`. */
-  readonly effect?: { readonly name: string; readonly time: number };
+  /** The picture repeats and drifts across the box: by all its size while `time` grows by 1. */
+  readonly effect?: { readonly name: "scroll"; readonly time: number };
 }
 
-/** Shows a part of the picture only; all numbers are shares of it, from 0 to 1. */
+/**
+ * Shows a part of the picture only; all numbers are shares, from 0 to 1. They are counted from
+ * the left, from below or, when radial, anticlockwise from the hand that points to the right.
+ */
 export interface Sector {
   readonly shape: "horizontal" | "vertical" | "radial";
   readonly start: number;

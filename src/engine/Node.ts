@@ -23,7 +23,8 @@ export const MAX_Z_ORDER = 32767;
 export interface Drawn {
   /** Place, scale or angle. */
   moved(): void;
-  /** Size, anchor, look, color, opacity, grey flag or clipping. */
+  faded(): void;
+  /** Size, anchor, look, color, grey flag or clipping. */
   painted(): void;
   /** The children, their order or which of them are active. */
   regrouped(): void;
@@ -217,7 +218,7 @@ export class Node extends Mortal {
     const opacity = Math.min(255, Math.max(0, value));
     if (opacity === this._opacity) return;
     this._opacity = opacity;
-    this._drawn?.painted();
+    this._drawn?.faded();
   }
 
   /** Tints a picture, colors a text; the children keep their own. */

@@ -1,4 +1,5 @@
 import { Matrix, Texture } from "pixi.js";
+import { attempt } from "../errors";
 import type { Drawn, Node } from "../Node";
 import { boxOf, paintLook } from "./looks";
 import { PatchView } from "./patches";
@@ -36,6 +37,7 @@ export class NodeView extends PatchView implements Drawn {
     this.localTransform = place;
     node._drawn = this;
     this.regrouped();
+    this.faded();
     this.painted();
   }
 
@@ -43,9 +45,12 @@ export class NodeView extends PatchView implements Drawn {
     if (!this.didChange) this._onUpdate();
   }
 
+  faded(): void {
+    this.alpha = this.node.opacity / 255;
+  }
+
   painted(): void {
-    const { opacity, clips } = this.node;
-    this.alpha = opacity / 255;
+    const { clips } = this.node;
     if (clips !== (this.frame !== null)) this.clip(clips);
     this.frame?.repaint();
     this.repaint();
@@ -63,7 +68,8 @@ export class NodeView extends PatchView implements Drawn {
     const wanted: PatchView[] = this.frame ? [this.frame] : [];
     for (const child of this.node.children) if (child.active) wanted.push(viewOf(child));
     const { children } = this;
-    if (wanted.length === children.length && wanted.every((view, i) => view === children[i])) return;
+    if (wanted.length === children.length && wanted.every((view, i) => view === children[i]))
+      return;
     const kept = new Set(wanted);
     for (const view of [...children]) if (!kept.has(view as PatchView)) this.removeChild(view);
     for (const view of wanted) if (view.parent !== this) this.addChild(view);
@@ -89,8 +95,9 @@ export class NodeView extends PatchView implements Drawn {
     place.ty = -node.y;
   }
 
+  /** A picture that can't be drawn is missing; all others are still shown. */
   protected override paint(): void {
-    paintLook(this.node, this)
+    attempt(() => paintLook(this.node, this), undefined, `look of "${this.node.name}"`);
   }
 
   private clip(on: boolean): void {

@@ -6,8 +6,8 @@ import { DESIGN_SIZE, fitScreen, screen } from "../screen";
 import { setDensity } from "./looks";
 import { followTree, viewOf } from "./NodeView";
 
-/** Seconds after which a texture that isn't shown any more is given up. */
-const UNUSED = 10;
+/** Seconds until a texture that isn't shown any more is given up. */
+const KEPT_UNUSED = 10;
 
 /** Opens the canvas that shows the running scene, drawn at the end of each frame. */
 export async function openCanvas(): Promise<HTMLCanvasElement> {
@@ -15,42 +15,72 @@ export async function openCanvas(): Promise<HTMLCanvasElement> {
   const renderer = new WebGLRenderer();
   await renderer.init({
     canvas,
-    backgroundColor: "#000000",
-    antialias: devicePixelRatio < 2,
+    // Where pixels are small, nobody sees the steps along a slanting edge.
+    antialias: devicePixelRatio < 3,
     skipExtensionImports: true,
     gcActive: false,
-    gcMaxUnusedTime: UNUSED * 1000,
+    gcMaxUnusedTime: KEPT_UNUSED * 1000,
   });
   // The engine steps, nothing else.
   Ticker.system.stop();
-  document.body.append(canvas);
 
   const stage = new Container();
+  fitWindow(renderer, stage);
+
+  const sharpenNow = regularly(0.25);
+  const tidyNow = regularly(KEPT_UNUSED);
+  onDraw(() => {
+    const scene = runningScene();
+    if (!scene || renderer.context.isLost) return;
+    const view = viewOf(scene);
+    // A scene that joins the stage is painted whole.
+    if (stage.children[0] !== view) {
+      stage.removeChildren();
+      stage.addChild(view);
+    }
+    if (sharpenNow()) view.sharpen();
+    followTree();
+    renderer.render(stage);
+    // Until there is something to see, the page shows its own background.
+    if (!canvas.isConnected) document.body.append(canvas);
+    if (tidyNow()) renderer.gc.run();
+  });
+  return canvas;
+}
+
+/** Keeps the stage as large as the window allows, each of its pixels one of the screen's. */
+function fitWindow(renderer: WebGLRenderer, stage: Container): void {
+  const { canvas } = renderer;
   const fit = () => {
     fitScreen(innerWidth, innerHeight);
     const scale = Math.min(innerWidth / DESIGN_SIZE.width, innerHeight / screen.height);
     const density = scale * devicePixelRatio;
-    const width = Math.round(screen.width * density);
-    const height = Math.round(screen.height * density);
-    renderer.resize(width, height);
-    canvas.style.width = `${width / devicePixelRatio}px`;
-    canvas.style.height = `${height / devicePixelRatio}px`;
+    renderer.resize(Math.round(screen.width * density), Math.round(screen.height * density));
+    canvas.style.width = `${canvas.width / devicePixelRatio}px`;
+    canvas.style.height = `${canvas.height / devicePixelRatio}px`;
     stage.scale.set(density);
-    stage.y = height;
-    setDensity(density);
+    stage.y = canvas.height;
+    return density;
   };
-  fit();
-  addEventListener("resize", fit);
-
-  onDraw(() => {
-    const scene = runningScene();
-    const view = scene && viewOf(scene);
-    if (view && stage.children[0] !== view) {
+  setDensity(fit());
+  let settled = 0;
+  addEventListener("resize", () => {
+    const density = fit();
+    // While somebody pulls at the window, nothing is worth being drawn anew.
+    clearTimeout(settled);
+    settled = setTimeout(() => {
+      setDensity(density);
       stage.removeChildren();
-      stage.addChild(view);
-    }
-    followTree();
-    renderer.render(stage);
+    }, 200);
   });
-  return canvas;
+}
+
+/** Answers yes once every so many seconds. */
+function regularly(seconds: number): () => boolean {
+  let last = performance.now();
+  return () => {
+    if (performance.now() - last < seconds * 1000) return false;
+    last = performance.now();
+    return true;
+  };
 }

@@ -2,14 +2,18 @@ import { usePictureOpener } from "../resource/resources";
 import { startAudio } from "./audio";
 import { useBrowser } from "./browserHost";
 import { openCanvas } from "./canvas";
+import { offerKeyboard } from "./keyboard";
 import { runFrames } from "./loop";
 import { openPictureFile } from "./pictureFiles";
+import { listenToTouches } from "./touches";
 
-/** Shows the client on the page: from now on frames are stepped and drawn. */
+/** Gives the client the browser: its page, fingers, keyboard, speakers and services. */
 export async function startView(): Promise<void> {
   useBrowser();
-  usePictureOpener(openPictureFile);
   startAudio();
-  await openCanvas();
+  usePictureOpener(openPictureFile);
+  const canvas = await openCanvas();
+  listenToTouches(canvas);
+  offerKeyboard(canvas);
   runFrames();
 }

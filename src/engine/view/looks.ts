@@ -1,10 +1,17 @@
-import type { PictureLook, TextLook } from "../Look";
+import { Matrix } from "pixi.js";
+import type { FigureLook, PictureLook, ShapeLook, TextLine, TextLook } from "../Look";
 import type { Node } from "../Node";
 import type { Color } from "../Pen";
 import { channelsOf, greyOf } from "./colors";
-import { type Box, type Ink, type PatchView, repaintAll } from "./patches";
+import { type Box, netOf } from "./nets";
+import { drawDigits, isNumber, spell } from "./numbers";
+import { type Ink, type PatchView, repaintAll } from "./patches";
+import { drawShapes } from "./shapes";
 import { drawLine } from "./texts";
 import { textureOf } from "./textures";
+
+/** Nobody sees that a texture is magnified by so little. */
+const TOLERANCE = 1.25;
 
 /** Device pixels a unit of the stage. */
 let density = 1;
@@ -14,67 +21,112 @@ export function setDensity(pixelsPerUnit: number): void {
   repaintAll();
 }
 
-/** The node's box in the renderer's space. */
+let lastBox: Box = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+
+/**
+ * The node's box in the renderer's space. Nodes of one kind, which mostly are painted together,
+ * share it: what is read for each of them in each frame has to be small.
+ */
 export function boxOf(node: Node): Box {
   const { x, y, width, height } = node.box;
-  return { minX: x, maxX: x + width, minY: -y - height, maxY: -y };
+  const box = { minX: x, maxX: x + width, minY: -y - height, maxY: -y };
+  if (!isSame(box, lastBox)) lastBox = box;
+  return lastBox;
+}
+
+function isSame(a: Box, b: Box): boolean {
+  return a.minX === b.minX && a.minY === b.minY && a.maxX === b.maxX && a.maxY === b.maxY;
 }
 
 /** Shows a node's look on its view. */
 export function paintLook(node: Node, view: PatchView): void {
   const { look } = node;
-  if (!look) return;
-  switch (look.kind) {
-    case "picture":
-      return paintPicture(node, view, look);
-    case "text":
-      return paintText(node, view, look);
-    case "shape":
-      return;
-    case "figure":
-      return;
-  }
+  if (look?.kind === "picture") paintPicture(node, view, look);
+  else if (look?.kind === "text") paintText(node, view, look);
+  else if (look?.kind === "shape") paintShapes(node, view, look);
+  else if (look?.kind === "figure") paintFigure(node, view, look);
 }
 
-function inkOf(color: Color, grey: boolean): Ink {
-  const [red, green, blue, opacity] = channelsOf(grey ? greyOf(color) : color);
+function inkOf(color: Color): Ink {
+  const [red, green, blue, opacity] = channelsOf(color);
   return { tint: (blue << 16) | (green << 8) | red, alpha: opacity / 255 };
 }
 
-/**
- * How many pixels a unit a drawing needs that is shown `stretch` times as large as it is made.
- * Steps of two, so that a node that grows or shrinks is drawn anew but a few times.
- */
-function resolutionFor(view: PatchView, stretch: number): number {
-  const steps = 2 ** Math.ceil(Math.log2(stretch * Math.max(1, view.scaleOnStage)) - 0.3);
-  view.sharpUpTo = Math.max(1, (steps * 1.23) / stretch);
-  return density * steps;
+/** What a color looks like on a node, which may be shown without any. */
+function colorOn(node: Node, color = node.color): Color {
+  return node.grey ? greyOf(color) : color;
 }
 
-function paintPicture(node: Node, view: PatchView, { picture }: PictureLook): void {
-  if (!picture) return;
-  const stretch = Math.max(node.width / picture.width, node.height / picture.height);
-  if (!(stretch > 0)) return;
-  const texture = textureOf(picture, resolutionFor(view, stretch), node.grey);
-  view.put(texture, boxOf(node), inkOf(node.color, node.grey));
+/**
+ * The resolution for a drawing that is shown `stretch` times as large as it is made. It goes in
+ * steps of two, so that what grows or shrinks is drawn anew but a few times.
+ */
+function resolutionFor(view: PatchView, stretch: number): number {
+  const step = 2 ** Math.ceil(Math.log2((stretch * Math.max(1, view.scaleOnStage)) / TOLERANCE));
+  view.sharpUpTo = Math.max(1, (step * TOLERANCE) / stretch);
+  return density * step;
+}
+
+function paintPicture(node: Node, view: PatchView, { picture, fit, effect }: PictureLook): void {
+  const { width, height, grey } = node;
+  if (!picture || !(width > 0 && height > 0)) return;
+  const keepsSize = fit === "sliced" || fit === "tiled";
+  const stretch = keepsSize ? 1 : Math.max(width / picture.width, height / picture.height);
+  const resolution = resolutionFor(view, stretch);
+  const repeats = fit === "tiled" || effect !== undefined;
+  const texture = textureOf(picture, { resolution, grey, repeats });
+  const box = boxOf(node);
+  const plain = fit === "stretched" && !effect;
+  const shape = plain ? box : netOf(picture, fit, box, effect ? effect.time % 1 : 0);
+  view.put(texture, shape, inkOf(colorOn(node)));
 }
 
 function paintText(node: Node, view: PatchView, look: TextLook): void {
-  const { grey } = node;
-  const color = grey ? greyOf(node.color) : node.color;
-  const outline = look.outline && (grey ? greyOf(look.outline.color) : look.outline.color);
-  // Without an outline one white drawing serves all colors.
-  const fill = outline ? color : "#ffffff";
-  const ink = inkOf(outline ? "#ffffff" : color, false);
   const resolution = resolutionFor(view, 1);
+  const color = colorOn(node);
+  const outline = look.outline && colorOn(node, look.outline.color);
+  const inkFor = (color: Color): Ink => ({ ...inkOf(color), snaps: true });
+  const paintDigits = (line: TextLine, border: number, color: Color) => {
+    const digits = drawDigits(look, border, resolution);
+    view.put(digits.texture, spell(line, digits), inkFor(color));
+  };
   for (const line of look.lines) {
     if (line.text === "") continue;
-    const { texture, box } = drawLine(line, look, fill, outline, resolution);
-    view.put(texture, {
-      minX: line.x + box.minX,
-      maxX: line.x + box.maxX,
-      minY: -line.y + box.minY,
-      maxY: -line.y + box.maxY,
-    }, ink);
+    if (!look.underline && isNumber(line.text, look.fontSize)) {
+      // All outlines come first, or one would lie over the digit beside it.
+      if (outline) paintDigits(line, look.outline!.width, outline);
+      paintDigits(line, 0, color);
+    } else {
+      // Without an outline, one white drawing serves all colors.
+      const fill = outline ? color : "#ffffff";
+      const { texture, box } = drawLine(line, look, { fill, outline }, resolution);
+      view.put(texture, shifted(box, line.x, -line.y), inkFor(outline ? "#ffffff" : color));
+    }
+  }
+}
+
+function shifted({ minX, minY, maxX, maxY }: Box, x: number, y: number): Box {
+  return { minX: minX + x, minY: minY + y, maxX: maxX + x, maxY: maxY + y };
+}
+
+function paintShapes(node: Node, view: PatchView, look: ShapeLook): void {
+  const { grey } = node;
+  const resolution = resolutionFor(view, 1);
+  const { texture, box } = drawShapes(look, resolution, grey);
+  view.put(texture, box, inkOf(colorOn(node)));
+}
+
+/** Colors its pieces like pictures of their own, each at its place. */
+function paintFigure(node: Node, view: PatchView, look: FigureLook): void {
+  const { grey } = node;
+  const { tint, alpha } = inkOf(colorOn(node));
+  const resolution = resolutionFor(view, 1);
+  for (const { picture, x, y, scaleX, scaleY, angle, opacity } of look.pieces) {
+    const { width, height } = picture;
+    const radians = (-angle * Math.PI) / 180;
+    const place = new Matrix().scale(scaleX, scaleY).rotate(radians).translate(x, -y);
+    const box = { minX: -width / 2, maxX: width / 2, minY: -height / 2, maxY: height / 2 };
+    const texture = textureOf(picture, { resolution, grey, repeats: false });
+    view.put(texture, box, { tint, alpha: (alpha * opacity) / 255 }, place);
   }
 }

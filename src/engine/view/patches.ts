@@ -1,7 +1,7 @@
 import {
   type Batch,
-  type Batcher,
   type BatchableElement,
+  type Batcher,
   type DefaultBatchElements,
   ExtensionType,
   extensions,
@@ -12,30 +12,15 @@ import {
   type Texture,
   ViewContainer,
 } from "pixi.js";
-
-/** A rectangle in a view's own space, y growing downwards. */
-export interface Box {
-  readonly minX: number;
-  readonly minY: number;
-  readonly maxX: number;
-  readonly maxY: number;
-}
-
-/** Triangles over a texture. */
-export interface Net {
-  /** x, y of each corner. */
-  readonly positions: Float32Array;
-  /** The same corners on the texture, from 0 to 1. */
-  readonly uvs: Float32Array;
-  /** Three corners a triangle. */
-  readonly indices: Uint16Array;
-}
+import type { Box, Net } from "./nets";
 
 export interface Ink {
   /** Blue, green, red. */
   readonly tint: number;
   /** 0 to 1. */
   readonly alpha: number;
+  /** Keeps to whole pixels, as small letters need it to be sharp. */
+  readonly snaps?: boolean;
 }
 
 /**
@@ -97,6 +82,7 @@ class Patch implements BatchableElement, DefaultBatchElements {
     }
     this.tint = ink.tint;
     this.alpha = ink.alpha;
+    this.roundPixels = ink.snaps ? 1 : 0;
     if (place && !this.place) this.transform = new Matrix();
     else if (!place) this.transform = this.view.groupTransform;
     this.place = place;
@@ -157,12 +143,7 @@ export abstract class PatchView extends ViewContainer {
     this.onViewUpdate();
   }
 
-  /** Whether it grew beyond what its textures were made for. */
-  isCoarse(): boolean {
-    const { a, b } = this.groupTransform;
-    return a * a + b * b > this.sharpUpTo * this.sharpUpTo;
-  }
-
+  /** How much it and all above it magnify. */
   get scaleOnStage(): number {
     const { a, b } = this.groupTransform;
     return Math.hypot(a, b);
@@ -170,7 +151,7 @@ export abstract class PatchView extends ViewContainer {
 
   /** Paints if need be. Tells whether the patches still fit into the buffers. */
   refresh(): boolean {
-    if (this.paintedIn === edition && !this.isCoarse()) return true;
+    if (this.paintedIn === edition) return true;
     this.paintedIn = edition;
     this.count = 0;
     this.fits = true;
@@ -180,6 +161,12 @@ export abstract class PatchView extends ViewContainer {
       this.fits = false;
     }
     return this.fits;
+  }
+
+  /** Paints it and all below it again where they grew beyond what their textures were made for. */
+  sharpen(): void {
+    if (this.scaleOnStage > this.sharpUpTo) this.repaint();
+    for (const child of this.children) (child as PatchView).sharpen();
   }
 
   protected override updateBounds(): void {}
@@ -204,7 +191,6 @@ class PatchPipe implements RenderPipe<PatchView> {
   }
 
   updateRenderable(view: PatchView): void {
-    if (view.isCoarse()) view.parentRenderGroup.structureDidChange = true;
     for (const patch of view.patches) {
       patch.follow();
       patch._batcher.updateElement(patch);

@@ -12,11 +12,8 @@ export async function openPictureFile(url: string): Promise<Picture> {
   const image = new Image();
   image.crossOrigin = "anonymous";
   image.src = url;
-  try {
-    await image.decode();
-  } catch {
-    throw new Error(`No picture could be read from ${url}`);
-  }
+  await image.decode().catch(() => {});
+  if (image.naturalWidth === 0) throw new Error(`No picture could be read from ${url}`);
   const picture = new Picture({
     width: image.naturalWidth,
     height: image.naturalHeight,

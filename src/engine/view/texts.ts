@@ -1,55 +1,48 @@
-import type { Texture } from "pixi.js";
 import type { TextLine, TextLook } from "../Look";
 import type { Color } from "../Pen";
 import { BASELINE, fontOf } from "./fonts";
-import type { Box } from "./patches";
-import { newSheet, reuse } from "./textures";
+import { drawOnce, newSheet, type Sheet } from "./textures";
 
-/** A line of text, drawn once for all places where it stands. */
-export interface DrawnLine {
-  readonly texture: Texture;
-  /** What the texture covers, seen from the left end and the middle of the line. */
-  readonly box: Box;
+export interface TextInk {
+  readonly fill: Color;
+  readonly outline: Color | null;
 }
 
-const drawn = new Map<string, DrawnLine>();
+/** All lines of text share one store: a list that scrolls shows most of them again. */
+const texts = {};
 
+/** Draws a line of text as seen from its left end and its middle. */
 export function drawLine(
-  line: TextLine,
+  { text, width }: TextLine,
   look: TextLook,
-  fill: Color,
-  outline: Color | null,
+  { fill, outline }: TextInk,
   resolution: number,
-): DrawnLine {
+): Sheet {
   const { fontSize, bold, italic, underline } = look;
-  const { text, width } = line;
-  const border = outline ? (look.outline?.width ?? 0) : 0;
-  const key = [text, width, fontSize, bold, italic, underline, fill, outline, border, resolution];
-  return reuse(drawn, key.join("\n"), () => {
+  const border = look.outline?.width ?? 0;
+  const key = [text, width, fontSize, bold, italic, underline, border, fill, outline, resolution];
+  return drawOnce(texts, key.join("\n"), () => {
     // Italic and swinging letters reach beyond the width that the line counts with.
-    const sides = border + fontSize / 4;
+    const beside = border + fontSize / 4;
     const above = border + fontSize * 0.75;
-    const sheet = newSheet(width + 2 * sides, 2 * above, resolution);
+    const sheet = newSheet(
+      { minX: -beside, minY: -above, maxX: width + beside, maxY: above },
+      resolution,
+    );
     const { context } = sheet;
     context.font = fontOf(fontSize, bold, italic);
-    context.translate(sides, above + BASELINE * fontSize);
     const natural = context.measureText(text).width;
     if (natural > 0) context.scale(width / natural, 1);
+    const baseline = BASELINE * fontSize;
     if (outline) {
       context.strokeStyle = outline;
       context.lineWidth = 2 * border;
       context.lineJoin = "round";
-      context.strokeText(text, 0, 0);
+      context.strokeText(text, 0, baseline);
     }
     context.fillStyle = fill;
-    context.fillText(text, 0, 0);
-    if (underline) context.fillRect(0, fontSize * 0.1, natural, fontSize * 0.06);
-    const box = {
-      minX: -sides,
-      minY: -above,
-      maxX: sheet.width - sides,
-      maxY: sheet.height - above,
-    };
-    return { texture: sheet.texture, box };
+    context.fillText(text, 0, baseline);
+    if (underline) context.fillRect(0, baseline + fontSize * 0.1, natural, fontSize * 0.06);
+    return sheet;
   });
 }

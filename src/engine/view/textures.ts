@@ -1,91 +1,106 @@
-import { CanvasSource, ImageSource, Texture } from "pixi.js";
+import { CanvasSource, ImageSource, Texture, type TextureSource } from "pixi.js";
 import type { Picture } from "../resource/Picture";
 import { CanvasPen } from "./CanvasPen";
 import { brightness } from "./colors";
+import type { Box } from "./nets";
 import { imageOf } from "./pictureFiles";
-
-/*
- * Textures are kept as long as they are shown: the renderer unloads those that haven't been
- * for a while, and then they are forgotten here as well.
- */
 
 /** Graphics chips that can't do more are still about. */
 const LARGEST = 4096;
 
-export interface Sheet {
+interface Drawing {
   readonly texture: Texture;
-  readonly context: CanvasRenderingContext2D;
-  /** What it covers: a little more than was asked for, as pixels are whole. */
-  readonly width: number;
-  readonly height: number;
 }
 
-/** A canvas to draw on and the texture that shows it. `resolution`: pixels a unit. */
-export function newSheet(width: number, height: number, resolution: number): Sheet {
-  const scale = Math.min(resolution, LARGEST / Math.max(width, height));
+/** What was drawn for a picture, a text or a shape, by what makes a difference to it. */
+const drawings = new WeakMap<object, Map<string, Drawing>>();
+
+/**
+ * Hands out what was drawn before, or draws it. The renderer unloads textures that haven't been
+ * shown for a while; then they are forgotten here as well.
+ */
+export function drawOnce<T extends Drawing>(subject: object, key: string, draw: () => T): T {
+  let made = drawings.get(subject) as Map<string, T> | undefined;
+  if (!made) {
+    made = new Map();
+    drawings.set(subject, made);
+  }
+  let drawing = made.get(key);
+  if (!drawing) {
+    drawing = draw();
+    made.set(key, drawing);
+    drawing.texture.source.once("unload", () => made.delete(key));
+  }
+  return drawing;
+}
+
+/** A drawing in the making. */
+export interface Sheet extends Drawing {
+  readonly context: CanvasRenderingContext2D;
+  /** What it covers: a little more than was asked for, as pixels are whole. */
+  readonly box: Box;
+}
+
+/** A canvas for what lies in a box, and the texture that shows it. `resolution`: pixels a unit. */
+export function newSheet({ minX, minY, maxX, maxY }: Box, resolution: number): Sheet {
+  const scale = Math.min(resolution, LARGEST / Math.max(maxX - minX, maxY - minY));
   const canvas = document.createElement("canvas");
-  canvas.width = Math.max(1, Math.ceil(width * scale));
-  canvas.height = Math.max(1, Math.ceil(height * scale));
+  canvas.width = Math.max(1, Math.ceil((maxX - minX) * scale));
+  canvas.height = Math.max(1, Math.ceil((maxY - minY) * scale));
   const context = canvas.getContext("2d");
   if (!context) throw new Error("No canvas to draw on");
   context.scale(scale, scale);
+  context.translate(-minX, -minY);
+  const source = new CanvasSource({ resource: canvas, autoGarbageCollect: true });
   return {
-    texture: new Texture({
-      source: new CanvasSource({ resource: canvas, autoGarbageCollect: true }),
-    }),
+    texture: new Texture({ source }),
     context,
-    width: canvas.width / scale,
-    height: canvas.height / scale,
+    box: { minX, minY, maxX: minX + canvas.width / scale, maxY: minY + canvas.height / scale },
   };
 }
 
-/** Hands out what was made for a key before, or makes it. */
-export function reuse<K, T extends { readonly texture: Texture }>(
-  made: Map<K, T>,
-  key: K,
-  make: () => T,
-): T {
-  let result = made.get(key);
-  if (!result) {
-    result = make();
-    made.set(key, result);
-    result.texture.source.once("unload", () => made.delete(key));
-  }
-  return result;
+export interface PictureStyle {
+  readonly resolution: number;
+  readonly grey: boolean;
+  /** Goes on beyond its edges. */
+  readonly repeats: boolean;
 }
 
-const pictures = new WeakMap<Picture, Map<string, { texture: Texture }>>();
-
-export function textureOf(picture: Picture, resolution: number, grey: boolean): Texture {
-  let made = pictures.get(picture);
-  if (!made) {
-    made = new Map();
-    pictures.set(picture, made);
-  }
-  const scale = imageOf(picture) ? 1 : resolution;
-  return reuse(made, `${scale} ${grey}`, () => drawPicture(picture, scale, grey)).texture;
-}
-
-function drawPicture(picture: Picture, resolution: number, grey: boolean): { texture: Texture } {
-  const { width, height, source } = picture;
+export function textureOf(picture: Picture, style: PictureStyle): Texture {
   const image = imageOf(picture);
-  if (image && !grey) {
-    const source = new ImageSource({
-      resource: image,
-      autoGenerateMipmaps: true,
-      autoGarbageCollect: true,
-    });
-    return { texture: new Texture({ source }) };
-  }
-  const sheet = newSheet(width, height, resolution);
-  const { context } = sheet;
+  const resolution = image ? 1 : style.resolution;
+  const key = `${resolution} ${style.grey} ${style.repeats}`;
+  return drawOnce(picture, key, () => {
+    const texture =
+      image && !style.grey
+        ? new Texture({ source: imageSource(image) })
+        : drawPicture(picture, image, resolution, style.grey);
+    if (style.repeats) texture.source.addressMode = "repeat";
+    return { texture };
+  }).texture;
+}
+
+function imageSource(image: HTMLImageElement): TextureSource {
+  return new ImageSource({ resource: image, autoGenerateMipmaps: true, autoGarbageCollect: true });
+}
+
+function drawPicture(
+  { width, height, source }: Picture,
+  image: HTMLImageElement | undefined,
+  resolution: number,
+  grey: boolean,
+): Texture {
+  const { texture, context } = newSheet(
+    { minX: 0, minY: 0, maxX: width, maxY: height },
+    resolution,
+  );
   const { canvas } = context;
   // The picture fills the canvas to the last pixel, so that tiles and slices meet without a gap.
   context.setTransform(canvas.width / width, 0, 0, canvas.height / height, 0, 0);
   if (image) context.drawImage(image, 0, 0, width, height);
   else if (typeof source === "function") source(new CanvasPen(context));
   if (grey) removeColor(context);
-  return sheet;
+  return texture;
 }
 
 function removeColor(context: CanvasRenderingContext2D): void {

@@ -1,0 +1,92 @@
+import {
+  addNode,
+  addPart,
+  EditBox,
+  Label,
+  Node,
+  type NodeOptions,
+  Picture,
+  runScene,
+  Sprite,
+  screen,
+  type Touch,
+} from "@/engine";
+import { openPicture } from "@/engine/resource/resources";
+import { startView } from "@/engine/view";
+
+const white = new Picture({
+  width: 10,
+  height: 10,
+  source: (pen) => pen.box(0, 0, 10, 10, 0, { fill: "#ffffff" }),
+});
+
+const broken = new Picture({
+  width: 10,
+  height: 10,
+  source: () => {
+    throw new Error("This picture is broken");
+  },
+});
+
+const GREEN_FILE =
+  "data:image/svg+xml," +
+  encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="10" height="10"><path fill="#0f0" d="M0 0H10V10H0Z"/></svg>`,
+  );
+
+/** A plain rectangle, 40 units wide and high unless told otherwise. */
+function block(parent: Node, options: NodeOptions): Node {
+  const node = addNode(parent, { width: 40, height: 40, ...options });
+  node.add(Sprite).picture = white;
+  return node;
+}
+
+/** Each finger has a block that follows it. */
+function followFingers(scene: Node): void {
+  const blocks = new Map<number, Node>();
+  scene.on("touch-start", ({ id, point }: Touch) => {
+    blocks.set(id, block(scene, { ...point, color: "#ff00ff" }));
+  });
+  scene.on("touch-move", ({ id, point }: Touch) => {
+    blocks.get(id)!.position = point;
+  });
+  const remove = ({ id }: Touch) => blocks.get(id)!.destroy();
+  scene.on("touch-end", remove);
+  scene.on("touch-cancel", remove);
+}
+
+const scene = new Node("scene");
+
+/* What view.test.ts knows point by point. */
+
+scene.color = "#000080";
+scene.add(Sprite).picture = white;
+
+const turned = block(scene, { x: 100, y: 1000, angle: 90 });
+block(turned, { x: 100, color: "#ff0000" });
+const mirrored = block(scene, { x: 300, y: 1000, scale: [-1, 1], color: "#ff0000" });
+block(mirrored, { x: 50 });
+block(scene, { x: 400, y: 1000, color: "#00ff00", z: 0.5 });
+block(scene, { x: 400, y: 1000, color: "#ff0000" });
+const faded = addNode(scene, { x: 500, y: 1000, opacity: 128 });
+block(faded, { color: "#000000" });
+
+const frame = addNode(scene, { x: 100, y: 800, width: 40, height: 40 });
+frame.clips = true;
+block(frame, { width: 200 });
+block(scene, { x: 300, y: 800, active: false });
+block(scene, { x: 400, y: 800, color: "#ff0000" }).grey = true;
+block(scene, { x: 500, y: 800 }).get(Sprite)!.picture = broken;
+
+const place = { x: 320, y: 100, width: 300, height: 40 };
+const box = addPart(scene, EditBox, place, (_, root) => ({ label: addNode(root).add(Label) }));
+box.node.on("editing-ended", ({ text }) => {
+  document.title = text;
+});
+followFingers(scene);
+
+await startView();
+scene.setAnchor(0, 0);
+scene.setSize(screen.width, screen.height);
+block(scene, { x: 600, y: 800 }).get(Sprite)!.picture = await openPicture(GREEN_FILE);
+runScene(scene);

@@ -1,0 +1,15 @@
+import { build } from "vite";
+import { clientFiles } from "../server/clientFiles";
+import { GameServer } from "../server/GameServer";
+
+const FOLDER = "dist/browser";
+
+/** Builds the client together with the pages of the browser tests, and serves them as players get it. */
+export async function openSite(): Promise<GameServer> {
+  const input = ["index.html", "browser/pages/scene.html", "browser/pages/speed.html"];
+  await build({
+    logLevel: "warn",
+    build: { outDir: FOLDER, rolldownOptions: { input } },
+  });
+  return GameServer.start({ port: 0, files: clientFiles(FOLDER) });
+}

@@ -1,0 +1,37 @@
+import { screen } from "../screen";
+import { touchCancel, touchEnd, touchMove, touchStart } from "../touch/dispatch";
+
+/** Hands fingers and the mouse to the client, wherever on the page they are. */
+export function listenToTouches(canvas: HTMLCanvasElement): void {
+  /** Without these, a mouse that merely passes by would count. */
+  const down = new Set<number>();
+
+  const tell = (touch: typeof touchStart, { pointerId, clientX, clientY }: PointerEvent) => {
+    const { left, bottom, width } = canvas.getBoundingClientRect();
+    const scale = screen.width / width;
+    touch(pointerId, (clientX - left) * scale, (bottom - clientY) * scale);
+  };
+  const cancel = (pointerId: number) => {
+    if (down.delete(pointerId)) touchCancel(pointerId);
+  };
+
+  // The browser's own gestures would take fingers away to scroll or zoom.
+  document.body.style.touchAction = "none";
+  addEventListener("pointerdown", (event) => {
+    if (event.button !== 0) return;
+    // Else the browser goes on to select things, or takes the focus away from an input.
+    event.preventDefault();
+    down.add(event.pointerId);
+    tell(touchStart, event);
+  });
+  addEventListener("pointermove", (event) => {
+    if (down.has(event.pointerId)) tell(touchMove, event);
+  });
+  addEventListener("pointerup", (event) => {
+    if (down.delete(event.pointerId)) tell(touchEnd, event);
+  });
+  addEventListener("pointercancel", (event) => cancel(event.pointerId));
+  document.documentElement.addEventListener("pointerleave", (event) => cancel(event.pointerId));
+  addEventListener("blur", () => [...down].forEach(cancel));
+  addEventListener("contextmenu", (event) => event.preventDefault());
+}

@@ -1,0 +1,15 @@
+import { defineConfig } from "vitest/config";
+import base from "./vite.config.ts";
+
+/* Tests that need a real browser; `npm test` does without. */
+export default defineConfig({
+  resolve: base.resolve,
+  test: {
+    include: ["browser/*.test.ts"],
+    globalSetup: "browser/setup.ts",
+    // Speed is measured, too: one thing at a time.
+    fileParallelism: false,
+    testTimeout: 30_000,
+    hookTimeout: 60_000,
+  },
+});
