@@ -12,10 +12,7 @@ export const screen: Readonly<Size> = { ...DESIGN_SIZE };
 
 /** Fits the stage to a window of any unit: wide windows leave room at the sides. */
 export function fitScreen(windowWidth: number, windowHeight: number): void {
-  const height = Math.max(
-    DESIGN_SIZE.height,
-    Math.round((DESIGN_SIZE.width * windowHeight) / windowWidth),
-  );
+  const height = Math.max(DESIGN_SIZE.height, (DESIGN_SIZE.width * windowHeight) / windowWidth);
   if (height === screen.height) return;
   (screen as Size).height = height;
   events.emit(SCREEN_RESIZED);
