@@ -1,6 +1,8 @@
-import { type Asset, loadScene, type Node } from "@/engine";
+import { type Asset, loadScene, type Node, onButtonReleased } from "@/engine";
 import { type AssetType, useWidgetLoader } from "@/engine/resource/resources";
+import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
+import { PlaySound } from "@/Logic/Utils/Sound";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { addResources } from "./resources";
 
@@ -11,7 +13,9 @@ import { addResources } from "./resources";
 export function prepareClient(): void {
   addResources();
   useWidgetLoader(<T extends Asset>(type: AssetType<T>, path: string) => LoadResAsync(path, type));
+  onButtonReleased(() => PlaySound("Button"));
   Waiting.init();
+  globalThis.native_to_js = Native2JsInterface.getInstance();
 }
 
 /** Starts the client once the host's services are in place. */

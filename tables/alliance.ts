@@ -1,7 +1,28 @@
-import { ItemQuality, ItemType } from "@/Table/enums";
+import { HelpTitleName, ItemQuality, ItemType } from "@/Table/enums";
 import type { Rows } from ".";
 
+/** The experience at which each level begins. */
+const levels = [0, 1000, 2500, 5000, 9000, 15000, 23000, 33000, 46000, 62000];
+
 export default {
+  AllianceLevelTable: levels.map((Exp, i) => ({
+    Level: i + 1,
+    Exp,
+    MemberCount: 12 + 2 * i,
+    DailyExpTopLimit: 300 + 100 * i,
+    DailyMedalTopLimit: 100 + 20 * i,
+  })),
+  HelpTextTable: [
+    {
+      ID: HelpTitleName.HelpTitleName_AllianceHelp,
+      Title: "联盟规则",
+      Content: [
+        "1. 成员捐献可为联盟增加经验，每日增加的经验有上限",
+        "2. 联盟经验足够时自动升级，等级越高，成员上限越高",
+        "3. 各等级的成员上限：",
+      ],
+    },
+  ],
   /** What any member can hand in for the alliance's study. */
   ItemTable: [
     {

@@ -80,6 +80,8 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
     taskState?: number;
   };
   [LOCAL_MESSAGE.LocalMsg_RecordQuestionClick]: { bSelect: boolean; questionType: number };
+  /** The id of an item that the treasure draw takes. */
+  [LOCAL_MESSAGE.LocalMsg_TreasureDrawItemChange]: number;
   [LOCAL_MESSAGE.LocalMsg_Msg_TreasureDrawGet]: { awards: proto.RewardSimpleInfo[]; ids: number[] };
 
   // Farm

@@ -43,7 +43,14 @@ export { onError, reportError } from "./errors";
 export { FRAME_RATE } from "./frame";
 export { type Rect, rectContains, rectsOverlap, type Size, type Vec2 } from "./geometry";
 export { APP_HIDDEN, APP_SHOWN } from "./host/appState";
-export { douyin, type MiniGame, type NativeApp, nativeApp, wechat } from "./host/apps";
+export {
+  douyin,
+  hostSystem,
+  type MiniGame,
+  type NativeApp,
+  nativeApp,
+  wechat,
+} from "./host/apps";
 export { type HttpExchange, type HttpOptions, httpGet, httpPost } from "./host/http";
 export { storage } from "./host/storage";
 export {
@@ -57,7 +64,7 @@ export {
 } from "./layout";
 export { MAX_Z_ORDER, Node } from "./Node";
 export { NodePool } from "./NodePool";
-export type { Color, Gradient, Pen } from "./Pen";
+export type { Color, Gradient, Ink, Pen } from "./Pen";
 export { Asset } from "./resource/Asset";
 export { Json, ScriptBundle, Text } from "./resource/files";
 export { Picture, type PictureData } from "./resource/Picture";

@@ -23,6 +23,7 @@ export class Timers {
   constructor(private readonly component: Component) {}
 
   set(callback: (dt: number) => void, interval: number, repeat: number, delay: number): void {
+    if (this.component.destroyed) return;
     const timer = {
       callback,
       interval,

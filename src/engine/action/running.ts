@@ -55,6 +55,8 @@ const running = new Map<Node, RunningAction[]>();
 export function runAction(node: Node, action: Action, options: RunOptions = {}): RunningAction {
   const { tag, startAt = 0 } = options;
   const run = new RunningAction(node, action, tag);
+  // Asked for by something that waited meanwhile.
+  if (node.destroyed) return run;
   const others = running.get(node);
   if (others) others.push(run);
   else running.set(node, [run]);

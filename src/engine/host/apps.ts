@@ -28,3 +28,7 @@ declare global {
 export const nativeApp = (): NativeApp | null => globalThis.nativeBridge ?? null;
 export const wechat = (): MiniGame | null => globalThis.wx ?? null;
 export const douyin = (): MiniGame | null => globalThis.tt ?? null;
+
+/** What the device runs, "ios" or "android" for instance, as the program around the client tells. */
+export const hostSystem = (): string =>
+  nativeApp()?.system ?? (wechat() ?? douyin())?.getSystemInfoSync?.().platform ?? "";

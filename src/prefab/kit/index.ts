@@ -8,5 +8,6 @@ export { inset, panel } from "./panel";
 export { picture } from "./picture";
 export { popup } from "./popup";
 export { progressBar } from "./progressBar";
+export { scrollArea } from "./scrollArea";
 export { tab, tabBar } from "./tabBar";
 export { window } from "./window";

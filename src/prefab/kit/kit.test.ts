@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { type Button, Component, type Label, type Toggle } from "@/engine";
 import { emptyScene, find, tap, textOf } from "@/testing/stage";
-import { button, label, list, popup, tab, tabBar } from ".";
+import { button, label, popup, scrollArea, tab, tabBar } from ".";
 
 class ConfirmTips extends Component {
   lblContent!: Label;
@@ -50,8 +50,8 @@ test("of several tabs one is marked", () => {
   expect([friends.checked, followed.checked, taps]).toEqual([false, true, ["关注"]]);
 });
 
-test("a list's rows line up from its top, and it scrolls to the last", () => {
-  const view = list(emptyScene(), { x: 320, y: 500, width: 400, height: 300, spacing: 0 });
+test("what is put on a scroll area lines up from its top, and it scrolls to the last", () => {
+  const view = scrollArea(emptyScene(), { x: 320, y: 500, width: 400, height: 300, spacing: 0 });
   for (let i = 0; i < 5; i++) button(view.content, `${i}`, { name: `row${i}`, height: 100 });
   expect(view.maxOffset.y).toBe(200);
   expect(find("row0").worldBox()).toMatchObject({ x: 220, y: 550 });

@@ -1,31 +1,40 @@
-import {
-  addNode,
-  LayoutBox,
-  type LayoutStyle,
-  type Node,
-  type NodeOptions,
-  ScrollView,
-} from "@/engine";
+import { addPart, type Node, type NodeOptions, ScrollView } from "@/engine";
+import { InfiniteList, ListDirection } from "@/Logic/InfiniteList/InfiniteList";
 
-export interface ListOptions
-  extends NodeOptions,
-    Partial<Pick<LayoutStyle, "kind" | "columns" | "spacing" | "padding">> {
+type Setting =
+  "spacing" | "headPadding" | "bottomPadding" | "sidePadding" | "bDynamicSize" | "bDelay";
+
+export interface ListOptions extends NodeOptions, Partial<Pick<InfiniteList, Setting>> {
   width: number;
   height: number;
+  horizontal?: boolean;
 }
 
-/** An area that scrolls. What is put on its `content` lines up: below each other, unless told otherwise. */
+/** A scrolling list, placed by its middle. Its `InitRows` or `Init` says what it shows. */
 export function list(
   parent: Node,
-  { kind = "column", columns, spacing = 12, padding = 0, ...place }: ListOptions,
-): ScrollView & { readonly content: Node } {
-  const view = addNode(parent, place).add(ScrollView);
-  const { width, height } = place;
-  const sideways = kind === "row";
-  const content = sideways
-    ? addNode(view.node, { name: "content", height, x: -width / 2, anchor: [0, 0.5] })
-    : addNode(view.node, { name: "content", width, y: height / 2, anchor: [0.5, 1] });
-  content.add(LayoutBox).setStyle({ kind, spacing, padding, ...(columns && { columns }) });
-  view.direction = sideways ? "horizontal" : "vertical";
-  return Object.assign(view, { content });
+  {
+    horizontal = false,
+    spacing = 12,
+    headPadding = 0,
+    bottomPadding = 0,
+    sidePadding = { x: 0, y: 0 },
+    bDynamicSize = false,
+    bDelay = false,
+    x = 0,
+    y = 0,
+    ...place
+  }: ListOptions,
+): InfiniteList {
+  const settings = { spacing, headPadding, bottomPadding, sidePadding, bDynamicSize, bDelay };
+  // Rows are laid out from the node's own origin.
+  const anchor = [horizontal ? 0 : 0.5, 1] as const;
+  const start = { x: horizontal ? x - place.width / 2 : x, y: y + place.height / 2 };
+  return addPart(parent, InfiniteList, { ...place, ...start, anchor }, (list, root) => {
+    root.add(ScrollView).direction = horizontal ? "horizontal" : "vertical";
+    list.direction = horizontal ? ListDirection.Horizontal : ListDirection.Vertical;
+    list.SetCellNodeAnchorX(root.anchorX);
+    Object.assign(list, settings);
+    return {};
+  });
 }

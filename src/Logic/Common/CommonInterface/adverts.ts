@@ -1,0 +1,147 @@
+import { douyin, MAX_Z_ORDER, nativeApp, reportError, wechat } from "@/engine";
+import { ActivityController } from "@/Logic/Activity/ActivityController";
+import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
+import { Role } from "@/Logic/Common/Role";
+import { showPopLayerV2 } from "@/Logic/Utils/GameUtils/popups";
+import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils/tips";
+import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { isPublish } from "@/Update/wechat_ver";
+import { ANDROID_PACKAGE_NAME, IOS_CLASS_NAME } from "./constants";
+import { PaidSkips } from "./PaidSkips";
+
+const { BuyAVDType } = proto;
+const { ChannelType } = tab;
+
+interface Advert {
+  position: tab.AdvertPosType;
+  /** Comes first, with an error if there was none to show. */
+  onShown: (error?: Error) => void;
+  /** With true the player has earned what the advert is for. */
+  onDone: (watched: boolean) => void;
+}
+
+/**
+ * Gets the player past an advert. Its card does so at once, a ticket or diamonds on request;
+ * for all others there is the video.
+ */
+export function WatchAdvert(
+  onShown: Advert["onShown"],
+  onDone: Advert["onDone"],
+  position: tab.AdvertPosType,
+): void {
+  const advert = { position, onShown, onDone };
+  if (ActivityController.getInstance().isBuyAdvertCard()) grant(advert);
+  else if (hasTicket()) offerTicketSkip(advert);
+  else if (isDiamondChannel()) offerDiamondSkip(advert);
+  else watchVideo(advert);
+}
+
+function grant({ onShown, onDone }: Advert): void {
+  onShown();
+  onDone(true);
+}
+
+// --- The paid skip ---
+
+const hasTicket = (): boolean =>
+  Role.Instance.RoleItemAtrr.getItemCount(proto.ConstItemID.CTI_AdvertTicket) > 0;
+
+/** Through these channels no videos come. */
+const isDiamondChannel = (): boolean =>
+  [
+    ChannelType.ChannelType_None,
+    ChannelType.ChannelType_Velk,
+    ChannelType.ChannelType_TarnGeneral,
+  ].includes(SdkManager.Instance.getChannelType());
+
+/** Above every other pop-up. */
+const Z_ORDER = MAX_Z_ORDER - 998;
+
+async function offerTicketSkip(advert: Advert): Promise<void> {
+  const { ConfirmAVDCostItems } = await import("@/Logic/Common/ConfirmAVDCostItems");
+  const path = "prefab/ConfirmAVDCostItems";
+  const question = await showPopLayerV2(path, ConfirmAVDCostItems, true, Z_ORDER);
+  question?.setOKCallback(() => paySkip(advert, BuyAVDType.BuyAVDItem));
+  question?.setCancleCallback(() => playVideo(advert));
+}
+
+async function offerDiamondSkip(advert: Advert): Promise<void> {
+  const { ConfirmAVDCostDiamond } = await import("@/Logic/Common/ConfirmAVDCostDiamond");
+  const path = "prefab/ConfirmAVDCostDiamond";
+  const question = await showPopLayerV2(path, ConfirmAVDCostDiamond, true, Z_ORDER);
+  question?.setOKCallback(() => {
+    const price = tab.Data.GetKeyValue_ConfigTable().H5AdvertisingDiamondConsumption;
+    if (Role.Instance.Diamond < price) ShowTipsOfCustomString("钻石不足!");
+    else paySkip(advert, BuyAVDType.BuyADVDiamond);
+  });
+}
+
+/** Where there is no video to watch. */
+async function offerGoldSkip(advert: Advert): Promise<void> {
+  const { ConfirmAVDBuy } = await import("@/Logic/Common/ConfirmAVDBuy");
+  const question = await showPopLayerV2("prefab/ConfirmAVDBuy", ConfirmAVDBuy, true, Z_ORDER + 1);
+  question?.setOKCallback(() => paySkip(advert, BuyAVDType.BuyAVDGold));
+}
+
+function paySkip(advert: Advert, payment: proto.BuyAVDType): void {
+  PaidSkips.getInstance().pay(payment, advert.position, () => grant(advert));
+}
+
+// --- The video ---
+
+/** Developers needn't watch it. */
+function watchVideo(advert: Advert): void {
+  if (!isPublish) {
+    advert.onShown();
+    finishVideo(advert, true);
+  } else if (!playVideo(advert)) offerGoldSkip(advert);
+}
+
+/** False where nothing can play one, as in a browser. */
+function playVideo(advert: Advert): boolean {
+  if (nativeApp()) playInApp(advert);
+  else if (wechat() || douyin()) playInMiniGame(advert);
+  else return false;
+  return true;
+}
+
+function playInApp(advert: Advert): void {
+  Native2JsInterface.getInstance().saveAdvertCBEvent(
+    () => advert.onShown(),
+    (watched) => finishVideo(advert, watched),
+    () => offerGoldSkip(advert),
+  );
+  const app = nativeApp();
+  const className = app?.system === "ios" ? IOS_CLASS_NAME : ANDROID_PACKAGE_NAME;
+  app?.call(className, "WatchAD", "()V");
+}
+
+function playInMiniGame(advert: Advert): void {
+  const onShown = (error?: Error) => {
+    if (error) offerGoldSkip(advert);
+    advert.onShown(error);
+  };
+  try {
+    SdkManager.Instance.ShowAd(advert.position, onShown, (watched) => finishVideo(advert, watched));
+  } catch (error) {
+    reportError(error, "showing an advert");
+    offerGoldSkip(advert);
+  }
+}
+
+function finishVideo(advert: Advert, watched: boolean): void {
+  advert.onDone(watched);
+  if (watched) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TodayAD_Count_Add);
+}
+
+// --- How many a player may watch ---
+
+/** `watched`: how many were watched at this position today. */
+export function checkCanWatchAdvert(position: tab.AdvertPosType, watched: number): boolean {
+  const most = tab.Data.AdvertPosTableByAdvertPos.getValue(position)?.EveryDayAdvertCount ?? -1;
+  return most === -1 || most > watched;
+}

@@ -1,0 +1,9 @@
+/* What all features share in words, orders and rules: one module to its users. */
+export * from "./adverts";
+export * from "./constants";
+export * from "./displaySettings";
+export * from "./gates";
+export * from "./reports";
+export * from "./rewards";
+export * from "./sorts";
+export * from "./values";

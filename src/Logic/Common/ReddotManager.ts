@@ -1,0 +1,109 @@
+import { proto } from "@/Protocol/client_protocol";
+import type { RedDot, RedDotEvent } from "@/Protocol/LocalPayload";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { RedDotType, redDotEvents } from "./RedDotType";
+import { Role } from "./Role";
+
+export { RedDotType };
+
+interface StoredDot extends RedDot {
+  readonly msg: RedDotEvent;
+  readonly extraParam: number | null;
+}
+
+/** Keeps which red dots show. When one does is its feature's own business. */
+export class ReddotManager {
+  private static instance: ReddotManager | null = null;
+
+  static getInstance(): ReddotManager {
+    ReddotManager.instance ??= new ReddotManager();
+    return ReddotManager.instance;
+  }
+
+  private readonly dots = new Map<RedDotType, StoredDot>();
+
+  constructor() {
+    for (const [type, msg] of redDotEvents) {
+      const isInvitation =
+        type === RedDotType.NewFightInvitation || type === RedDotType.NewFriendFightInvitation;
+      this.dots.set(type, { msg, bVisible: false, extraParam: isInvitation ? -1 : null });
+    }
+  }
+
+  /** Raises the dot's event even if nothing changed; `extra` goes along and isn't kept. */
+  UpdateRedDot(type: RedDotType, visible: boolean, extra?: number | null): void {
+    const dot = this.dots.get(type);
+    if (!dot) return;
+    dot.bVisible = visible;
+    Net.pushLoaclMessage(dot.msg, { bVisible: visible, extraParam: extra });
+  }
+
+  /** Raises a dot's event once more, for a screen that has just come to listen. */
+  CheckRedDot(type: RedDotType): void {
+    const dot = this.dots.get(type);
+    if (dot) Net.pushLoaclMessage(dot.msg, dot);
+  }
+
+  GetRedDotVisible(type: RedDotType): boolean {
+    return this.dots.get(type)?.bVisible ?? false;
+  }
+
+  GetRedDotTypeExtraValue(type: RedDotType): number | null {
+    return this.dots.get(type)?.extraParam ?? null;
+  }
+
+  /** The player has left the alliance. */
+  CleanAllianceRedTip(): void {
+    this.UpdateRedDot(RedDotType.NewFightInvitation, false, null);
+    this.UpdateRedDot(RedDotType.AllianceSupport, false, null);
+    this.UpdateRedDot(RedDotType.NewAllianceInnerMsg, false, null);
+  }
+
+  Destroy(): void {
+    this.dots.clear();
+  }
+
+  /** Whether a technology can go up a level now: up to the next star's level, then the star comes first. */
+  isBiochemUpRed({ id, staticId, level, star }: proto.ItemData): boolean {
+    const { BiochemicalUpStarTableByStar: stars, BiochemicalUpLevelTableByLevel: levels } =
+      tab.Data;
+    const nextStar = stars.getValue(star + 1);
+    const costs = levels.getValue(level);
+    const quality = qualityOf(staticId);
+    if (id === "" || !nextStar || !costs || !quality) return false;
+    if (level >= nextStar.UnlockLevel || !levels.containsKey(level + 1)) return false;
+    const { Gold, RoleItemAtrr } = Role.Instance;
+    const materials = RoleItemAtrr.getItemCount(proto.ConstItemID.CTI_BiochemicalLvUpItem);
+    return materials >= costs[`${quality}CostItem`] && Gold >= costs[`${quality}CostCoin`];
+  }
+
+  /** Whether a technology can gain a star now; it takes copies of itself. */
+  isBiochemStarRed({ staticId, level, star }: proto.ItemData): boolean {
+    const next = tab.Data.BiochemicalUpStarTableByStar.getValue(star + 1);
+    const quality = qualityOf(staticId);
+    if (star >= MAX_STAR || !next || !quality || level < next.UnlockLevel) return false;
+    const { Gold, RoleItemAtrr } = Role.Instance;
+    const copies = RoleItemAtrr.getItemCount(staticId) - 1;
+    return copies >= next[`${quality}CostSelf`] && Gold >= next[`${quality}CostCoin`];
+  }
+}
+
+const MAX_STAR = 5;
+
+/** The word with which the columns of its costs begin. */
+function qualityOf(staticId: number): "White" | "Blue" | "Violet" | "Golden" | undefined {
+  const item = tab.Data.ItemTableByID.getValue(staticId);
+  switch (item?.Quality) {
+    case undefined:
+      return undefined;
+    case tab.ItemQuality.ItemQuality_Blue:
+      return "Blue";
+    case tab.ItemQuality.ItemQuality_Violet:
+      return "Violet";
+    case tab.ItemQuality.ItemQuality_Golden:
+      return "Golden";
+    default:
+      return "White";
+  }
+}

@@ -1,0 +1,28 @@
+import { tab } from "@/Table/table_gen";
+
+/** Knows with which grade each card comes into the game. */
+export class SeasonRankCardClass {
+  private static instance: SeasonRankCardClass | null = null;
+
+  static getInstance(): SeasonRankCardClass {
+    SeasonRankCardClass.instance ??= new SeasonRankCardClass();
+    return SeasonRankCardClass.instance;
+  }
+
+  private readonly cards = new Map<number, number[]>();
+
+  constructor() {
+    for (const { ID, Type, UnlockRankLevel: grade } of tab.Data.CardTable) {
+      if (grade < 0 || Type === tab.CardType.CardType_Special) continue;
+      this.cards.set(grade, [...(this.cards.get(grade) ?? []), ID]);
+    }
+  }
+
+  Destroy(): void {
+    this.cards.clear();
+  }
+
+  getUnlockCardListsFromRankLevel(grade: number): readonly number[] | undefined {
+    return this.cards.get(grade);
+  }
+}

@@ -1,0 +1,22 @@
+import { NewMarks } from "@/Logic/Common/NewMarks";
+import { RedDotType } from "@/Logic/Common/ReddotManager";
+import { tab } from "@/Table/table_gen";
+
+/** Knows which emotes the player hasn't looked at yet. */
+export class ManagerNewEmotionRedDot {
+  private static instance: ManagerNewEmotionRedDot | null = null;
+
+  static getInstance(): ManagerNewEmotionRedDot {
+    ManagerNewEmotionRedDot.instance ??= new ManagerNewEmotionRedDot();
+    return ManagerNewEmotionRedDot.instance;
+  }
+
+  private readonly marks = new NewMarks(RedDotType.HasNewEmotion, "emotion", (emotionId) =>
+    tab.Data.GetKeyValue_ConfigTable().DefaultEmotionID.includes(emotionId),
+  );
+
+  /** For one that the player has just got. */
+  setNewEmotion(emotionId: number): void {
+    this.marks.mark(emotionId, true);
+  }
+}

@@ -1,0 +1,33 @@
+import { lobby } from "@/Logic/Main/lobby";
+import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
+import { showPopLayer } from "@/Logic/Utils/GameUtils/popups";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+
+/** The player's farm and those of others. */
+class FarmManager {
+  /** Whose farm is shown, and under which name. */
+  curFarmerID = "";
+  roleName = "";
+
+  setFarmer(roleId: string): void {
+    this.curFarmerID = roleId;
+  }
+
+  /** Whether a player with this score has a farm. */
+  isOpenFarm(score: number): boolean {
+    const farm = tab.OpenFunctionName.OpenFunctionName_Farm;
+    const gate = tab.Data.OpenFunctionLimitTableByFunctionName.getValue(farm);
+    return gate !== undefined && score >= gate.OpenCondition;
+  }
+
+  /** Shows the farm that was set, from anywhere in the lobby. */
+  async jumpFarm(): Promise<void> {
+    (await lobby())?.showNodeLayer(NodeLayerName.Alliance);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
+    await showPopLayer("prefab/FarmViewNode");
+  }
+}
+
+export const farmManager = new FarmManager();

@@ -1,0 +1,7 @@
+import { Component } from "@/engine";
+
+/** Leads new players through the game. */
+export class GuideController extends Component {
+  /** Ends the tutorial and takes its layer away. */
+  static Release(): void {}
+}

@@ -1,0 +1,126 @@
+import type { Node } from "@/engine";
+import type { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { isFarmProductSkin, isFarmSkin, isFarmSpeedUp, isItem } from "./items";
+import { showPopLayerV2 } from "./popups";
+
+const { ItemType, RewardType } = tab;
+
+/** Above the pop-ups from which it is opened. */
+const ABOVE = 1100;
+
+/** Tells more about a reward that was tapped; `short`: of a card no more than its description. */
+export async function showItemTips(
+  reward: proto.RewardSimpleInfo | null | undefined,
+  anchor: Node | null | undefined,
+  short = false,
+): Promise<void> {
+  if (!reward || !anchor) return;
+  const id = reward.rewardId;
+  // The record itself changes: whoever shows it next finds a farm item.
+  reward.rewardType = farmKind(id, reward.rewardType);
+  switch (reward.rewardType) {
+    case RewardType.RewardType_RoleExp:
+    case RewardType.RewardType_ItemType:
+    case RewardType.RewardType_AvatarFrame:
+    case RewardType.RewardType_SelectCardBySelf:
+    case RewardType.RewardType_DoubleScoreBuff:
+      return showItem(id, anchor, short);
+    case RewardType.RewardType_BoxGroupType: {
+      const { shopboxtipsLayer } = await import("@/Logic/shop/shopboxtipsLayer");
+      const tips = await showPopLayerV2("prefab/shopboxTipslayer", shopboxtipsLayer);
+      tips?.setViewbyGroupID(id);
+      return;
+    }
+    case RewardType.RewardType_BoxType:
+    case RewardType.RewardType_CoreBoxType:
+      return showBox(id, reward.rewardType);
+    case RewardType.RewardType_Emotion: {
+      const { EmojiPlayer } = await import("@/Logic/Common/EmojiPlayer");
+      const player = await EmojiPlayer.play(id, true);
+      if (!player) return;
+      player.node.name = `emojiPlayer${id}`;
+      anchor.addChild(player.node);
+      player.node.y += 15;
+      return;
+    }
+    case RewardType.RewardType_BattleMap: {
+      const { BattleMapSimpleShowLayer } = await import("@/Logic/Common/BattleMapSimpleShowLayer");
+      const map = await showPopLayerV2("prefab/BattleMapSimpleShowLayer", BattleMapSimpleShowLayer);
+      map?.setMap(id);
+      return;
+    }
+    case RewardType.RewardType_Farm_JiaSu:
+    case RewardType.RewardType_Farm_Skin:
+    case RewardType.RewardType_FarmProductSkin: {
+      const { ItemDesPop } = await import("@/Logic/Common/ItemDesPop");
+      const pop = await showPopLayerV2("prefab/ItemDesPop", ItemDesPop);
+      pop?.setView(reward);
+      return;
+    }
+    case RewardType.RewardType_CardSkinType:
+      return showSkin(id);
+    default:
+      return showTooltip(anchor, tab.Data.ItemTableByID.getValue(id)?.Desc);
+  }
+}
+
+function farmKind(id: number, type: tab.RewardType): tab.RewardType {
+  if (!isItem(type)) return type;
+  if (isFarmSpeedUp(id)) return RewardType.RewardType_Farm_JiaSu;
+  if (isFarmSkin(id)) return RewardType.RewardType_Farm_Skin;
+  if (isFarmProductSkin(id)) return RewardType.RewardType_FarmProductSkin;
+  return type;
+}
+
+async function showItem(id: number, anchor: Node, short: boolean): Promise<void> {
+  const card = tab.Data.CardTableByID.getValue(id);
+  if (card && short) return showTooltip(anchor, card.Describe);
+  if (card) {
+    const { CardDetail } = await import("@/Logic/Main/CardDetail");
+    const detail = await showPopLayerV2("prefab/CardDetail", CardDetail, false, ABOVE);
+    await detail?.setCardData(id);
+    return;
+  }
+  const item = tab.Data.ItemTableByID.getValue(id);
+  if (item?.Type === ItemType.ItemType_Pet) return showPet(id);
+  if (item?.Type === ItemType.ItemType_CardSkinType) return showSkin(id);
+  return showTooltip(anchor, item?.Desc);
+}
+
+async function showTooltip(anchor: Node, text: string | undefined): Promise<void> {
+  if (text === undefined) return;
+  const { ItemTips } = await import("@/Logic/Common/ItemTips");
+  await ItemTips.show(anchor, text);
+}
+
+async function showPet(id: number): Promise<void> {
+  const pet = tab.Data.PetTableByID.getValue(id);
+  if (!pet) return;
+  const [{ PetDetailViewNode }, { CheckPetInfoFromView }] = await Promise.all([
+    import("@/Logic/shop/pet/PetDetailViewNode"),
+    import("@/Logic/shop/ShopMainManager"),
+  ]);
+  const detail = await showPopLayerV2("prefab/PetDetailViewNode", PetDetailViewNode);
+  detail?.setView(pet, CheckPetInfoFromView.activity);
+}
+
+async function showSkin(id: number): Promise<void> {
+  const { CardSkinTip } = await import("@/Logic/Skin/CardSkinTip");
+  const tip = await showPopLayerV2("prefab/CardSkinTip", CardSkinTip, true, ABOVE);
+  tip?.setView(id);
+}
+
+async function showBox(id: number, type: tab.RewardType): Promise<void> {
+  const isPlain = type === RewardType.RewardType_BoxType;
+  if (isPlain && tab.Data.BoxTableByBoxID.getValue(id)?.ShowRules === 1) {
+    const { shopBoxTipsLayerNorandom } = await import("@/Logic/shop/shopBoxTipsLayerNorandom");
+    const path = "prefab/shopboxTipslayerNoRandom";
+    const tips = await showPopLayerV2(path, shopBoxTipsLayerNorandom, true, ABOVE);
+    tips?.setView(id);
+    return;
+  }
+  const { shopboxtipsLayer } = await import("@/Logic/shop/shopboxtipsLayer");
+  const tips = await showPopLayerV2("prefab/shopboxTipslayer", shopboxtipsLayer, true, ABOVE);
+  tips?.justPreviewBoxInfoById(id, type);
+}

@@ -1,0 +1,55 @@
+import { Role } from "@/Logic/Common/Role";
+import { tab } from "@/Table/table_gen";
+import { showPopLayer } from "./popups";
+import { getServerUtcTime } from "./time";
+
+/* Who may play which kind of fight, and when. Days and hours are those of the device. */
+
+const serverDate = (): Date => new Date(getServerUtcTime() * 1000);
+
+// --- Two players against the waves ---
+
+/** Fights a day. */
+export function getPveMaxCount(): number {
+  const { PveMaxCount, LifelongPassPrivilegePveExtraTimes } = tab.Data.GetKeyValue_ConfigTable();
+  const { isLifelongPrivilegePass } = Role.Instance.RoleData;
+  return PveMaxCount + (isLifelongPrivilegePass ? LifelongPassPrivilegePveExtraTimes : 0);
+}
+
+/** True when the current deck is allowed: no card in it may be banned, nor the lord. */
+export function checkBanned(): boolean {
+  const lord = Role.Instance.getCurrentLord();
+  const cards = Role.Instance.getCurrentDeck().map(({ staticId }) => staticId);
+  const isBanned = (id: number) => tab.Data.PveBannedCardTableByCardID.containsKey(id);
+  return !cards.includes(lord) && ![lord, ...cards].some(isBanned);
+}
+
+/** True while the player is kept out for being reported too often; a pop-up then says so. */
+export function checkPveBeReported(): boolean {
+  const isKeptOut = Role.Instance.beReportedEndUTC >= getServerUtcTime();
+  if (isKeptOut) showPopLayer("prefab/ReportTips");
+  return isKeptOut;
+}
+
+// --- The last one standing, the raid boss ---
+
+export interface OpenTime {
+  opentimecfg: tab.TaoshaOpenTimeTable;
+  bopen: boolean;
+}
+
+/** The hours that run now, or else the next ones. */
+export function getTaoShaOpenTime(): OpenTime | undefined {
+  const now = serverDate();
+  const hour = now.getHours() + now.getMinutes() / 60 + now.getSeconds() / 3600;
+  const windows = tab.Data.TaoshaOpenTimeTable;
+  const next = windows.find(({ EndHour }) => hour <= EndHour);
+  const opentimecfg = next ?? windows[0];
+  return opentimecfg && { opentimecfg, bopen: next !== undefined && hour >= next.StartHour };
+}
+
+export function getEvilFightOpentime(): boolean {
+  const [first = 0, last = 0] = tab.Data.GetKeyValue_ConfigTable().RaidPveBossOpenTime;
+  const day = serverDate().getDay();
+  return first <= day && day <= last;
+}

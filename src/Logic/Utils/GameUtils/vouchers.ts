@@ -1,0 +1,38 @@
+import { DaiJinJuanID, Role } from "@/Logic/Common/Role";
+import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { tab } from "@/Table/table_gen";
+import { showPopLayerV2 } from "./popups";
+
+/* Vouchers are bought beforehand and pay for goods that cost money. */
+
+const MOST_AT_ONCE = 100;
+
+/** `price` here and below is in yuan. */
+export function getDJQPrice(price: number): number {
+  return 10 * price;
+}
+
+/** How many of a good the player's vouchers pay for. */
+export function getDJQMaxBuy(price: number): number {
+  const vouchers = Role.Instance.RoleItemAtrr.getItemCount(DaiJinJuanID);
+  return vouchers > 0 ? Math.min(Math.floor(vouchers / getDJQPrice(price)), MOST_AT_ONCE) : 0;
+}
+
+/** Buys a gift bag: several at once with vouchers, or without any one for money. */
+export async function batchBuyGift(
+  most: number,
+  rechargeId: number,
+  giftBagId: number,
+): Promise<void> {
+  const row = tab.Data.RechargeTableByID.getValue(rechargeId);
+  const affordable = row ? getDJQMaxBuy(row.Price) : 0;
+  if (affordable === 0) {
+    SdkManager.Instance.sendPayStartMsg(rechargeId);
+    return;
+  }
+  const { GiftBatBuyBox } = await import("@/Logic/DaiJinJuan/GiftBatBuyBox");
+  const box = await showPopLayerV2("prefab/GiftBatBuyBox", GiftBatBuyBox);
+  box?.setGiftView(rechargeId, Math.min(affordable, most), giftBagId, most);
+}
+
+export function jumpDJQView(): void {}

@@ -1,0 +1,23 @@
+import { ChannelType } from "@/Table/enums";
+
+/**
+ * What a build is made for. Environment variables set it when the client is built:
+ *
+ * VITE_CHANNEL: through whom it reaches the players, a `ChannelType` by its number (0: nobody);
+ * VITE_PUBLISHED: "true" for players, else the build has what developers need;
+ * VITE_VERSION: shown and reported, except by installed apps, which know their own.
+ */
+const env: Readonly<Record<string, string | undefined>> = import.meta.env;
+
+export const WechatgameVer = env.VITE_VERSION || "0.1.0";
+
+export let Current_ChannelType: ChannelType =
+  Number(env.VITE_CHANNEL) || ChannelType.ChannelType_None;
+
+export let isPublish = env.VITE_PUBLISHED === "true";
+
+/** For tests of what another build does. */
+export function useBuild(build: { channel?: ChannelType; published?: boolean } = {}): void {
+  Current_ChannelType = build.channel ?? ChannelType.ChannelType_None;
+  isPublish = build.published ?? false;
+}

@@ -1,0 +1,67 @@
+import type { Color, Pen, PictureData } from "@/engine";
+import { shade } from "../shade";
+import { block, gleam, icon, round, sign, solid } from "../shapes";
+import { palette, qualityColors } from "../style";
+
+/** Boxes are shown large, too. */
+const LARGE = 280;
+
+/** A treasure chest with two bands and a lock. */
+function chest(pen: Pen, wood: Color, metal: Color): void {
+  solid(pen, "M10 50V86Q10 94 18 94H82Q90 94 90 86V50Z", shade(wood, -0.1), [50, 94]);
+  solid(pen, "M6 50V36Q6 10 32 10H68Q94 10 94 36V50Z", wood, [10, 50]);
+  for (const x of [16, 70]) {
+    solid(pen, `M${x} 50V94H${x + 14}V50Z`, shade(metal, -0.15), [50, 94]);
+    solid(pen, `M${x} 50V${x === 16 ? 17 : 12}Q${x + 7} 10 ${x + 14} ${x === 16 ? 12 : 17}V50Z`, metal, [
+      10, 50,
+    ]);
+  }
+  solid(pen, block(36, 40, 28, 27, 7), metal, [40, 67]);
+  pen.path("M50 48a5 5 0 0 1 3 9l1 5h-8l1 -5a5 5 0 0 1 3 -9Z", { fill: palette.ink });
+  gleam(pen, "M40 18H58", 5);
+}
+
+const chests: Readonly<Record<string, readonly [wood: Color, metal: Color]>> = {
+  "ItemIcon/box_wood": ["#c98449", "#c3cbe0"],
+  "ItemIcon/box_silver": ["#4f8fe8", "#e4ebfa"],
+  "ItemIcon/box_magic": ["#9458e8", "#ffc629"],
+  "ItemIcon/box_gold": ["#ffb21f", "#fff0a8"],
+};
+
+/** Three cards, of which the player may have one. */
+function choice(pen: Pen, color: Color): void {
+  for (const [x, angle] of [
+    [-17, -16],
+    [17, 16],
+    [0, 0],
+  ] as const) {
+    pen.within(50 + x, 50 + Math.abs(x) / 4, 1, angle, () => {
+      solid(pen, block(-20, -38, 40, 62, 8), x === 0 ? color : shade(color, -0.2), [-38, 24]);
+    });
+  }
+  sign(pen, "star", 50, 40, color, 0.75);
+  solid(pen, round(50, 78, 17), palette.green, [61, 95]);
+  sign(pen, "check", 50, 78, palette.green, 0.6);
+}
+
+const silver = "#aebae0";
+
+const others: Readonly<Record<string, PictureData>> = {
+  "ItemIcon/kxfl_xiangzi0": icon((pen) => choice(pen, silver)),
+  "ItemIcon/kxfl_xiangzi4": icon((pen) => choice(pen, qualityColors.blue)),
+  "ItemIcon/kxfl_xiangzi2": icon((pen) => choice(pen, "#c46df0")),
+  "ItemIcon/kxfl_xiangzi": icon((pen) => choice(pen, palette.yellow)),
+  /** A card that nobody knows yet. */
+  "ItemIcon/random_card": icon((pen) =>
+    pen.within(50, 50, 1, 8, () => {
+      solid(pen, block(-30, -42, 60, 84, 12), palette.yellow, [-42, 42]);
+      pen.path(block(-22, -34, 44, 68, 7), { fill: shade(palette.yellow, -0.2) });
+      sign(pen, { letter: "?" }, 0, 0, palette.yellow, 1.2);
+    }),
+  ),
+};
+
+export default function box(path: string): PictureData | null {
+  const colors = chests[path];
+  return colors ? icon((pen) => chest(pen, ...colors), LARGE) : (others[path] ?? null);
+}

@@ -1,0 +1,106 @@
+import type { Color, Pen, PictureData } from "@/engine";
+import { rounded, shade } from "../shade";
+import { gleam, icon, round, sign, solid } from "../shapes";
+import { LINE, palette } from "../style";
+
+const { ink } = palette;
+
+/** By its number, each has a color of its own. */
+const colors: readonly Color[] = [
+  palette.blue,
+  palette.yellow,
+  palette.red,
+  palette.green,
+  "#a86bf5",
+  "#ff8f3a",
+  "#2ec4b6",
+  "#f06fb8",
+];
+
+function record(pen: Pen, color: Color): void {
+  solid(pen, round(50, 50, 43), "#3b3f73", [7, 93]);
+  for (const radius of [36, 30]) {
+    pen.path(round(50, 50, radius), { line: "#5d63a3", lineWidth: 2 });
+  }
+  pen.path("M50 50L26 16A42 42 0 0 1 42 8Z", { fill: "#ffffff", alpha: 0.25 });
+  pen.path("M50 50L74 84A42 42 0 0 1 58 92Z", { fill: "#ffffff", alpha: 0.25 });
+  solid(pen, round(50, 50, 19), color, [31, 69]);
+  const note = "M-7 9V-12L10 -16V5";
+  pen.within(50, 51, 0.8, 0, () => {
+    pen.path(note, { line: "#ffffff", lineWidth: 4.5 });
+    for (const [x, y] of [
+      [-11, 9],
+      [6, 5],
+    ] as const) {
+      pen.ellipse(x, y, 6, 5, { fill: "#ffffff" });
+    }
+  });
+}
+
+/** Goes around a player's head. */
+function headFrame(pen: Pen, color: Color): void {
+  const ring = (line: Color, lineWidth: number) =>
+    pen.box(11, 13, 78, 78, 20, { line, lineWidth });
+  ring(ink, 12 + 2 * LINE);
+  ring(shade(color, -0.15), 12);
+  ring(shade(color, 0.3), 5);
+  for (const [x, y] of [
+    [11, 52],
+    [89, 52],
+    [50, 91],
+  ] as const) {
+    solid(pen, `M${x} ${y - 9}l8 9 -8 9 -8 -9Z`, palette.red, [y - 9, y + 9]);
+  }
+  solid(pen, "M33 24L28 2L41 10L50 -2L59 10L72 2L67 24Z", palette.yellow, [-2, 24]);
+}
+
+/** A pet is a round thing with ears. */
+function pet(pen: Pen, color: Color): void {
+  for (const side of [-1, 1]) {
+    pen.within(50 + 25 * side, 24, 1, 24 * side, () => {
+      solid(pen, round(0, 0, 12, 20), color, [-20, 20]);
+      pen.ellipse(0, 2, 5, 11, { fill: "#ffd1ec" });
+    });
+    solid(pen, round(50 + 20 * side, 88, 12, 7), shade(color, -0.25), [81, 95]);
+  }
+  solid(pen, round(50, 56, 40, 34), color, [22, 90]);
+  pen.ellipse(50, 72, 22, 14, { fill: "#ffffff", alpha: 0.55 });
+  for (const side of [-1, 1]) {
+    pen.ellipse(50 + 16 * side, 50, 6, 8, { fill: ink });
+    pen.ellipse(52 + 16 * side, 47, 2.2, 3, { fill: "#ffffff" });
+    pen.ellipse(50 + 27 * side, 61, 6, 4, { fill: palette.red, alpha: 0.5 });
+  }
+  pen.path("M43 60Q46.500 66 50 60Q53.500 66 57 60", { line: ink, lineWidth: 3.5 });
+}
+
+/** The road on which the enemies come, and the towers' ground beside it. */
+function land(pen: Pen, color: Color): void {
+  solid(pen, round(50, 50, 44), "#8fdcff", [6, 60]);
+  pen.path("M7 44Q28 28 50 40T93 42A44 44 0 0 1 7 44Z", { fill: rounded(color, 34, 94, 0.2) });
+  pen.path("M62 40Q30 52 56 62T48 93", { line: shade(color, -0.35), lineWidth: 17 });
+  pen.path("M62 40Q30 52 56 62T48 93", { line: "#ffe3a8", lineWidth: 11 });
+  solid(pen, "M20 74V56H17V48H22V52H26V48H31V52H35V48H40V56H37V74Z", "#ffffff", [48, 74]);
+  sign(pen, "star", 28.5, 64, palette.blue, 0.22);
+  pen.ellipse(72, 22, 7, 7, { fill: "#fff3a8" });
+  gleam(pen, "M15 34Q22 18 36 12", 5);
+}
+
+interface Kind {
+  readonly draw: (pen: Pen, color: Color) => void;
+  readonly size: number;
+}
+
+const kinds: Readonly<Record<string, Kind>> = {
+  record: { draw: record, size: 154 },
+  headFrame: { draw: headFrame, size: 125 },
+  pet: { draw: pet, size: 100 },
+  battleMap: { draw: land, size: 111 },
+};
+
+/** "record/2", "pet/1001", "battleMap/1/small" ...: what players collect, by its number. */
+export default function collected(path: string): PictureData | null {
+  const [, name = "", id = ""] = /^(\w+)\/(\d+)(?:\/small)?$/.exec(path) ?? [];
+  const kind = kinds[name];
+  const color = colors[Number(id) % colors.length]!;
+  return kind ? icon((pen) => kind.draw(pen, color), kind.size) : null;
+}

@@ -1,0 +1,53 @@
+import type { Color, PictureData } from "@/engine";
+import { rounded, shade } from "../shade";
+import { LINE, palette, qualityColors } from "../style";
+
+const { ink } = palette;
+
+/** Of frames and grounds; stretched, their corners keep their size. */
+const SIZE = 120;
+const borders = [36, 36, 36, 36] as const;
+
+const words: Readonly<Record<string, string>> = {
+  white: "普通",
+  blue: "稀有",
+  violet: "史诗",
+  golden: "传说",
+};
+
+/** Common things are framed in silver: plain white would outshine the rare ones. */
+const colors: Readonly<Record<string, Color>> = {
+  ...qualityColors,
+  white: "#b9c3e6",
+  golden: palette.yellow,
+};
+
+function frame(color: Color): PictureData["source"] {
+  return (pen) => {
+    const ring = (inset: number, radius: number, line: Color, lineWidth: number) =>
+      pen.box(inset, inset, SIZE - 2 * inset, SIZE - 2 * inset, radius, { line, lineWidth });
+    ring(7, 22, ink, 14);
+    ring(7, 22, shade(color, -0.25), 7);
+    ring(6, 23, color, 4);
+  };
+}
+
+const parts: Readonly<Record<string, (color: Color, quality: string) => PictureData>> = {
+  frame: (color) => ({ width: SIZE, height: SIZE, borders, source: frame(color) }),
+  ground: (color) => ({
+    width: SIZE,
+    height: SIZE,
+    borders,
+    source(pen) {
+      const fill = rounded(shade(color, -0.3), 0, SIZE, 0.25);
+      pen.box(4, 4, SIZE - 8, SIZE - 8, 24, { fill });
+    },
+  }),
+};
+
+/** "quality/golden/frame" and so on. */
+export default function quality(path: string): PictureData | null {
+  const [folder, name = "", part = ""] = path.split("/");
+  const color = colors[name];
+  return (folder === "quality" && color && parts[part]?.(color, name)) || null;
+}

@@ -1,0 +1,86 @@
+import { fontSizes, palette, qualityColors } from "@/art/style";
+import { type Button, type Label, type Node, prefab } from "@/engine";
+import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
+import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import { button, inset, label, list, panel } from "@/prefab/kit";
+import type { Samples } from "../samples";
+
+interface Player {
+  readonly rank: number;
+  readonly name: string;
+}
+
+class PlayerRow extends InfiniteCell<Player> {
+  lblRank!: Label;
+  lblName!: Label;
+  btnVisit!: Button;
+
+  UpdateContent({ rank, name }: Player): void {
+    this.lblRank.text = rank;
+    this.lblName.text = name;
+  }
+
+  visit(): void {
+    ShowTipsOfCustomString(`拜访${this.lblName.text}`);
+  }
+}
+
+class TextRow extends InfiniteCell<string> {
+  lblText!: Label;
+
+  UpdateContent(text: string): void {
+    this.lblText.text = text;
+  }
+
+  override GetCellSize(): number {
+    return this.lblText.node.height + 30;
+  }
+}
+
+const playerRow = (height: number, fontSize: number, color: string) =>
+  prefab(PlayerRow, { width: 540, height }, (row, root) => {
+    inset(root, { width: 540, height });
+    const style = { fontSize, color, bold: true };
+    return {
+      lblRank: label(root, { ...style, x: -220 }),
+      lblName: label(root, { ...style, x: -160, align: "left" }),
+      btnVisit: button(root, "拜访", { x: 190, width: 120, height: 64, click: () => row.visit() }),
+    };
+  });
+
+const winner = playerRow(140, fontSizes.title, qualityColors.golden);
+const player = playerRow(90, fontSizes.text, palette.text);
+const heading = prefab(TextRow, { width: 540, height: 40 }, (_, root) => ({
+  lblText: label(root, { color: palette.softText }),
+}));
+const paragraph = prefab(TextRow, { width: 540 }, (_, root) => ({
+  lblText: label(root, { x: -270, y: -15, width: 540, align: "left", valign: "top" }),
+}));
+
+/** A thousand rows: players, with a heading before every twenty. */
+const ranking = Array.from({ length: 1000 }, (_, i): Player | string => {
+  const rank = i - Math.floor(i / 21);
+  return i % 21 === 0 ? `第${rank + 1}名起` : { rank, name: `玩家${1000 + ((i * 7919) % 9000)}` };
+});
+
+const story = "城门在黎明前打开，守塔人点起了第一盏灯。";
+
+const ground = (scene: Node) => panel(scene, { x: 320, y: 568, width: 600, height: 1000 });
+
+export default {
+  "three kinds of rows": (scene) =>
+    list(ground(scene), { width: 540, height: 940 }).InitRows(
+      () => ranking,
+      (row) => (typeof row === "string" ? heading : row.rank <= 3 ? winner : player),
+    ),
+  "rows as long as their texts": (scene) =>
+    list(ground(scene), { width: 540, height: 940, bDynamicSize: true }).InitRows(
+      () => Array.from({ length: 200 }, (_, i) => `${i + 1}. ${story.repeat(1 + ((i * 7) % 5))}`),
+      paragraph,
+    ),
+  sideways: (scene) =>
+    list(ground(scene), { width: 540, height: 140, horizontal: true }).InitRows(
+      () => ranking.filter((row) => typeof row !== "string"),
+      winner,
+    ),
+} satisfies Samples;

@@ -1,0 +1,8 @@
+import { tab } from "@/Table/table_gen";
+import { type Rows, tableDocument } from "../../tables";
+
+/** Loads the tables, with a test's own rows in place of all that stand in theirs. */
+export function useRows(rows: Rows = {}): void {
+  const own = Object.entries(tableDocument([rows])).filter(([, list]) => list !== null);
+  tab.InitData({ ...tableDocument(), ...Object.fromEntries(own) });
+}

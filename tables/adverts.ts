@@ -1,0 +1,34 @@
+import { AdvertPosType } from "@/Table/enums";
+import type { Rows } from ".";
+
+const NO_LIMIT = -1;
+
+const place = (AdvertPos: AdvertPosType, AdvertDesc: string, EveryDayAdvertCount: number) => ({
+  AdvertPos,
+  AdvertDesc,
+  EveryDayAdvertCount,
+});
+
+export default {
+  /** What a player gets for watching, and how often a day. */
+  AdvertPosTable: [
+    place(AdvertPosType.AdvertPosType_RefreshEveryDaySpecialOfferShop, "刷新每日特惠", 3),
+    place(AdvertPosType.AdvertPosType_DevilBox, "魔王宝箱", 3),
+    place(AdvertPosType.AdvertPosType_ResetEveryDayTask, "重置每日任务", 1),
+    place(AdvertPosType.AdvertPosType_RefreshRainbowTask, "刷新彩虹任务", 3),
+    place(AdvertPosType.AdvertPosType_ChangeEveryDayTask, "更换每日任务", 3),
+    place(AdvertPosType.AdvertPosType_CooperationAddCount, "增加合作次数", 3),
+    place(AdvertPosType.AdvertPosType_AccelerateOpenBox, "加速开启宝箱", 5),
+    place(AdvertPosType.AdvertPosType_ChangeEveryDayGiftBag, "更换每日礼包", 3),
+    place(AdvertPosType.AdvertPosType_ChallengeResurgence, "挑战复活", 1),
+    place(AdvertPosType.AdvertPosType_ResumeSeasonScore, "找回奖杯", 3),
+    place(AdvertPosType.AdvertPosType_AddBoxSpeedUpTime, "延长宝箱加速", 5),
+    place(AdvertPosType.AdvertPosType_HeroLoadADGetAward, "英雄之路奖励", NO_LIMIT),
+    place(AdvertPosType.AdvertPosType_SpringFestivalSignIn, "新春签到", 1),
+    place(AdvertPosType.AdvertPosType_PickedGiftBagAdFresh, "刷新自选礼包", 3),
+    place(AdvertPosType.AdvertPosType_LuckySupply, "幸运补给", 3),
+    place(AdvertPosType.AdvertPosType_TaskEveryDayGift, "每日任务礼物", 1),
+    place(AdvertPosType.AdvertPosType_Alliance_Support, "联盟捐献", 3),
+    place(AdvertPosType.AdvertPosType_WuYiActivity, "五一活动", 3),
+  ],
+} satisfies Rows;
