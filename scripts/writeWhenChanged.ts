@@ -1,9 +1,13 @@
 import { mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
 import { dirname } from "node:path";
 
-/** Readers never see half a file, and an unchanged one keeps its date. */
+/** An unchanged file keeps its date. */
 export function writeWhenChanged(file: string, text: string): void {
-  if (textOf(file) === text) return;
+  if (textOf(file) !== text) writeWhole(file, text);
+}
+
+/** Readers never see half a file, nor is one left behind. */
+export function writeWhole(file: string, text: string): void {
   mkdirSync(dirname(file), { recursive: true });
   const temporary = `${file}.${process.pid}`;
   writeFileSync(temporary, text);

@@ -1,15 +1,26 @@
 import type { WebSocket } from "ws";
-import type { MessageId, MessageOf } from "@/Protocol/client_protocol";
+import { type MessageId, type MessageOf, Ptl } from "@/Protocol/client_protocol";
 import { answerTo } from "./answer";
 import { failureOf } from "./failure";
 import { buildFrame, nameOf } from "./frame";
+import type { Player } from "./players/Player";
+import { now } from "./time";
+import type { World } from "./World";
 
 // Each file of the folder says which messages it answers.
 import.meta.glob(["./answers/*.ts", "!**/*.test.ts"], { eager: true });
 
 /** One connection of a player. */
 export class Client {
-  constructor(private readonly socket: Pick<WebSocket, "send" | "close">) {}
+  /** The one that has logged in here, if any. */
+  account: string | null = null;
+  player: Player | null = null;
+  private closed = false;
+
+  constructor(
+    private readonly socket: Pick<WebSocket, "send" | "close">,
+    readonly world: World,
+  ) {}
 
   send<Id extends MessageId>(id: Id, fields?: Partial<MessageOf<Id>>): void {
     this.sendBytes(buildFrame(id, fields));
@@ -20,11 +31,39 @@ export class Client {
     this.socket.send(bytes);
   }
 
+  /** An account plays in one place at a time. */
+  logIn(account: string): void {
+    const { online } = this.world;
+    const older = online.get(account);
+    older?.send(Ptl.KickOff);
+    older?.close();
+    online.set(account, this);
+    this.account = account;
+  }
+
+  /** From now on the client is told of everything that happens to the player. */
+  enter(player: Player): void {
+    player.client = this;
+    this.player = player;
+    player.data.lastLogin = now();
+    this.send(Ptl.SyncRole, { data: player.role });
+    this.send(Ptl.CheckServerUTCTime, { serverUTC: now() });
+  }
+
   close(): void {
+    this.onClose();
     this.socket.close();
   }
 
+  onClose(): void {
+    this.closed = true;
+    const { account, player, world } = this;
+    if (account && world.online.get(account) === this) world.online.delete(account);
+    if (player?.client === this) player.client = null;
+  }
+
   receive(frame: Buffer): void {
+    if (this.closed) return;
     if (frame.length < 2) {
       console.warn("A client sent a broken frame");
       return;
@@ -35,6 +74,7 @@ export class Client {
       const failure = failureOf(id);
       if (failure) this.sendBytes(failure);
     }
+    this.world.players.save();
   }
 
   private answer(id: number, body: Uint8Array): boolean {

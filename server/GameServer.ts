@@ -4,10 +4,13 @@ import { WebSocketServer } from "ws";
 import { Client } from "./Client";
 import { headers } from "./headers";
 import { pages } from "./pages";
+import { World } from "./World";
 
 interface Options {
   /** 0: any free one. */
   readonly port: number;
+  /** Where players are kept. Without it they are gone when the server ends. */
+  readonly dataFolder?: string;
   /** Answers every address that is no page of the server's. */
   readonly files?: RequestListener;
 }
@@ -21,8 +24,20 @@ export class GameServer {
   silent = false;
 
   private readonly sockets: WebSocketServer;
+  private readonly seconds: NodeJS.Timeout;
 
-  private constructor(private readonly http: Server) {
+  private constructor(
+    private readonly http: Server,
+    files: RequestListener,
+    readonly world: World,
+  ) {
+    http.on("request", (request, response) => {
+      for (const [name, value] of Object.entries(headers)) response.setHeader(name, value);
+      const [path, query] = (request.url ?? "/").split("?");
+      const page = pages[path!];
+      if (page) sendJson(response, () => page(new URLSearchParams(query), this));
+      else files(request, response);
+    });
     this.sockets = new WebSocketServer({
       server: http,
       path: "/ws",
@@ -30,28 +45,26 @@ export class GameServer {
       verifyClient: ({ origin }: { origin?: string }) => isOurs(origin),
     });
     this.sockets.on("connection", (socket) => {
-      const client = new Client(socket);
+      const client = new Client(socket, world);
       this.clients.add(client);
-      socket.on("close", () => this.clients.delete(client));
+      socket.on("close", () => {
+        this.clients.delete(client);
+        client.onClose();
+      });
       socket.on("error", (error) => console.warn("A client broke off:", error.message));
       socket.on("message", (frame, isBinary) => {
         if (frame instanceof Buffer && isBinary && !this.silent) client.receive(frame);
       });
     });
+    this.seconds = setInterval(() => world.tick(), 1000);
   }
 
-  static async start({ port, files = noFiles }: Options): Promise<GameServer> {
-    const http = createServer((request, response) => {
-      for (const [name, value] of Object.entries(headers)) response.setHeader(name, value);
-      const [path, query] = (request.url ?? "/").split("?");
-      const page = pages[path!];
-      if (page) sendJson(response, () => page(new URLSearchParams(query)));
-      else files(request, response);
-    });
+  static async start({ port, dataFolder, files = noFiles }: Options): Promise<GameServer> {
+    const http = createServer();
     await new Promise<void>((resolve, reject) => {
       http.once("error", reject).listen(port, "127.0.0.1", resolve);
     });
-    return new GameServer(http);
+    return new GameServer(http, files, new World(dataFolder));
   }
 
   get url(): string {
@@ -59,10 +72,12 @@ export class GameServer {
   }
 
   async close(): Promise<void> {
+    clearInterval(this.seconds);
     const closed = new Promise((done) => this.http.close(done));
     for (const socket of this.sockets.clients) socket.terminate();
     this.http.closeAllConnections();
     await closed;
+    this.world.players.save();
   }
 }
 

@@ -1,27 +1,27 @@
-import type { MessageId, MessageOf } from "@/Protocol/client_protocol";
-import { Mailbox } from "@/testing/Mailbox";
-import { Client } from "./Client";
-import { buildFrame } from "./frame";
+import type { proto } from "@/Protocol/client_protocol";
+import { newPlayer } from "./players/newPlayer";
+import type { Player } from "./players/Player";
+import { TestClient, testWorld } from "./TestClient";
 
-/** Plays a client, for tests of what the server answers. Needs no socket. */
-export class TestPlayer {
-  private readonly inbox = new Mailbox();
-  private readonly client = new Client({
-    send: (frame: Uint8Array) => this.inbox.put(frame),
-    close: () => {},
-  });
+let count = 0;
 
-  send<Id extends MessageId>(id: Id, fields?: Partial<MessageOf<Id>>): void {
-    this.client.receive(Buffer.from(buildFrame(id, fields)));
-  }
+/**
+ * A client whose player, a new one, has logged in. `player` is what the server keeps of them:
+ *
+ *     const test = new TestPlayer({ gold: 100 });
+ *     test.player.add({ 66: 30 });
+ */
+export class TestPlayer extends TestClient {
+  readonly player: Player;
 
-  /** What the server sent under an id; each call takes the next. */
-  received<Id extends MessageId>(id: Id): MessageOf<Id> {
-    return this.inbox.take(id);
-  }
-
-  /** The names of what the server sent besides. */
-  get unread(): string[] {
-    return this.inbox.names;
+  constructor(role: Partial<proto.RoleData> = {}) {
+    super();
+    const id = `u${++count}`;
+    this.player = newPlayer(id, `player${count}`);
+    Object.assign(this.player.role, role);
+    testWorld.players.add(this.player);
+    this.client.logIn(id);
+    this.client.enter(this.player);
+    this.inbox.clear();
   }
 }

@@ -1,10 +1,22 @@
 import { classOf, type MessageId, type MessageOf } from "@/Protocol/client_protocol";
 import type { Client } from "./Client";
+import type { Player } from "./players/Player";
 
 const answers = new Map<number, (body: Uint8Array, client: Client) => void>();
 
-/** Sets what happens when a client sends a message. What it answers goes through `client.send`. */
+/** Sets what happens when a player sends a message. What it answers goes through `player.send`. */
 export function answer<Id extends MessageId>(
+  id: Id,
+  handler: (message: MessageOf<Id>, player: Player) => void,
+): void {
+  answerAnyone(id, (message, { player }) => {
+    if (!player) throw new Error("Only players may send this");
+    handler(message, player);
+  });
+}
+
+/** The same for messages that come before the login, too. */
+export function answerAnyone<Id extends MessageId>(
   id: Id,
   handler: (message: MessageOf<Id>, client: Client) => void,
 ): void {

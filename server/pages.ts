@@ -1,8 +1,12 @@
+import type { GameServer } from "./GameServer";
+import { logIn } from "./gateway";
+
 /** Gets what follows the "?" of the address; what it returns is sent as JSON. */
-type Page = (query: URLSearchParams) => unknown;
+export type Page = (query: URLSearchParams, server: GameServer) => unknown;
 
 /** What the server itself answers over HTTP. */
 export const pages: Readonly<Record<string, Page>> = {
+  "/login": logIn,
   "/ServerConfig/clientCfgs.json": () => ({
     wechat: { IsShowDebugRecharge: true, IsShowReleseRecharge: true },
     tiktok: { IsShowDebugRecharge: true, IsShowReleseRecharge: true, debug_220720_15: false },

@@ -1,6 +1,45 @@
+import { ItemQuality } from "@/Table/enums";
 import type { Rows } from ".";
 
+const { ItemQuality_White, ItemQuality_Blue, ItemQuality_Violet, ItemQuality_Golden } = ItemQuality;
+
+/** From this weight on, the cards are in the box for sure. */
+const SURE = 1000;
+
+const HOUR = 3600;
+
+/** Counts and weights are those of the qualities, from common to rare. */
+const box = (
+  BoxID: number,
+  BoxName: string,
+  icon: string,
+  hours: number,
+  [GoldCount, GoldMaxCount]: readonly [number, number],
+  CardCount: number[],
+  CardWeight: number[],
+) => ({
+  BoxID,
+  BoxName,
+  ItemIcon: `ItemIcon/box_${icon}`,
+  ItemBigIcon: `ItemIcon/box_${icon}`,
+  UnlockSeconds: hours * HOUR,
+  GoldCount,
+  GoldMaxCount,
+  CardCount,
+  CardWeight,
+  CardType: [ItemQuality_White, ItemQuality_Blue, ItemQuality_Violet, ItemQuality_Golden],
+});
+
 export default {
+  BoxTable: [
+    box(1, "木宝箱", "wood", 1, [60, 90], [6, 1, 0, 0], [SURE, 300, 0, 0]),
+    box(2, "银宝箱", "silver", 3, [120, 180], [10, 3, 1, 0], [SURE, SURE, 200, 0]),
+    box(3, "魔法宝箱", "magic", 8, [300, 400], [20, 8, 2, 1], [SURE, SURE, SURE, 100]),
+    box(4, "黄金宝箱", "gold", 12, [600, 800], [30, 12, 4, 1], [SURE, SURE, SURE, SURE]),
+  ],
+  /** A group gives a better box every few grades. */
+  RankBoxTable: [{ BoxGroupID: 1, BoxLevel: [1, 2, 3, 4] }],
+  CoreBoxTable: [{ BoxID: 1, BoxName: "核心宝箱", ItemIcon: "ItemIcon/core_box" }],
   BagSpeedUpTable: [
     {
       ID: 1,

@@ -1,7 +1,7 @@
 import { CardType, ItemQuality, ItemType, SortType, TalentType } from "@/Table/enums";
 import type { Rows } from ".";
 
-const { CardType_Hero } = CardType;
+const { CardType_Hero, CardType_Lord } = CardType;
 const { ItemType_Tower } = ItemType;
 
 export default {
@@ -9,8 +9,15 @@ export default {
     { ID: 11000, Type: CardType_Hero, Name: "黑桃", Describe: "向最前方的敌人掷出纸牌" },
     { ID: 11001, Type: CardType_Hero, Name: "艾比", Describe: "快速射击最前方的敌人" },
     { ID: 11002, Type: CardType_Hero, Name: "露娜", Describe: "用月光攻击随机的敌人" },
-    { ID: 11010, Type: CardType_Hero, Name: "伊芙", Describe: "攻击一片区域内的敌人" },
+    {
+      ID: 11010,
+      Type: CardType_Hero,
+      Name: "伊芙",
+      Describe: "攻击一片区域内的敌人",
+      SkinID: [30001],
+    },
     { ID: 12000, Type: CardType_Hero, Name: "拉斯特", Describe: "重击生命值最高的敌人" },
+    { ID: 20001, Type: CardType_Lord, Name: "虎王", Describe: "一声怒吼，震退所有敌人" },
   ],
   ItemTable: [
     { ID: 11000, Type: ItemType_Tower, Name: "黑桃", Icon: "card/11000" },
@@ -24,7 +31,45 @@ export default {
       Icon: "card/12000",
       Quality: ItemQuality.ItemQuality_Blue,
     },
+    { ID: 20001, Type: ItemType_Tower, Name: "虎王", Icon: "card/20001" },
+    {
+      ID: 30001,
+      Type: ItemType.ItemType_CardSkinType,
+      Name: "春日伊芙",
+      Desc: "伊芙的专属皮肤",
+      Icon: "skin/30001",
+      Quality: ItemQuality.ItemQuality_Violet,
+    },
+    // A core's icon is that of its own row.
+    {
+      ID: 110101,
+      Type: ItemType.ItemType_Core,
+      Name: "伊芙的初级核心",
+      Desc: "提升伊芙的攻击力",
+      Quality: ItemQuality.ItemQuality_Blue,
+    },
+    {
+      ID: 50001,
+      Type: ItemType.ItemType_Biochemical,
+      Name: "共振",
+      Desc: "提升全体英雄的暴击伤害",
+      Icon: "ItemIcon/resonance",
+      Quality: ItemQuality.ItemQuality_Blue,
+    },
   ],
+  SkinTable: [
+    { ID: 30001, CardID: 11010, Name: "春日伊芙", Quality: ItemQuality.ItemQuality_Violet },
+  ],
+  CoreTable: [
+    {
+      ID: 110101,
+      CardID: 11010,
+      CoreIdx: 1,
+      Name: "伊芙的初级核心",
+      CoreCardIcon: "core/11010/1",
+    },
+  ],
+  BiochemicalTable: [{ ID: 50001, CriticalDamage: 50 }],
   CardSortTypeTable: [
     { SortType: SortType.SortType_CardLevelIncrease, TypeText: "等级升序" },
     { SortType: SortType.SortType_CardLevelDecrease, TypeText: "等级降序" },

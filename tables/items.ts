@@ -22,46 +22,72 @@ const quality = (
   CardQualityEffectLighting: `quality/${name}/rays`,
 });
 
+const {
+  ItemQuality_White: White,
+  ItemQuality_Blue: Blue,
+  ItemQuality_Violet: Violet,
+  ItemQuality_Golden: Golden,
+} = ItemQuality;
+
+const item = (ID: number, Name: string, icon: string, Desc: string, Quality = White) => ({
+  ID,
+  Name,
+  Desc,
+  Icon: `ItemIcon/${icon}`,
+  Type: ItemType.ItemType_Item,
+  Quality,
+});
+
+const money: typeof item = (...columns) => ({
+  ...item(...columns),
+  Type: ItemType.ItemType_Money,
+});
+
 export default {
   QualityTable: [
-    quality(ItemQuality.ItemQuality_White, "普通", "white"),
-    quality(ItemQuality.ItemQuality_Blue, "稀有", "blue"),
-    quality(ItemQuality.ItemQuality_Violet, "史诗", "violet"),
-    quality(ItemQuality.ItemQuality_Golden, "传说", "golden"),
+    quality(White, "普通", "white"),
+    quality(Blue, "稀有", "blue"),
+    quality(Violet, "史诗", "violet"),
+    quality(Golden, "传说", "golden"),
   ],
 
+  /** What the server counts under a fixed id. */
   ItemTable: [
-    {
-      ID: 1,
-      Name: "金币",
-      Desc: "用来升级英雄、购买物品",
-      Icon: "ItemIcon/gold",
-      Type: ItemType.ItemType_Money,
-    },
-    {
-      ID: 2,
-      Name: "钻石",
-      Desc: "珍贵的货币",
-      Icon: "ItemIcon/diamond",
-      Type: ItemType.ItemType_Money,
-      Quality: ItemQuality.ItemQuality_Violet,
-    },
-    {
-      ID: 5,
-      Name: "免广告券",
-      Desc: "不看广告也能领取奖励",
-      Icon: "ItemIcon/advert_ticket",
-      Type: ItemType.ItemType_Item,
-      Quality: ItemQuality.ItemQuality_Blue,
-    },
-    {
-      ID: 104,
-      Name: "擂台币",
-      Desc: "在擂台商店兑换物品",
-      Icon: "ItemIcon/arena_coin",
-      Type: ItemType.ItemType_Money,
-      Quality: ItemQuality.ItemQuality_Blue,
-    },
+    money(1, "金币", "gold", "升级英雄、购买物品都用得上"),
+    money(2, "钻石", "diamond", "珍贵的货币，能换到许多好东西", Violet),
+    money(3, "能量", "energy", "提升赛季通行证的等级"),
+    money(4, "经验", "role_exp", "提升账号等级"),
+    item(5, "免广告券", "advert_ticket", "不看广告也能领取奖励", Blue),
+    item(7, "代金券", "voucher", "购买礼包时代替现金，10张抵1元", Golden),
+    item(8, "扫荡券", "sweep_ticket", "直接获得合作模式的奖励", Blue),
+    money(9, "联盟勋章", "alliance_medal", "在联盟商店兑换物品", Blue),
+    item(12, "首领召唤券", "boss_summon_ticket", "召唤一次世界首领", Violet),
+    item(13, "首领挑战券", "boss_challenge_ticket", "再挑战一次世界首领", Blue),
+    money(14, "星石", "summon_stone", "召唤英雄", Violet),
+    money(15, "讨伐体力", "stamina", "讨伐首领时消耗", Blue),
+    money(16, "原石", "origin_stone", "收集核心", Violet),
+    item(17, "肥料", "fertilizer", "让农场长得更好"),
+    money(18, "召唤星辰", "summon_star", "召唤限定英雄", Golden),
+    item(63, "奖杯", "season_score", "提升赛季段位", Blue),
+    item(64, "寻宝券", "treasure_ticket", "寻宝一次", Blue),
+    money(65, "寻宝币", "treasure_coin", "在寻宝商店兑换物品", Blue),
+    item(66, "生化试剂", "biochemical_flask", "提升生化科技的等级", Blue),
+    money(68, "生化样本", "biochemical_summon", "召唤生化科技", Violet),
+    item(101, "罗盘券", "compass_ticket", "转动一次首领罗盘", Blue),
+    money(102, "巅峰币", "peak_coin", "为巅峰赛下注，也能在巅峰商店兑换物品", Violet),
+    money(104, "擂台币", "arena_coin", "在擂台商店兑换物品", Blue),
+    item(105, "盲盒券", "blind_box_voucher", "打开一个盲盒", Violet),
+
+    item(151, "随机传说卡", "random_card", "随机获得一张传说卡", Golden),
+    item(152, "随机传说核心", "random_core", "随机获得一个传说核心", Golden),
+  ],
+
+  /** What flies to the counters, and where emotes land. */
+  SpineTable: [
+    { ID: 20026, Url: "spine/fly/gold", ScaleX: 1, ScaleY: 1 },
+    { ID: 20027, Url: "spine/fly/diamond", ScaleX: 1, ScaleY: 1 },
+    { ID: 20028, Url: "spine/fly/roleExp", ScaleX: 1, ScaleY: 1 },
+    { ID: 20061, Url: "spine/fly/landing", ScaleX: 1, ScaleY: 1 },
   ],
 
   TipsTable: {

@@ -1,9 +1,34 @@
 import { RechargeGoodsType } from "@/Table/enums";
 import type { Rows } from ".";
 
+/** A yuan buys ten of either. */
+const diamonds = (ID: number, Price: number) => ({
+  ID,
+  Price,
+  GoodsType: RechargeGoodsType.RechargeGoodsType_ShopDiamond,
+  GoodsDesc: `${10 * Price}钻石`,
+});
+
+const vouchers = (ID: number, Price: number) => ({
+  ID,
+  Price,
+  GoodsType: RechargeGoodsType.RechargeGoodsType_VocherGift,
+  GoodsDesc: `${10 * Price}代金券`,
+});
+
 export default {
   /** Prices are in yuan. */
   RechargeTable: [
+    diamonds(1001, 6),
+    diamonds(1002, 30),
+    diamonds(1003, 68),
+    diamonds(1004, 128),
+    diamonds(1005, 328),
+    diamonds(1006, 648),
+    vouchers(2001, 6),
+    vouchers(2002, 30),
+    vouchers(2003, 68),
+    vouchers(2004, 128),
     {
       ID: 5001,
       Price: 6,

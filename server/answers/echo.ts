@@ -1,4 +1,4 @@
 import { Ptl } from "@/Protocol/client_protocol";
-import { answer } from "../answer";
+import { answerAnyone } from "../answer";
 
-answer(Ptl.Echo, (message, client) => client.send(Ptl.Echo, message));
+answerAnyone(Ptl.Echo, (message, client) => client.send(Ptl.Echo, message));

@@ -1,4 +1,5 @@
 import type { Node } from "@/engine";
+import type { Gateway } from "@/Logic/Login/LoginData";
 import type { proto } from "./client_protocol";
 import type { LOCAL_MESSAGE } from "./LocalMessage";
 
@@ -16,6 +17,7 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.DestroyPopLayer]: string;
   /** The delay is in seconds. */
   [LOCAL_MESSAGE.localMsg_AutoPop_Spread]: { type: number; time: number };
+  [LOCAL_MESSAGE.LocalMsg_MultipleNode_Select]: Gateway;
   /** 0: shared. */
   [LOCAL_MESSAGE.LocalMsg_NotifyWxShareResult]: number;
   [LOCAL_MESSAGE.localMsg_TarnSDK_PKG]: { pkgValue: string };

@@ -1,8 +1,35 @@
 import { expect, test } from "vitest";
+import { tableDocument } from "../../tables";
+import { pictureAt } from "./pictures";
 import { skeletonAt } from "./skeletons";
 import { soundAt } from "./sounds";
 
-test.each(["spine/hero/11010", "spine/enemy/8", "spine/reward/star", "spine/emote/cry"])(
+/** The columns that name pictures of rewards and of what is around them. */
+const pictures = {
+  ItemTable: ["Icon"],
+  BoxTable: ["ItemIcon", "ItemBigIcon"],
+  CoreBoxTable: ["ItemIcon"],
+  CoreTable: ["CoreCardIcon"],
+  BagSpeedUpTable: ["BagSpeedUpTimeIcon"],
+  DoubleScoreTable: ["Icon"],
+  BattleMapTable: ["SmallIcon"],
+  EmojiTable: ["StaticIcon"],
+  MusicTable: ["Icon"],
+  QualityTable: ["QualityFrame", "QualityBG", "LevelBG", "QualityFile", "CardQualityEffectBg"],
+};
+
+test("all that the tables name is drawn", () => {
+  const document = tableDocument();
+  const named = (table: string, column: string) =>
+    (document[table] ?? []).map((row) => String(row[column])).filter((path) => path !== "");
+  const drawn = Object.entries(pictures).flatMap(([table, columns]) =>
+    columns.flatMap((column) => named(table, column)),
+  );
+  expect(drawn.filter((path) => !pictureAt(path))).toEqual([]);
+  expect(named("SpineTable", "Url").filter((path) => !skeletonAt(path))).toEqual([]);
+});
+
+test.each(["spine/hero/11010", "spine/enemy/8", "spine/reward/star", "spine/fly/gold"])(
   "all pieces of %s hang on bones that it has, and all that moves is there",
   (path) => {
     const { bones, pieces, animations } = skeletonAt(path)!.parts;

@@ -53,6 +53,7 @@ export {
 } from "./host/apps";
 export { type HttpExchange, type HttpOptions, httpGet, httpPost } from "./host/http";
 export { storage } from "./host/storage";
+export { openWebsite } from "./host/website";
 export {
   addNode,
   addPart,

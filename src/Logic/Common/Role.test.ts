@@ -1,14 +1,15 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { GuideType } from "@/Table/enums";
+import { ChannelType, GuideType } from "@/Table/enums";
 import { connect, sent, unread } from "@/testing/client";
 import { noteEvents } from "@/testing/events";
 import { logIn } from "@/testing/player";
 import { clock } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
+import { useBuild } from "@/Update/wechat_ver";
 import { ManagerNewCardRedDot } from "./ManagerNewCardRedDot";
 import { ManagerShareType } from "./ManagerShareType";
 import { RedDotType, ReddotManager } from "./ReddotManager";
@@ -192,4 +193,19 @@ test("counts what waits among the tasks", () => {
   expect(Role.Instance.bTaskReddot()).toBe(4);
   taskData.boxGroupId = 2;
   expect(Role.Instance.bTaskReddot()).toBe(3);
+});
+
+test("a publisher's app hears of every login, and once that the player is new", () => {
+  const call = vi.fn();
+  globalThis.nativeBridge = { system: "android", call, pathOf: String };
+  useBuild({ channel: ChannelType.ChannelType_TARN });
+  LoginData.Instance.tarn_step = 2;
+  logIn({ name: "小明" });
+  logIn({ name: "小红" });
+  const told = (method: string) =>
+    call.mock.calls.filter(([, name]) => name === method).map(([, , , ...values]) => values);
+  expect(told("setRoleName")).toEqual([["小明"], ["小红"]]);
+  expect(told("submitExtendData")).toEqual([["", "createrole"]]);
+  globalThis.nativeBridge = undefined;
+  useBuild();
 });

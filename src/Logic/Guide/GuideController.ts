@@ -4,4 +4,7 @@ import { Component } from "@/engine";
 export class GuideController extends Component {
   /** Ends the tutorial and takes its layer away. */
   static Release(): void {}
+
+  /** Ends the step that runs, if any. */
+  static CancelGuide(): void {}
 }

@@ -101,8 +101,8 @@ export class InfiniteList extends Component {
   }
 
   /**
-   * Moves the rows behind one up by a distance, then loads again. `immediate`: loads first, and the
-   * rows come down from there.
+   * Closes the gap of a row that goes: those behind it move up by its length before the list loads
+   * again. `immediate` makes room for a new one: the list loads at once, and those behind move down.
    */
   playMove(index: number, distance: number, immediate = false): void {
     if (immediate) this.Reload(true);
@@ -250,7 +250,8 @@ export class InfiniteList extends Component {
     if (this.vertical) content.setSize(node.width, length);
     else content.setSize(length, node.height);
     // A list that kept its place may have become too short for it.
-    if (this.positionOf(scroll.offset) > Math.abs(this.positionOf(scroll.maxOffset))) {
+    const { x, y } = scroll.maxOffset;
+    if (this.positionOf(scroll.offset) > (this.vertical ? y : x)) {
       scroll.scrollTo(this.vertical ? "bottom" : "right");
     }
     this.followScroll();
@@ -258,12 +259,14 @@ export class InfiniteList extends Component {
 
   /** Notes the size and the end of each row; returns the end of the last. */
   private layOut(delegate: CellDelegate, count: number): number {
-    // Views for measuring are never shown: a size that was set on them would be theirs for good.
+    // One a kind, never shown: a view that was given a size no longer takes its own.
     const gauges = new Map<string, InfiniteCell>();
     let end = this.headPadding;
     for (let index = 0; index < count; index++) {
       let size = delegate.getCellSize(index);
-      if (size === -1 && this.bDynamicSize) size = this.measure(index, gauges);
+      if (size === -1 && this.bDynamicSize) {
+        size = this.measure(index, delegate.getCellIdentifer(index), gauges);
+      }
       end += index > 0 ? this.spacing + size : size;
       this._cellsSize.push(size);
       this._cellsOffset.push(end);
@@ -272,8 +275,7 @@ export class InfiniteList extends Component {
     return end;
   }
 
-  private measure(index: number, gauges: Map<string, InfiniteCell>): number {
-    const kind = this._delegate?.getCellIdentifer(index) ?? "";
+  private measure(index: number, kind: string, gauges: Map<string, InfiniteCell>): number {
     const view = gauges.get(kind) ?? this.makeView(index, kind);
     if (!view) return 0;
     gauges.set(kind, view);
@@ -286,10 +288,9 @@ export class InfiniteList extends Component {
 
   private followScroll(): void {
     if (!this._scrollView || !this._delegate) return;
-    const start = this.positionOf(this._scrollView.offset);
-    this._scrollPosition = start;
-    const first = this.rowAt(start);
-    const last = this.rowAt(start + this.lengthOf(this.node));
+    this._scrollPosition = this.positionOf(this._scrollView.offset);
+    const first = this.rowAt(this._scrollPosition);
+    const last = this.rowAt(this._scrollPosition + this.lengthOf(this.node));
     const [oldFirst, oldLast] = this._activeCellIndexRange;
     if (first === oldFirst && last === oldLast) return;
     this._activeCellIndexRange = [first, last];

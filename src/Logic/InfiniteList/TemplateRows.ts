@@ -49,8 +49,9 @@ export class TemplateRows<Row> implements CellDelegate {
     const template = this.templateOf(index);
     const known = this.kinds.get(template);
     if (known) return known;
-    const size = this.sizeOf(template.instantiate().node);
-    const kind = { name: `template ${this.kinds.size}`, size };
+    const { node } = template.instantiate();
+    const kind = { name: `template ${this.kinds.size}`, size: this.sizeOf(node) };
+    node.destroy();
     this.kinds.set(template, kind);
     return kind;
   }

@@ -1,7 +1,17 @@
+import { douyin, wechat } from "@/engine";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { processValues } from "@/Update/processValues";
 import { Current_ChannelType } from "@/Update/wechat_ver";
+
+export interface Profile {
+  readonly nickName: string;
+  readonly avatarUrl: string;
+}
+
+/** `kind` names the host, `anonymousCode` is only Douyin's. */
+type LoginAnswer = (success: boolean, code: string, kind: string, anonymousCode: string) => void;
 
 /** What stands between the game and the platform that runs it. So far it knows browsers alone. */
 export class SdkManager {
@@ -15,6 +25,61 @@ export class SdkManager {
   getChannelType(): tab.ChannelType {
     return Current_ChannelType;
   }
+
+  /** Whether the channel has a login of its own. */
+  isSDK(): boolean {
+    return this.getChannelType() !== tab.ChannelType.ChannelType_None;
+  }
+
+  isWechat(): boolean {
+    return wechat() !== null && this.getChannelType() === tab.ChannelType.ChannelType_WechatGame;
+  }
+
+  isTiKTok(): boolean {
+    return douyin() !== null && this.getChannelType() === tab.ChannelType.ChannelType_TikTok;
+  }
+
+  /** Takes who shared the link from the host. */
+  initTiktokQueryInWechat(): void {}
+
+  /** Starts the channel's own login; where there is none, nobody answers. */
+  Login(_answered: LoginAnswer): void {}
+
+  /** Never fails: without a name both are empty. */
+  async getWechatName(): Promise<Profile> {
+    return { nickName: "", avatarUrl: "" };
+  }
+
+  /** Whether this version is in review, or a developer's. */
+  IsReview(): boolean {
+    return processValues.nativeDebugVersion;
+  }
+
+  /** After every role record. */
+  Init(): void {
+    Net.unlistenTarget(this);
+    Net.listenProtocol(Ptl.KickOff, this.onKickOff, this);
+  }
+
+  private onKickOff(): void {
+    processValues.kick_off = true;
+    Net.Disconnect();
+  }
+
+  setMenuShareRid(_roleID: string): void {}
+  InitAd(): void {}
+
+  // Called at fixed points; no channel wants to know.
+  CheckClientUpdate(): void {}
+  reportTikTok(_event: number, _value = 0): void {}
+  reportEnterGame(
+    _roleID: string,
+    _name: string,
+    _level: number,
+    _group: string,
+    _server: string,
+    _createdUTC: number,
+  ): void {}
 
   /** Whether things may be sold for money. */
   IsShowPay(): boolean {

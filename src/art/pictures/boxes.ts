@@ -12,9 +12,12 @@ function chest(pen: Pen, wood: Color, metal: Color): void {
   solid(pen, "M6 50V36Q6 10 32 10H68Q94 10 94 36V50Z", wood, [10, 50]);
   for (const x of [16, 70]) {
     solid(pen, `M${x} 50V94H${x + 14}V50Z`, shade(metal, -0.15), [50, 94]);
-    solid(pen, `M${x} 50V${x === 16 ? 17 : 12}Q${x + 7} 10 ${x + 14} ${x === 16 ? 12 : 17}V50Z`, metal, [
-      10, 50,
-    ]);
+    solid(
+      pen,
+      `M${x} 50V${x === 16 ? 17 : 12}Q${x + 7} 10 ${x + 14} ${x === 16 ? 12 : 17}V50Z`,
+      metal,
+      [10, 50],
+    );
   }
   solid(pen, block(36, 40, 28, 27, 7), metal, [40, 67]);
   pen.path("M50 48a5 5 0 0 1 3 9l1 5h-8l1 -5a5 5 0 0 1 3 -9Z", { fill: palette.ink });

@@ -1,6 +1,6 @@
 import type { Color, Pen, PictureData } from "@/engine";
 import { rounded, shade } from "../shade";
-import { gleam, icon, round, sign, solid } from "../shapes";
+import { gleam, icon, round, solid } from "../shapes";
 import { LINE, palette } from "../style";
 
 const { ink } = palette;
@@ -39,8 +39,7 @@ function record(pen: Pen, color: Color): void {
 
 /** Goes around a player's head. */
 function headFrame(pen: Pen, color: Color): void {
-  const ring = (line: Color, lineWidth: number) =>
-    pen.box(11, 13, 78, 78, 20, { line, lineWidth });
+  const ring = (line: Color, lineWidth: number) => pen.box(11, 13, 78, 78, 20, { line, lineWidth });
   ring(ink, 12 + 2 * LINE);
   ring(shade(color, -0.15), 12);
   ring(shade(color, 0.3), 5);
@@ -76,11 +75,10 @@ function pet(pen: Pen, color: Color): void {
 /** The road on which the enemies come, and the towers' ground beside it. */
 function land(pen: Pen, color: Color): void {
   solid(pen, round(50, 50, 44), "#8fdcff", [6, 60]);
-  pen.path("M7 44Q28 28 50 40T93 42A44 44 0 0 1 7 44Z", { fill: rounded(color, 34, 94, 0.2) });
-  pen.path("M62 40Q30 52 56 62T48 93", { line: shade(color, -0.35), lineWidth: 17 });
-  pen.path("M62 40Q30 52 56 62T48 93", { line: "#ffe3a8", lineWidth: 11 });
+  pen.path("M7 44Q28 28 50 40T93 42A44 44 0 1 1 7 44Z", { fill: rounded(color, 34, 94, 0.2) });
+  pen.path("M62 40Q30 52 56 62T46 84", { line: shade(color, -0.35), lineWidth: 17 });
+  pen.path("M62 40Q30 52 56 62T46 84", { line: "#ffe3a8", lineWidth: 11 });
   solid(pen, "M20 74V56H17V48H22V52H26V48H31V52H35V48H40V56H37V74Z", "#ffffff", [48, 74]);
-  sign(pen, "star", 28.5, 64, palette.blue, 0.22);
   pen.ellipse(72, 22, 7, 7, { fill: "#fff3a8" });
   gleam(pen, "M15 34Q22 18 36 12", 5);
 }

@@ -24,13 +24,14 @@ function core(pen: Pen, color: Color): void {
 }
 
 const others: Readonly<Record<string, PictureData>> = {
-  /** A ball that opens in the middle. */
+  /** A case with a handle. */
   "ItemIcon/core_box": icon((pen) => {
-    solid(pen, round(50, 50, 44), "#a9d9f5", [6, 94]);
-    pen.within(2, -10, 0.96, 0, () => gem(pen, CYAN));
-    solid(pen, "M6 54H94A44 40 0 0 1 6 54Z", palette.red, [54, 94]);
-    solid(pen, round(50, 55, 10), "#ffffff", [45, 65]);
-    gleam(pen, "M15 40Q22 20 40 13", 6);
+    pen.path("M34 24V14H66V24", { line: palette.ink, lineWidth: 16 });
+    pen.path("M34 24V14H66V24", { line: shade(STEEL, -0.2), lineWidth: 8 });
+    solid(pen, block(6, 24, 88, 62, 12), palette.red, [24, 86], 6);
+    solid(pen, "M6 50V62H94V50Z", STEEL, [46, 66]);
+    pen.within(16, 21, 0.68, 0, () => gem(pen, CYAN));
+    gleam(pen, "M17 34H30", 5);
   }),
   "ItemIcon/random_core": icon((pen) => {
     core(pen, palette.yellow);

@@ -58,9 +58,12 @@ const farm: Readonly<Record<string, PictureData>> = {
     pen.path(round(50, 61, 35, 22), { fill: palette.ink });
     pen.path(round(50, 63, 32, 19), { fill: "#4cc8ff" });
     solid(pen, "M34 62L46 52A17 11 0 1 1 20 56Z", palette.green, [50, 74]);
-    solid(pen, "M62 60Q50 44 58 34Q64 38 67 44Q70 30 74 26Q80 34 80 44Q84 38 90 36Q94 50 80 60Z", "#ff9ccb", [
-      26, 60,
-    ]);
+    solid(
+      pen,
+      "M62 60Q50 44 58 34Q64 38 67 44Q70 30 74 26Q80 34 80 44Q84 38 90 36Q94 50 80 60Z",
+      "#ff9ccb",
+      [26, 60],
+    );
   }),
   "ItemIcon/nest_eye": icon((pen) => {
     solid(pen, "M4 52Q28 18 50 18T96 52Q72 86 50 86T4 52Z", "#6b4bb8", [18, 86]);

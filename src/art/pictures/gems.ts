@@ -1,17 +1,24 @@
 import type { Color, Pen, PictureData } from "@/engine";
-import { gleam, icon, solid } from "../shapes";
 import { shade } from "../shade";
+import { gleam, icon, solid } from "../shapes";
 import { palette } from "../style";
 
 /** Facets catch more or less of the light. */
-function facets(pen: Pen, color: Color, shares: readonly (readonly [path: string, light: number])[]) {
+function facets(
+  pen: Pen,
+  color: Color,
+  shares: readonly (readonly [path: string, light: number])[],
+) {
   for (const [path, light] of shares) pen.path(path, { fill: shade(color, light) });
 }
 
 /** A standing crystal: its left side is lit, its right side isn't. */
 function crystal(pen: Pen, x: number, top: number, bottom: number, half: number, color: Color) {
   const tip = top + half * 1.1;
-  solid(pen, `M${x} ${top}l${half} ${half * 1.1}V${bottom}H${x - half}V${tip}Z`, color, [top, bottom]);
+  solid(pen, `M${x} ${top}l${half} ${half * 1.1}V${bottom}H${x - half}V${tip}Z`, color, [
+    top,
+    bottom,
+  ]);
   facets(pen, color, [
     [`M${x} ${top}L${x - half} ${tip}V${bottom}H${x - half * 0.35}V${tip + 3}Z`, 0.35],
     [`M${x} ${top}L${x + half} ${tip}V${bottom}H${x + half * 0.45}V${tip + 3}Z`, -0.25],
@@ -55,9 +62,12 @@ const gems: Readonly<Record<string, PictureData>> = {
     crystal(pen, 28, 34, 80, 13, "#2fc79a");
     crystal(pen, 73, 28, 80, 13, "#2fc79a");
     crystal(pen, 50, 10, 80, 17, "#46dfae");
-    solid(pen, "M10 84Q12 68 28 72Q40 62 54 72Q72 64 80 73Q92 74 91 84Q90 90 82 90H18Q10 90 10 84Z", "#8b7f9e", [
-      66, 90,
-    ]);
+    solid(
+      pen,
+      "M10 84Q12 68 28 72Q40 62 54 72Q72 64 80 73Q92 74 91 84Q90 90 82 90H18Q10 90 10 84Z",
+      "#8b7f9e",
+      [66, 90],
+    );
   }),
 };
 

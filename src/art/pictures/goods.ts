@@ -30,7 +30,9 @@ function trophy(pen: Pen): void {
 
 function stopwatch(pen: Pen, color: Color): void {
   solid(pen, block(43, 6, 14, 14, 4), shade(color, -0.2), [6, 20]);
-  pen.within(80, 25, 1, 45, () => solid(pen, block(-6, -5, 12, 10, 3), shade(color, -0.2), [-5, 5]));
+  pen.within(80, 25, 1, 45, () =>
+    solid(pen, block(-6, -5, 12, 10, 3), shade(color, -0.2), [-5, 5]),
+  );
   solid(pen, round(50, 55, 35), color, [20, 90]);
   pen.ellipse(50, 55, 26, 26, { fill: "#ffffff" });
 }
@@ -61,9 +63,12 @@ const goods: Readonly<Record<string, PictureData>> = {
   }),
   "ItemIcon/stamina": icon((pen) => {
     solid(pen, "M52 64L70 80A9 9 0 1 0 84 86A9 9 0 1 0 82 71L64 52Z", "#fff3dc", [54, 90]);
-    solid(pen, "M14 42C12 20 34 6 52 14C72 22 76 44 66 60C58 70 46 68 36 66C22 64 15 56 14 42Z", "#e0803a", [
-      10, 68,
-    ]);
+    solid(
+      pen,
+      "M14 42C12 20 34 6 52 14C72 22 76 44 66 60C58 70 46 68 36 66C22 64 15 56 14 42Z",
+      "#e0803a",
+      [10, 68],
+    );
     gleam(pen, "M23 40Q24 24 40 20", 6);
   }),
   "ItemIcon/fertilizer": icon((pen) => {
@@ -81,12 +86,20 @@ const goods: Readonly<Record<string, PictureData>> = {
       solid(pen, round(x, y, 15, 13), color, [y - 13, y + 13]);
     }
     solid(pen, "M10 46H90L80 82Q78 90 70 90H30Q22 90 20 82Z", palette.red, [46, 90]);
-    const bone =
-      "M-14 -5A7 7 0 1 0 -22 0A7 7 0 1 0 -14 5H14A7 7 0 1 0 22 0A7 7 0 1 0 14 -5Z";
+    const bone = "M-14 -5A7 7 0 1 0 -22 0A7 7 0 1 0 -14 5H14A7 7 0 1 0 22 0A7 7 0 1 0 14 -5Z";
     pen.within(50, 68, 0.95, 0, () => pen.path(bone, { fill: "#ffffff" }));
   }),
   "ItemIcon/biochemical_flask": icon((pen) => flask(pen, "#58c93f", "bolt")),
   "ItemIcon/biochemical_summon": icon((pen) => flask(pen, "#e05cc4", "star")),
+  "ItemIcon/resonance": icon((pen) => {
+    solid(pen, round(50, 50, 44), "#4b53c4", [6, 94]);
+    for (const angle of [0, 60, 120]) {
+      pen.within(50, 50, 1, angle, () =>
+        pen.path(round(0, 0, 34, 13), { line: "#8ff0c8", lineWidth: 5 }),
+      );
+    }
+    solid(pen, round(50, 50, 9), palette.yellow, [41, 59]);
+  }),
   "ItemIcon/box_speed_up": icon((pen) => {
     stopwatch(pen, palette.blue);
     pen.path("M50 39V55L61 61", { line: ink, lineWidth: 7 });

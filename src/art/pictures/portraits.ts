@@ -23,7 +23,7 @@ function portrait(figure: string, middle: number, scale: number): PictureData | 
 /** Cards, skins and emotes look like the figures that they stand for. */
 export default function portraitAt(path: string): PictureData | null {
   const [kind, name = ""] = path.split("/");
-  if (kind === "card" || kind === "skin") return portrait(`spine/hero/${name}`, 72, 1.05);
-  if (kind === "emote") return portrait(`spine/emote/${name}`, 0, 0.78);
+  if (kind === "card" || kind === "skin") return portrait(`spine/hero/${name}`, 74, 0.93);
+  if (kind === "emote") return portrait(`spine/emote/${name}`, 0, 0.7);
   return null;
 }

@@ -1,5 +1,7 @@
 import type { Color, PictureData } from "@/engine";
 import { rounded, shade } from "../shade";
+import { block, sign, solid } from "../shapes";
+import { rays } from "../skeletons/bursts";
 import { LINE, palette, qualityColors } from "../style";
 
 const { ink } = palette;
@@ -43,6 +45,32 @@ const parts: Readonly<Record<string, (color: Color, quality: string) => PictureD
       pen.box(4, 4, SIZE - 8, SIZE - 8, 24, { fill });
     },
   }),
+  /** What a level is written on. */
+  level: (color) => ({
+    width: 72,
+    height: 36,
+    borders: [18, 17, 18, 17],
+    source: (pen) => solid(pen, block(LINE, LINE, 64, 28, 14), shade(color, -0.3), [LINE, 32]),
+  }),
+  mark: (color, name) => ({
+    width: 96,
+    height: 44,
+    source(pen) {
+      solid(pen, "M14 6H90L82 36H6Z", color, [6, 36]);
+      sign(pen, { letter: words[name]! }, 48, 21, color, 0.6);
+    },
+  }),
+  glow: (color) => ({
+    width: 240,
+    height: 240,
+    source(pen) {
+      for (const radius of [120, 100, 80, 60]) {
+        pen.ellipse(120, 120, radius, radius, { fill: color, alpha: 0.2 });
+      }
+    },
+  }),
+  /** To be turned behind a card. */
+  rays,
 };
 
 /** "quality/golden/frame" and so on. */

@@ -15,7 +15,9 @@ function lines(pen: Pen, x: number, y: number, lengths: readonly number[]): void
 const study: Readonly<Record<string, PictureData>> = {
   "ItemIcon/study_notes": icon((pen) =>
     pen.within(50, 50, 1, -8, () => {
-      pen.within(4, 4, 1, 8, () => solid(pen, block(-32, -40, 64, 80, 6), shade(PAPER, -0.2), [-40, 40]));
+      pen.within(4, 4, 1, 8, () =>
+        solid(pen, block(-32, -40, 64, 80, 6), shade(PAPER, -0.2), [-40, 40]),
+      );
       solid(pen, block(-34, -42, 64, 80, 6), PAPER, [-42, 60]);
       lines(pen, -22, -24, [40, 40, 28, 36]);
     }),
@@ -29,9 +31,10 @@ const study: Readonly<Record<string, PictureData>> = {
     }
   }),
   "ItemIcon/study_book": icon((pen) => {
-    solid(pen, "M16 14Q16 6 24 6H84V94H24Q16 94 16 86Z", "#9458e8", [6, 94]);
-    solid(pen, "M22 78H84V90H24Q16 84 22 78Z", PAPER, [74, 94]);
-    pen.path("M28 8V74", { line: shade("#9458e8", -0.35), lineWidth: 5 });
+    solid(pen, block(16, 6, 68, 88, 9), shade("#9458e8", -0.2), [6, 94]);
+    solid(pen, block(22, 72, 60, 16, 5), PAPER, [66, 90]);
+    solid(pen, block(16, 6, 68, 72, 9), "#9458e8", [6, 78]);
+    pen.path("M29 9V75", { line: shade("#9458e8", -0.35), lineWidth: 5 });
     sign(pen, "star", 56, 41, "#9458e8", 1.05);
     gleam(pen, "M38 14H58", 5);
   }),

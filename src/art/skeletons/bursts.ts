@@ -20,7 +20,7 @@ const bursts: Readonly<Record<string, Color>> = {
 const STARS = 7;
 const numbers = Array.from({ length: STARS }, (_, i) => i);
 
-function rays(color: Color): Picture {
+export function rays(color: Color): Picture {
   return new Picture({
     width: 300,
     height: 300,

@@ -62,6 +62,24 @@ const moods: Readonly<Record<string, Mood>> = {
       { at: 1, scale: 1 },
     ],
   },
+  /** For the top of the season ladder. */
+  "spine/emote/proud": {
+    duration: 1.6,
+    face(pen) {
+      for (const x of [42, 78]) pen.path(`M${x - 10} 62q10 -14 20 0`, { line: ink, lineWidth: 5 });
+      pen.path("M42 78Q60 98 78 78", { line: ink, lineWidth: 5 });
+      const crown = "M32 42L24 8L45 24L60 3L75 24L96 8L88 42Z";
+      pen.path(crown, { fill: palette.red, line: ink, lineWidth: 5 });
+      for (const x of [44, 60, 76]) pen.ellipse(x, 33, 4, 4, { fill: "#ffffff" });
+    },
+    moves: [
+      { at: 0, angle: -6, y: 0 },
+      { at: 0.4, y: 8 },
+      { at: 0.8, angle: 6, y: 0 },
+      { at: 1.2, y: 8 },
+      { at: 1.6, angle: -6, y: 0 },
+    ],
+  },
   "spine/emote/cry": {
     duration: 0.3,
     face(pen) {

@@ -50,6 +50,14 @@ const playerRow = (height: number, fontSize: number, color: string) =>
 
 const winner = playerRow(140, fontSizes.title, qualityColors.golden);
 const player = playerRow(90, fontSizes.text, palette.text);
+const badge = prefab(PlayerRow, { width: 160, height: 200 }, (row, root) => {
+  inset(root, { width: 160, height: 200 });
+  return {
+    lblRank: label(root, { y: 60, fontSize: fontSizes.title, color: palette.highlight }),
+    lblName: label(root, { y: 10 }),
+    btnVisit: button(root, "拜访", { y: -50, width: 120, height: 64, click: () => row.visit() }),
+  };
+});
 const heading = prefab(TextRow, { width: 540, height: 40 }, (_, root) => ({
   lblText: label(root, { color: palette.softText }),
 }));
@@ -57,13 +65,18 @@ const paragraph = prefab(TextRow, { width: 540 }, (_, root) => ({
   lblText: label(root, { x: -270, y: -15, width: 540, align: "left", valign: "top" }),
 }));
 
-/** A thousand rows: players, with a heading before every twenty. */
-const ranking = Array.from({ length: 1000 }, (_, i): Player | string => {
-  const rank = i - Math.floor(i / 21);
-  return i % 21 === 0 ? `第${rank + 1}名起` : { rank, name: `玩家${1000 + ((i * 7919) % 9000)}` };
-});
+const players: readonly Player[] = Array.from({ length: 1000 }, (_, i) => ({
+  rank: i + 1,
+  name: `玩家${1000 + ((i * 7919) % 9000)}`,
+}));
+
+/** A heading before every twenty. */
+const ranking = players.flatMap((player) =>
+  player.rank % 20 === 1 ? [`第${player.rank}名起`, player] : [player],
+);
 
 const story = "城门在黎明前打开，守塔人点起了第一盏灯。";
+const stories = players.map(({ rank }) => `${rank}. ${story.repeat(1 + ((rank * 7) % 5))}`);
 
 const ground = (scene: Node) => panel(scene, { x: 320, y: 568, width: 600, height: 1000 });
 
@@ -75,12 +88,12 @@ export default {
     ),
   "rows as long as their texts": (scene) =>
     list(ground(scene), { width: 540, height: 940, bDynamicSize: true }).InitRows(
-      () => Array.from({ length: 200 }, (_, i) => `${i + 1}. ${story.repeat(1 + ((i * 7) % 5))}`),
+      () => stories,
       paragraph,
     ),
   sideways: (scene) =>
-    list(ground(scene), { width: 540, height: 140, horizontal: true }).InitRows(
-      () => ranking.filter((row) => typeof row !== "string"),
-      winner,
+    list(ground(scene), { width: 540, height: 200, horizontal: true }).InitRows(
+      () => players,
+      badge,
     ),
 } satisfies Samples;

@@ -1,17 +1,122 @@
-import type { Node } from "@/engine";
-import { picture } from "@/prefab/kit";
+import { fontSizes, textOutline } from "@/art/style";
+import { addNode, after, type Node } from "@/engine";
+import { roleInfo } from "@/Logic/Common/roleInfo";
+import { MainScene } from "@/Logic/Main/MainScene";
+import {
+  flyDemond,
+  flyGold,
+  flyRoleExp,
+  getColorByQuality,
+  getItemIconURL,
+  getQualityIconPath,
+} from "@/Logic/Utils/GameUtils";
+import { inset, label, picture } from "@/prefab/kit";
+import { tab } from "@/Table/table_gen";
 import type { Samples } from "../samples";
-import { pictureAt } from "@/art/pictures";
 
-const names = import.meta.glob("../../art/pictures/*.ts");
+const { RewardType } = tab;
+
+/** One reward of every kind. */
+const rewards: readonly (readonly [type: tab.RewardType, id: number])[] = [
+  [RewardType.RewardType_ItemType, 1],
+  [RewardType.RewardType_BoxGroupType, 1],
+  [RewardType.RewardType_BoxType, 3],
+  [RewardType.RewardType_ShopRefreshCard, 11001],
+  [RewardType.RewardType_BagSpeedUp, 1],
+  [RewardType.RewardType_RoleExp, 4],
+  [RewardType.RewardType_RandomLegendCard, 151],
+  [RewardType.RewardType_BattleMap, 1],
+  [RewardType.RewardType_Emotion, 1],
+  [RewardType.RewardType_SelectCardBySelf, 0],
+  [RewardType.RewardType_AllianceMedal, 9],
+  [RewardType.RewardType_DoubleScoreBuff, 1],
+  [RewardType.RewardType_Farm_JiaSu, 22],
+  [RewardType.RewardType_Farm_Skin, 25],
+  [RewardType.RewardType_FarmProductSkin, 61],
+  [RewardType.RewardType_CoreBoxType, 1],
+  [RewardType.RewardType_Core, 110101],
+  [RewardType.RewardType_Title, 101],
+  [RewardType.RewardType_Music, 1],
+  [RewardType.RewardType_RandomGoldCore, 152],
+  [RewardType.RewardType_AvatarFrame, 301],
+  [RewardType.RewardType_SeasonScore, 63],
+  [RewardType.RewardType_CardSkinType, 30001],
+  [RewardType.RewardType_Biochemical, 50001],
+  [RewardType.RewardType_StudyBoss, 203],
+];
+
+/** As the toolkit describes it, in rows of five. */
+function show(scene: Node, type: tab.RewardType, id: number, i: number): void {
+  const { icon, name, scale, quality } = getItemIconURL(id, type);
+  const place = { x: 72 + (i % 5) * 124, y: 1060 - Math.floor(i / 5) * 172 };
+  const cell = picture(scene, getQualityIconPath(id, type, true) || "UI/inset", {
+    ...place,
+    scale: 0.94,
+    width: 120,
+    height: 120,
+    fit: "sliced",
+  }).node;
+  if (icon) picture(cell, icon, { scale });
+  // Titles are written, not drawn.
+  else label(cell, { text: name, width: 90, height: 60 });
+  const frame = quality === -1 ? "" : getQualityIconPath(id, type, false);
+  picture(cell, frame);
+  const color = getColorByQuality(quality ?? -1);
+  const outline = textOutline;
+  label(cell, {
+    text: name,
+    y: -74,
+    width: 122,
+    height: 34,
+    fontSize: fontSizes.small,
+    color,
+    outline,
+  });
+}
+
+/** Stands in for the lobby with its top bar. */
+function lobby(scene: Node): void {
+  const bar = scene.add(MainScene);
+  bar.roleinfo = inset(scene, { x: 320, y: 1080, width: 600, height: 70 });
+  const info = bar.roleinfo.add(roleInfo);
+  const counter = (icon: string, x: number) => {
+    const group = inset(bar.roleinfo, { x, width: 170, height: 50 });
+    label(group, { text: "1,280", x: 20 });
+    return { group, icon: picture(group, `ItemIcon/${icon}`, { x: -70, width: 60, height: 60 }) };
+  };
+  const [exp, gold, diamond] = [
+    counter("role_exp", -180),
+    counter("gold", 10),
+    counter("diamond", 200),
+  ];
+  info.spr_role_exp = exp.icon;
+  info.gold_coin = gold.icon;
+  info.gold_node = gold.group;
+  info.demond_coin = diamond.icon;
+  info.demond_node = diamond.group;
+}
+
+/** To compare them all at the size at which they mostly show. */
+function showSmall(scene: Node, item: tab.ItemTable, i: number): void {
+  const place = { x: 48 + (i % 8) * 78, y: 1080 - Math.floor(i / 8) * 78 };
+  const cell = addNode(scene, { ...place, scale: 0.6 });
+  const { icon } = getItemIconURL(item.ID, RewardType.RewardType_ItemType);
+  const part = (background: boolean) =>
+    getQualityIconPath(item.ID, RewardType.RewardType_ItemType, background);
+  for (const path of [part(true), icon, part(false)]) picture(cell, path);
+}
+
 export default {
-  icons(scene: Node) {
-    const list = ["gold", "peak_coin", "arena_coin", "farm_coin"];
-    let i = 0;
-    for (const name of list) {
-      picture(scene, `ItemIcon/${name}`, { x: 70 + (i % 5) * 125, y: 1060 - Math.floor(i / 5) * 125 });
-      picture(scene, `ItemIcon/${name}`, { x: 50 + (i % 10) * 62, y: 300 - Math.floor(i / 10) * 62, width: 50, height: 50 });
-      i++;
-    }
+  "every item"(scene) {
+    for (const [i, item] of tab.Data.ItemTable.entries()) showSmall(scene, item, i);
+  },
+  "every kind"(scene) {
+    for (const [i, [type, id]] of rewards.entries()) show(scene, type, id, i);
+  },
+  "flying to the counters"(scene) {
+    lobby(scene);
+    flyGold({ x: 320, y: 400 });
+    after(0.3, () => flyDemond({ x: 480, y: 520 }));
+    after(0.6, () => flyRoleExp({ x: 160, y: 520 }));
   },
 } satisfies Samples;

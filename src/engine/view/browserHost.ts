@@ -3,6 +3,7 @@ import { setAppHidden } from "../host/appState";
 import { httpGet } from "../host/http";
 import { useSockets } from "../host/socket";
 import { useStore } from "../host/storage";
+import { useWebsites } from "../host/website";
 import { useFileReader } from "../resource/fileReader";
 
 /** The native app's sockets take a certificate besides; a browser knows whom to trust. */
@@ -23,6 +24,7 @@ export function useBrowser(): void {
     certificate ? new HostSocket(url, [], certificate) : new HostSocket(url),
   );
   useFileReader(readFile);
+  useWebsites((url) => window.open(url, "_blank", "noopener"));
   try {
     useStore(localStorage);
   } catch {

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
-import { drag, emptyScene, hold, run, tap } from "@/testing/stage";
+import { clock, drag, emptyScene, hold, run, tap } from "@/testing/stage";
 import { cloneNode } from "../clone";
 import { addNode, addPart } from "../layout";
 import type { Node } from "../Node";
+import { touchEnd, touchMove, touchStart } from "../touch/dispatch";
 import { Button } from "./Button";
 import { LayoutBox } from "./LayoutBox";
 import { ScrollView } from "./ScrollView";
@@ -107,6 +108,26 @@ test("a drag carries the content along, a flick further, and it springs back at 
   expect(view.offset.y).toBeGreaterThan(600);
   await run(1);
   expect(view.offset).toEqual({ x: 0, y: 600 });
+});
+
+test("a flick counts that is over before the next frame; a finger that rested first lets go", async () => {
+  const view = scrollView(scene, "vertical", { width: 300, height: 3000 });
+  touchStart(1, 320, 500);
+  clock.moveTo(clock.now() + 0.02);
+  touchMove(1, 320, 560);
+  touchEnd(1, 320, 560);
+  await run(2);
+  const { y } = view.offset;
+  expect(y).toBeGreaterThan(500);
+  touchStart(1, 320, 500);
+  for (let step = 1; step <= 5; step++) {
+    touchMove(1, 320, 500 + step * 20);
+    await run();
+  }
+  await run(0.15);
+  touchEnd(1, 320, 600);
+  await run(1);
+  expect(view.offset.y).toBe(y + 80);
 });
 
 test("what fits doesn't scroll; neither does what is switched off, even during a touch", async () => {

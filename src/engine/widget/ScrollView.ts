@@ -1,4 +1,5 @@
 import { Component } from "../Component";
+import { now } from "../clock";
 import type { Vec2 } from "../geometry";
 import type { Node } from "../Node";
 import type { Touch } from "../touch/Touch";
@@ -10,8 +11,9 @@ import { type Axis, originOf, roomOf, rounded } from "./scrollRange";
 const SLACK = 12;
 /** Touching a content that runs faster only stops it. */
 const FAST = 100;
-/** Seconds of a drag that count for the speed at which it lets go. */
-const MEMORY = 0.05;
+/** Seconds of a drag that count for the speed at which it lets go, and the fewest to tell one. */
+const MEMORY = 0.1;
+const MOMENT = 1 / 60;
 
 const AXES = { vertical: ["y"], horizontal: ["x"], both: ["x", "y"] } as const;
 
@@ -49,6 +51,8 @@ export class ScrollView extends Component {
   private finger: Touch | null = null;
   /** Where the finger was in the last frame, in the window's space; null until it drags. */
   private grip: Vec2 | null = null;
+  /** Where it was of late, in the same space. A flick can be over before the next frame. */
+  private trace: readonly { readonly at: Vec2; readonly time: number }[] = [];
   private course: Course | null = null;
   private elapsed = 0;
   /** An end is still to be told. */
@@ -131,7 +135,7 @@ export class ScrollView extends Component {
   }
 
   override update(dt: number): void {
-    if (this.grip) this.follow(dt);
+    if (this.grip) this.follow();
     else if (this.course) {
       this.travel(dt);
       if (!this.course) this.end();
@@ -160,11 +164,15 @@ export class ScrollView extends Component {
     this.finger = touch;
     const fast = Math.hypot(this.speed.x, this.speed.y) > FAST;
     this.speed = ZERO;
+    this.trace = [];
+    this.note(touch);
     if (fast && this.cancelsTouches) touch.takeOver(this.node);
   }
 
   private drag(touch: Touch): void {
-    if (touch !== this.finger || this.grip) return;
+    if (touch !== this.finger) return;
+    this.note(touch);
+    if (this.grip) return;
     if (!this.isMeantBy(touch) || this.leavesToOthers(touch)) return;
     this.grip = this.gripOf(touch);
     this.course = null;
@@ -174,7 +182,12 @@ export class ScrollView extends Component {
   }
 
   private release(touch: Touch): void {
-    if (touch === this.finger) this.letGo();
+    if (touch !== this.finger) return;
+    if (this.grip) {
+      this.follow();
+      this.speed = this.speedOf(touch);
+    }
+    this.letGo();
   }
 
   private letGo(): void {
@@ -205,22 +218,32 @@ export class ScrollView extends Component {
     return false;
   }
 
+  private note(touch: Touch): void {
+    const time = now();
+    const late = this.trace.filter((place) => time - place.time < MEMORY);
+    this.trace = [...late, { at: this.gripOf(touch), time }];
+  }
+
+  private speedOf(touch: Touch): Vec2 {
+    const time = now();
+    const first = this.trace.find((place) => time - place.time < MEMORY);
+    if (!first) return ZERO;
+    const last = this.gripOf(touch);
+    const seconds = Math.max(time - first.time, MOMENT);
+    return { x: (first.at.x - last.x) / seconds, y: (last.y - first.at.y) / seconds };
+  }
+
   private gripOf(touch: Touch): Vec2 {
     return this.content?.parent?.toLocal(touch.point) ?? ZERO;
   }
 
   // --- The content ---
 
-  private follow(dt: number): void {
+  private follow(): void {
     if (!this.finger || !this.grip) return;
     const grip = this.gripOf(this.finger);
     const way = { x: this.grip.x - grip.x, y: grip.y - this.grip.y };
     this.grip = grip;
-    const kept = Math.exp(-dt / MEMORY);
-    this.speed = {
-      x: this.speed.x * kept + (way.x / dt) * (1 - kept),
-      y: this.speed.y * kept + (way.y / dt) * (1 - kept),
-    };
     this.move((place, room, axis) => pull(place, way[axis], room));
   }
 

@@ -2,6 +2,8 @@
 
 export { align } from "./align";
 export { button, iconButton } from "./button";
+export { checkBox } from "./checkBox";
+export { editBox } from "./editBox";
 export { label, richText } from "./label";
 export { list } from "./list";
 export { inset, panel } from "./panel";

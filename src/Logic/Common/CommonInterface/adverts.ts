@@ -25,8 +25,8 @@ interface Advert {
 }
 
 /**
- * Gets the player past an advert. Its card does so at once, a ticket or diamonds on request;
- * for all others there is the video.
+ * Gets the player past an advert, in one of three ways: whoever has the advert card is through at
+ * once, a ticket or diamonds pay for a skip, and all others watch the video.
  */
 export function WatchAdvert(
   onShown: Advert["onShown"],
@@ -58,7 +58,7 @@ const isDiamondChannel = (): boolean =>
     ChannelType.ChannelType_TarnGeneral,
   ].includes(SdkManager.Instance.getChannelType());
 
-/** Above every other pop-up. */
+/** Above every other pop-up. The offer for gold may have to follow one for a ticket. */
 const Z_ORDER = MAX_Z_ORDER - 998;
 
 async function offerTicketSkip(advert: Advert): Promise<void> {

@@ -73,15 +73,15 @@ export function checkSeasonLevel(grade: number): boolean {
 
 /** Whether a reward of this season waits to be taken. */
 export function checkSeasonAward(): boolean {
-  const { maxScore, gotSocreRewardId } = Role.Instance.RoleData.rankData;
+  const { maxScore, gotSocreRewardId, gotSocreExtraRewardId } = Role.Instance.RoleData.rankData;
   const gradeRewards = SeasonRankCommonFunc.getInstance().getScoreRewardData();
-  const seen = new Set<number>();
+  const gradeSteps: number[] = [];
   for (const { Grade } of tab.Data.RankGradeTable) {
-    const reward = gradeRewards.get(Grade);
-    if (!reward) continue;
-    seen.add(reward.score);
-    if (maxScore < reward.score) break;
-    if (!reward.isAlreadyReceived) return true;
+    const step = gradeRewards.get(Grade)?.score;
+    if (step === undefined) continue;
+    gradeSteps.push(step);
+    if (maxScore < step) break;
+    if (!gotSocreExtraRewardId.includes(step)) return true;
   }
   const steps = tab.Data.RankScoreRewardTable;
   return steps.some(
@@ -90,7 +90,7 @@ export function checkSeasonAward(): boolean {
       (hasReward(step) || step === steps.at(-1)) &&
       step.Score !== -1 &&
       step.Score <= maxScore &&
-      !seen.has(step.Score) &&
+      !gradeSteps.includes(step.Score) &&
       !gotSocreRewardId.includes(step.Score),
   );
 }

@@ -75,6 +75,10 @@ test.each([
   expect(drawGrade(score, score)).toMatchObject({ progress, marker });
 });
 
+test("right after a fight the score may be ahead of the best one", () => {
+  expect(drawGrade(40, 30).best).toEqual([100, 50, 0]);
+});
+
 test("cells of the other kind have no marker", () => {
   expect(drawGrade(40, 40, RankFightType_Hight).marker).toBeNull();
 });

@@ -70,16 +70,12 @@ test("the next reward of a grade is neither reached nor taken", () => {
   expect([ladder.getNextRewardScore(1), ladder.getNextRewardScore(0)]).toEqual([90, -1]);
 });
 
-test("a grade's own reward counts as taken once the player's record says so", () => {
-  const { rankData } = logIn();
+test("a grade's own reward is taken once, by each player", () => {
   const isTaken = () => ladder.getScoreRewardData().get(1)?.isAlreadyReceived;
   expect(ladder.getScoreRewardData().get(1)).toMatchObject({ score: 90, rewardIdList: [11000] });
-  rankData.gotSocreExtraRewardId.push(90);
-  expect(isTaken()).toBe(false);
-  ladder.updateScoreRewardDataReceive();
+  logIn({ rankData: { gotSocreExtraRewardId: [90] } });
   expect(isTaken()).toBe(true);
-  rankData.gotSocreExtraRewardId = [];
-  ladder.resetSeasonRankLvToRewardList();
+  logIn();
   expect(isTaken()).toBe(false);
 });
 

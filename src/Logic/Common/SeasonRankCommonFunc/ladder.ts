@@ -127,6 +127,8 @@ export class SeasonRankCommonFunc {
 
   /** By grade. */
   getScoreRewardData(): ReadonlyMap<number, GradeReward> {
+    // Another player may have logged in.
+    this.updateScoreRewardDataReceive();
     return this.gradeRewards;
   }
 
@@ -158,7 +160,6 @@ export class SeasonRankCommonFunc {
         isAlreadyReceived: false,
       });
     }
-    this.updateScoreRewardDataReceive();
   }
 
   /** The reward to show for the player's next aim: one to take, or the grade's next. */

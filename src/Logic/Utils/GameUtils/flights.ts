@@ -13,7 +13,7 @@ import {
   type Vec2,
 } from "@/engine";
 import type { roleInfo } from "@/Logic/Common/roleInfo";
-import type { MainScene } from "@/Logic/Main/MainScene";
+import { lobby } from "@/Logic/Main/lobby";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { CreateSpine } from "./resources";
@@ -33,11 +33,6 @@ const BEFORE_LEAVING = 0.66;
 const FLIGHT = 0.33;
 /** When the figures arrive, since they began. */
 const ARRIVAL = 1;
-
-async function lobby(): Promise<MainScene | null> {
-  const { MainScene } = await import("@/Logic/Main/MainScene");
-  return MainScene.Instance;
-}
 
 async function topBar(): Promise<roleInfo | null> {
   const { roleInfo } = await import("@/Logic/Common/roleInfo");

@@ -105,20 +105,26 @@ export function getItemIconURL(
   return { desc: "", ...(found ?? { icon: "", scale: 1, name: "" }) };
 }
 
-/** The picture behind an icon, or the frame around it; empty for none. */
+/** The picture behind an icon, or the frame around it; empty for an item that doesn't exist. */
 export function getQualityIconPath(
   id: number,
   type: tab.RewardType,
   background: boolean,
   whiteBox = false,
 ): string {
-  const isBox =
-    type === RewardType.RewardType_BoxType || type === RewardType.RewardType_BoxGroupType;
-  const boxQuality = whiteBox ? ItemQuality.ItemQuality_White : ItemQuality.ItemQuality_Blue;
-  const quality = isBox ? boxQuality : tab.Data.ItemTableByID.getValue(id)?.Quality;
-  const row = quality !== undefined && tab.Data.QualityTableByQuality.getValue(quality);
+  const quality = isItem(type)
+    ? tab.Data.ItemTableByID.getValue(id)?.Quality
+    : qualityOfOther(id, type, whiteBox);
+  const row = tab.Data.QualityTableByQuality.getValue(quality ?? -1);
   if (!row) return "";
   return background ? row.QualityBG : row.QualityFrame;
+}
+
+function qualityOfOther(id: number, type: tab.RewardType, whiteBox: boolean): number {
+  const isBox =
+    type === RewardType.RewardType_BoxType || type === RewardType.RewardType_BoxGroupType;
+  if (isBox && !whiteBox) return ItemQuality.ItemQuality_Blue;
+  return getItemIconURL(id, type).quality ?? ItemQuality.ItemQuality_White;
 }
 
 export function getColorByQuality(quality: number): Color {

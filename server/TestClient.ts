@@ -1,0 +1,39 @@
+import type { MessageId, MessageOf } from "@/Protocol/client_protocol";
+import { Mailbox } from "@/testing/Mailbox";
+import { Client } from "./Client";
+import { buildFrame } from "./frame";
+import { World } from "./World";
+
+/** Where the players of a test meet. */
+export const testWorld = new World();
+
+/** Plays a client, for tests of what the server answers. Needs no socket. */
+export class TestClient {
+  protected readonly inbox = new Mailbox();
+  /** By the server. */
+  isClosed = false;
+
+  protected readonly client = new Client(
+    {
+      send: (frame: Uint8Array) => this.inbox.put(frame),
+      close: () => {
+        this.isClosed = true;
+      },
+    },
+    testWorld,
+  );
+
+  send<Id extends MessageId>(id: Id, fields?: Partial<MessageOf<Id>>): void {
+    this.client.receive(Buffer.from(buildFrame(id, fields)));
+  }
+
+  /** What the server sent under an id; each call takes the next. */
+  received<Id extends MessageId>(id: Id): MessageOf<Id> {
+    return this.inbox.take(id);
+  }
+
+  /** The names of what the server sent besides. */
+  get unread(): string[] {
+    return this.inbox.names;
+  }
+}

@@ -1,0 +1,35 @@
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { answer } from "../answer";
+import type { Goods } from "../players/Player";
+
+const { BuyAVDItem, BuyAVDGold, BuyADVDiamond } = proto.BuyAVDType;
+const { CTI_Gold, CTI_Diamond } = proto.ConstItemID;
+const { Succeed, Failed } = proto.Msg_CostSomeThingToGetAvdRewardRsp.ErrorCode;
+
+const WATCHED = 1;
+
+answer(Ptl.CostSomeThingToGetAvdRewardReq, ({ ntype }, player) => {
+  const price = priceOf(ntype);
+  const result = price && player.pay(price) ? Succeed : Failed;
+  player.send(Ptl.CostSomeThingToGetAvdRewardRsp, { result });
+});
+
+answer(Ptl.ReportedAdvertTypeReq, ({ AdvertType, viewStatus }, { today: { adverts } }) => {
+  if (viewStatus === WATCHED) adverts[AdvertType] = (adverts[AdvertType] ?? 0) + 1;
+});
+
+/** What is paid in place of watching an advert. */
+function priceOf(type: proto.BuyAVDType): Goods | null {
+  const config = tab.Data.GetKeyValue_ConfigTable();
+  switch (type) {
+    case BuyAVDItem:
+      return { [config.AdvertTicketItemID]: 1 };
+    case BuyAVDGold:
+      return { [CTI_Gold]: config.BuyAVDAwardGoldCost };
+    case BuyADVDiamond:
+      return { [CTI_Diamond]: config.H5AdvertisingDiamondConsumption };
+    default:
+      return null;
+  }
+}

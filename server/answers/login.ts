@@ -1,0 +1,41 @@
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { answerAnyone } from "../answer";
+import { randomName } from "../players/names";
+import { newPlayer } from "../players/newPlayer";
+
+const { Succeed, Failed, NoRole } = proto.Msg_LoginRsp.ErrorCode;
+const Created = proto.Msg_CreatRoleRsp.ErrorCode;
+
+/** Letters and digits of any script; markup must not get into others' chats. */
+const NAME = /^[\p{L}\p{N}_]{1,16}$/u;
+
+answerAnyone(Ptl.LoginReq, ({ uid, token }, client) => {
+  const { accounts, players } = client.world;
+  if (client.account || !accounts.isToken(uid, token)) {
+    client.send(Ptl.LoginRsp, { result: Failed });
+    client.close();
+    return;
+  }
+  client.logIn(uid);
+  const player = players.find(uid);
+  if (player) client.enter(player);
+  client.send(Ptl.LoginRsp, { result: player ? Succeed : NoRole });
+});
+
+answerAnyone(Ptl.GetRandomNickNameReq, (_message, client) => {
+  client.send(Ptl.GetRandomNickNameRsp, { nickName: randomName() });
+});
+
+answerAnyone(Ptl.CreatRoleReq, ({ name, tiktokToken }, client) => {
+  const { account, player, world } = client;
+  if (!account || player) throw new Error("Only accounts without a role may create one");
+  if (!NAME.test(name)) {
+    client.send(Ptl.CreatRoleRsp, { result: Created.InvalidName });
+    return;
+  }
+  const created = newPlayer(account, name);
+  created.role.tiktokToken = tiktokToken;
+  world.players.add(created);
+  client.send(Ptl.CreatRoleRsp, { result: Created.Succeed });
+  client.enter(created);
+});

@@ -1,0 +1,9 @@
+const FIRST = ["勇敢", "机灵", "沉稳", "快乐", "神秘", "闪亮", "倔强", "温柔"];
+const SECOND = ["守塔人", "召唤师", "见习生", "旅行者", "大将军", "小法师", "弓箭手", "铁匠"];
+
+const oneOf = (words: readonly string[]): string =>
+  words[Math.floor(Math.random() * words.length)]!;
+
+/** "勇敢守塔人123" */
+export const randomName = (): string =>
+  oneOf(FIRST) + oneOf(SECOND) + Math.floor(Math.random() * 1000);

@@ -1,0 +1,50 @@
+import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { settings } from "../settings";
+import { now } from "../time";
+import { Player } from "./Player";
+import { start } from "./start";
+
+const { CardType_Hero, CardType_Lord } = tab.CardType;
+
+export function newPlayer(id: string, name: string): Player {
+  const { InitialCards, InitBattleMap } = tab.Data.GetKeyValue_ConfigTable();
+  const role = new proto.RoleData({
+    id,
+    name,
+    level: 1,
+    createRoleUTC: now(),
+    indexCard: InitialCards[0],
+    head: 1,
+    headFrame: 1,
+    usedBattleMapID: InitBattleMap,
+    fightMusicId: 1,
+    rankData: new proto.RankData({ fightId: 1 }),
+    donateData: new proto.AllianceDonateData(),
+  });
+  if (!settings.tutorial) skipTutorial(role);
+
+  const player = new Player(role);
+  player.add(start.goods);
+  for (const card of InitialCards) player.add({ [card]: start.copies });
+  const others = idsOf(CardType_Hero).filter((card) => !InitialCards.includes(card));
+  for (const card of others.slice(0, start.furtherHeroes)) player.add({ [card]: 1 });
+  const lord = idsOf(CardType_Lord)[0]!;
+  player.add({ [lord]: 1 });
+
+  const item = (staticId: number) => player.item(staticId)!.id;
+  const deck = () => new proto.DeckData({ deckItems: InitialCards.map(item), lord: item(lord) });
+  role.decks = Array.from({ length: start.decks }, deck);
+  return player;
+}
+
+const idsOf = (type: number): number[] =>
+  tab.Data.CardTable.filter((card) => card.Type === type).map(({ ID }) => ID);
+
+/** Some features open with the first grade of the ladder, which is won in the tutorial. */
+function skipTutorial(role: proto.RoleData): void {
+  role.guideTrunk = start.tutorial.trunk;
+  role.guideBranch = [...start.tutorial.branches];
+  const score = tab.Data.RankScoreRewardTable.find(({ FightNum }) => FightNum > 0)?.Score ?? 0;
+  Object.assign(role.rankData, { score, maxScore: score, historyMaxScore: score });
+}

@@ -1,0 +1,31 @@
+import type { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import type { Player } from "./Player";
+
+const { RewardType } = tab;
+
+/** Rewards whose id is that of an item. */
+const ITEMS: readonly number[] = [RewardType.RewardType_ItemType, RewardType.RewardType_RoleExp];
+
+/** How a player gets the other kinds. Each feature adds its own. */
+const others: Readonly<Record<number, (player: Player, id: number, count: number) => void>> = {
+  [RewardType.RewardType_Emotion]: ({ role }, id) => {
+    if (!role.emotions.includes(id)) role.emotions.push(id);
+  },
+  [RewardType.RewardType_CardSkinType]: ({ role }, id) => {
+    if (!role.cardSkin.has(id)) role.cardSkin.set(id, 0);
+  },
+};
+
+export function giveRewards(player: Player, rewards: readonly proto.RewardSimpleInfo[]): void {
+  const items: Record<number, number> = {};
+  const gifts: (() => void)[] = [];
+  for (const { rewardType, rewardId, rewardCount } of rewards) {
+    const give = others[rewardType];
+    if (ITEMS.includes(rewardType)) items[rewardId] = (items[rewardId] ?? 0) + rewardCount;
+    else if (give) gifts.push(() => give(player, rewardId, rewardCount));
+    else throw new Error(`Nothing gives a ${RewardType[rewardType]} yet`);
+  }
+  player.add(items);
+  for (const give of gifts) give();
+}

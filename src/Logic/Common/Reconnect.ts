@@ -1,0 +1,179 @@
+import {
+  Component,
+  keepAcrossScenes,
+  MAX_Z_ORDER,
+  type Node,
+  Prefab,
+  runningScene,
+} from "@/engine";
+import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
+import { FightInstance } from "@/Logic/Fight/FightScene";
+import { GuideController } from "@/Logic/Guide/GuideController";
+import { LoginData } from "@/Logic/Login/LoginData";
+import { sendLoginReq } from "@/Logic/Login/loginRequest";
+import { PreventIndulgeNode } from "@/Logic/Login/PreventIndulgeNode";
+import { LoadScene, ShowTips, showForbidAlert } from "@/Logic/Utils/GameUtils";
+import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
+import { ResManager } from "@/Logic/Utils/ResManager";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { EXTRA_MSG, Net } from "@/Protocol/Net";
+import { processValues } from "@/Update/processValues";
+import { Role } from "./Role";
+
+const LOGIN_SCENE = "LoginScene";
+const FIGHT_SCENES = [
+  "FightScene",
+  "FightPvEScene",
+  "FightPvEScene_WorldBoss",
+  "FightPvEScene_PveBoss",
+];
+
+/**
+ * Outside the login scene, a lost connection ends here: one dialog for the whole process, which
+ * connects again when the player wants it and puts them back where they were.
+ */
+export class Reconnect extends Component {
+  nodeConfirm!: Node;
+  nodeReconnecting!: Node;
+
+  static _ins: Reconnect | null = null;
+  /** The connection went while the login scene was handing over. */
+  static connectionLost = false;
+  private static loading = false;
+
+  /** Makes the dialog, hidden, on the first call. */
+  static async create(): Promise<Reconnect | null> {
+    if (!Reconnect._ins && !Reconnect.loading) {
+      Reconnect.loading = true;
+      const prefab = await LoadResAsync("prefab/Reconnet", Prefab);
+      Reconnect.loading = false;
+      if (prefab) {
+        ResManager.addExtraRef(prefab);
+        const { node } = prefab.instantiate();
+        node.name = "Reconnect";
+        node.zIndex = MAX_Z_ORDER;
+        keepAcrossScenes(node);
+        node.active = false;
+        Reconnect._ins = node.get(Reconnect);
+      }
+    }
+    Reconnect._ins?.takeUpLostConnection();
+    return Reconnect._ins;
+  }
+
+  override onLoad(): void {
+    Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CONNCET, this.onConnected, this);
+    Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CLOSE, this.onClosed, this);
+    Net.listenProtocol(Ptl.LoginRsp, this.onLoginRsp, this);
+    Net.listenProtocol(Ptl.SyncRole, this.onSyncRole, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.SceneLoaded, () => this.takeUpLostConnection(), this);
+  }
+
+  override start(): void {
+    this.reset();
+  }
+
+  /** The login scene has its own ways. */
+  isEnable(): boolean {
+    return runningScene()?.name !== LOGIN_SCENE;
+  }
+
+  reset(): void {
+    this.nodeConfirm.active = true;
+    this.nodeReconnecting.active = false;
+  }
+
+  onClickReconnet(): void {
+    const { gatewayAddrs, gatewayUrl } = LoginData.Instance;
+    if (processValues.kick_off) {
+      ShowTips("BannedTemporarily");
+      return;
+    }
+    if (gatewayAddrs.length === 0) return;
+    Net.Connect(gatewayUrl);
+    this.nodeConfirm.active = false;
+    this.nodeReconnecting.active = true;
+  }
+
+  onClickCancel(): void {
+    this.node.active = false;
+    GuideController.Release();
+    LoadScene(LOGIN_SCENE);
+  }
+
+  private takeUpLostConnection(): void {
+    if (!Reconnect.connectionLost || !this.isEnable()) return;
+    Reconnect.connectionLost = false;
+    this.onClosed();
+  }
+
+  private onConnected(): void {
+    if (this.isEnable()) sendLoginReq();
+  }
+
+  private onClosed(): void {
+    if (!this.isEnable()) return;
+    if (PreventIndulgeNode.bPreventIndulge) {
+      FightMsgManager.Clear();
+      LoadScene(LOGIN_SCENE);
+      return;
+    }
+    this.node.active = true;
+    this.reset();
+  }
+
+  private onSyncRole(body: Uint8Array): void {
+    if (!this.isEnable()) return;
+    Role.Purge();
+    Role.Instance.init(proto.Msg_SyncRole.decode(body).data);
+  }
+
+  private onLoginRsp(body: Uint8Array): void {
+    if (!this.isEnable()) return;
+    const { ErrorCode } = proto.Msg_LoginRsp;
+    const { result, isFighting, forbidEndTime } = proto.Msg_LoginRsp.decode(body);
+    if (result === ErrorCode.Forbid) showForbidAlert(forbidEndTime);
+    else if (result !== ErrorCode.Succeed) this.reset();
+    else {
+      this.node.active = false;
+      if (isFighting) this.returnToFight();
+      else this.returnToScene();
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+    }
+  }
+
+  private async returnToFight(): Promise<void> {
+    if (!FightInstance() || !FIGHT_SCENES.includes(runningScene()?.name ?? "")) {
+      await FightLoader.ReconnectPvP();
+      return;
+    }
+    if (!(await this.resumeFight())) LoadScene("MainScene");
+  }
+
+  /** Goes on with the fight on the screen; its board is built anew from a snapshot. */
+  private async resumeFight(): Promise<boolean> {
+    const { Succeed } = proto.CommonErrorCode;
+    FightMsgManager.Clear();
+    const fight = await FightMsgManager.Instance.reconnectFight();
+    if (fight.result !== Succeed) return false;
+    const ready = await FightMsgManager.Instance.readyFight(fight.fightInstanceId);
+    const scene = FightInstance();
+    if (ready.result !== Succeed || !scene) return false;
+    scene.RequestSnapshot();
+    return true;
+  }
+
+  /** Without a fight on the server, only scenes that wait for one have to change. */
+  private returnToScene(): void {
+    const scene = runningScene()?.name;
+    if (scene === "FightScene" && FightInstance()?.isPvPRookie()) {
+      GuideController.CancelGuide();
+      FightLoader.StartPvPGuide();
+    } else if (scene === "LoadingScene") {
+      if (Role.Instance.RoleData.guideTrunk === 0) FightLoader.StartPvPGuide();
+      else LoadScene("MainScene");
+    }
+  }
+}

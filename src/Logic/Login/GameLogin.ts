@@ -1,0 +1,350 @@
+import {
+  after,
+  Component,
+  every,
+  type Label,
+  type Node,
+  Prefab,
+  type ProgressBar,
+  preload,
+  preloadScene,
+  random,
+} from "@/engine";
+import { Native2JsInterface, TarnUserExtraData } from "@/Logic/Common/Native2JsInterface";
+import { Reconnect } from "@/Logic/Common/Reconnect";
+import { Role } from "@/Logic/Common/Role";
+import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { GuideStep } from "@/Logic/Guide/GuideConfig";
+import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
+import { LoadScene, ShowTips, showForbidAlert, showPopLayer } from "@/Logic/Utils/GameUtils";
+import { ResManager } from "@/Logic/Utils/ResManager";
+import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { Waiting } from "@/Logic/Utils/Waiting";
+import { WaitingTag } from "@/Logic/Utils/WaitingTag";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { EXTRA_MSG, Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { isPublish } from "@/Update/wechat_ver";
+import { LoadingSteps } from "./LoadingSteps";
+import { LoginData } from "./LoginData";
+import { platformCode, sendLoginReq } from "./loginRequest";
+import { PreventIndulgeNode } from "./PreventIndulgeNode";
+
+const LETTERS = "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
+
+/** Seconds. */
+const HEARTBEAT = 60;
+const LONGEST_WAIT_FOR_LOGIN = 15;
+
+let beating = false;
+
+/** Tells the server every minute that this client lives. One timer serves the whole process. */
+function startHeartbeat(): void {
+  if (beating) return;
+  beating = true;
+  every(HEARTBEAT, () => Net.Send(Ptl.HeartBeat, new proto.Msg_HeartBeat()));
+}
+
+/**
+ * The second half of the way in: from the chosen game server to the next scene. The first half,
+ * up to the choice, is `LoginScene`, which derives from it.
+ */
+export abstract class GameLogin extends Component {
+  nodeLoading!: Node;
+  progressBar!: ProgressBar;
+  lblPercent!: Label;
+  lblLoadingTips!: Label;
+
+  /** "进入游戏" was pressed. */
+  protected inLogining = false;
+  /** The server let the player in. */
+  private loggedIn = false;
+  private steps: LoadingSteps | null = null;
+  private stopWaitingForLogin = () => {};
+
+  /** Settles once the role record has come, or with false when the login came to nothing before. */
+  private syncRolePromise!: Promise<boolean>;
+  private settleRecord = (_came: boolean) => {};
+  private hasRecord = false;
+
+  /** Shows where a login begins anew: the account form or the channel's button. */
+  protected abstract showWayIn(): void;
+  protected abstract hideWayIn(): void;
+  /** Channel builds log in again by themselves. */
+  abstract retrySdkLogin(): void;
+
+  protected listenToServer(): void {
+    this.expectRecord();
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_ToEnterGame, this.connect, this);
+    Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CONNCET, this.onConnected, this);
+    Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CLOSE, this.onClosed, this);
+    Net.listenProtocol(Ptl.LoginRsp, this.onLoginRsp, this);
+    Net.listenProtocol(Ptl.GetRandomNickNameRsp, this.onNickName, this);
+    Net.listenProtocol(Ptl.CreatRoleRsp, this.onCreatRoleRsp, this);
+    Net.listenProtocol(Ptl.SyncRole, this.onSyncRole, this);
+  }
+
+  private expectRecord(): void {
+    this.hasRecord = false;
+    this.syncRolePromise = new Promise((resolve) => {
+      this.settleRecord = resolve;
+    });
+  }
+
+  // --- Connection and login ---
+
+  private connect(): void {
+    this.inLogining = true;
+    Net.Connect(LoginData.Instance.gatewayUrl);
+  }
+
+  private onConnected(): void {
+    SdkManager.Instance.initTiktokQueryInWechat();
+    sendLoginReq(LoginData.Instance.recommendRoleID);
+    // A server that never answers would leave the player waiting for ever.
+    this.stopWaitingForLogin();
+    this.stopWaitingForLogin = after(LONGEST_WAIT_FOR_LOGIN, () => Net.Disconnect());
+  }
+
+  private onClosed(): void {
+    this.stopWaitingForLogin();
+    if (!PreventIndulgeNode.bPreventIndulge) ShowTips("LoginConnErr");
+    Waiting.Hide(WaitingTag.Login);
+    if (this.loggedIn && this.hasRecord) {
+      // The next scene is on its way; there the dialog takes over.
+      Reconnect.connectionLost = true;
+      return;
+    }
+    this.startOver();
+  }
+
+  /** The game login came to nothing: back to where it began. */
+  private startOver(): void {
+    this.inLogining = false;
+    this.loggedIn = false;
+    this.settleRecord(false);
+    this.expectRecord();
+    this.nodeLoading.active = false;
+    if (SdkManager.Instance.isSDK()) this.retrySdkLogin();
+    else this.showWayIn();
+  }
+
+  /** Who was told why doesn't want to be logged in again at once, as channel builds would do. */
+  private giveBackForm(): void {
+    if (!SdkManager.Instance.isSDK()) this.startOver();
+  }
+
+  private async onLoginRsp(body: Uint8Array): Promise<void> {
+    const { ErrorCode } = proto.Msg_LoginRsp;
+    const answer = proto.Msg_LoginRsp.decode(body);
+    this.stopWaitingForLogin();
+    Waiting.Hide(WaitingTag.Login);
+    SdkManager.Instance.initTiktokQueryInWechat();
+    switch (answer.result) {
+      case ErrorCode.Succeed:
+        this.loggedIn = true;
+        startHeartbeat();
+        PreventIndulgeNode.bPreventIndulge = false;
+        this.reportWechatUser();
+        if (answer.isFighting) this.reconnectFight();
+        else this.enterMainScene();
+        break;
+      case ErrorCode.NoRole:
+        LoginData.Instance.isCreatRole = true;
+        await this.prepareRole();
+        break;
+      case ErrorCode.PreventIndulgeTime:
+      case ErrorCode.PreventIndulgeSpecialTime:
+        PreventIndulgeNode.bPreventIndulge = true;
+        showPopLayer("prefab/PreventIndulgeNode");
+        this.giveBackForm();
+        break;
+      case ErrorCode.Forbid:
+        showForbidAlert(answer.forbidEndTime);
+        this.giveBackForm();
+        break;
+      default:
+        this.startOver();
+    }
+  }
+
+  private async reportWechatUser(): Promise<void> {
+    if (!SdkManager.Instance.isWechat()) return;
+    await this.takeWechatName();
+    const { wechatNickname, wechatAvatarUrl } = LoginData.Instance;
+    const message = new proto.Msg_SetWechatUserInfo({ wechatNickname, wechatAvatarUrl });
+    Net.Send(Ptl.SetWechatUserInfo, message);
+  }
+
+  private async takeWechatName(): Promise<void> {
+    const { nickName, avatarUrl } = await SdkManager.Instance.getWechatName();
+    LoginData.Instance.wechatNickname = nickName;
+    LoginData.Instance.wechatAvatarUrl = avatarUrl;
+  }
+
+  // --- A new role ---
+
+  private async prepareRole(): Promise<void> {
+    const sdk = SdkManager.Instance;
+    if (sdk.isWechat()) await this.takeWechatName();
+    if (sdk.isWechat() || sdk.isTiKTok()) this.requestRandomNickName();
+    else {
+      LoginData.Instance.nickName = LoginData.Instance.uid;
+      this.onClickAuthentication();
+    }
+  }
+
+  /** Who has to tell a real name does that first; developers' accounts lend theirs to the role. */
+  onClickAuthentication(): void {
+    if (SdkManager.Instance.getChannelType() === tab.ChannelType.ChannelType_Tencent_youxuan) {
+      showPopLayer("prefab/RealNameAuthentication");
+    } else if (isPublish) this.requestRandomNickName();
+    else this.createRole(LoginData.Instance.uid);
+  }
+
+  requestRandomNickName(): void {
+    Net.Send(Ptl.GetRandomNickNameReq, new proto.Msg_GetRandomNickNameReq());
+    Waiting.Show(WaitingTag.Login, 0);
+  }
+
+  private onNickName(body: Uint8Array): void {
+    const { nickName } = proto.Msg_GetRandomNickNameRsp.decode(body);
+    LoginData.Instance.nickName = nickName;
+    this.createRole(nickName);
+  }
+
+  createRole(name: string): void {
+    this.hideWayIn();
+    const { recommendRoleID, wechatNickname, wechatAvatarUrl, clue_token } = LoginData.Instance;
+    const request = new proto.Msg_CreatRoleReq({ name, recommendRoleID });
+    request.gender = proto.Gender.Male;
+    request.PlatId = platformCode();
+    request.wechatNickname = wechatNickname;
+    request.wechatAvatarUrl = wechatAvatarUrl;
+    request.tiktokToken = clue_token;
+    Net.Send(Ptl.CreatRoleReq, request);
+  }
+
+  private onCreatRoleRsp(body: Uint8Array): void {
+    const { ErrorCode } = proto.Msg_CreatRoleRsp;
+    switch (proto.Msg_CreatRoleRsp.decode(body).result) {
+      case ErrorCode.Succeed:
+        Waiting.Hide(WaitingTag.Login);
+        this.loggedIn = true;
+        LoginData.Instance.isCreatRole = true;
+        LoginData.Instance.tarn_step = 2;
+        SdkManager.Instance.reportTikTok(1);
+        SdkManager.Instance.reportTikTok(0);
+        startHeartbeat();
+        this.enterMainScene();
+        break;
+      case ErrorCode.InvalidName:
+        this.createRole(this.randomString(8));
+        break;
+      case ErrorCode.DuplicatedName:
+        this.createRole(LoginData.Instance.nickName + this.randomString(4));
+        break;
+      default:
+        Waiting.Hide(WaitingTag.Login);
+        this.startOver();
+    }
+  }
+
+  randomString(count: number, letters = LETTERS): string {
+    return Array.from({ length: count }, () => letters[Math.floor(random() * letters.length)]).join(
+      "",
+    );
+  }
+
+  // --- The role record ---
+
+  private onSyncRole(body: Uint8Array): void {
+    const sdk = SdkManager.Instance;
+    sdk.CheckClientUpdate();
+    Role.Purge();
+    const role = Role.Instance;
+    role.init(proto.Msg_SyncRole.decode(body).data);
+    heroIllustrateManager.setDefaultOldArr();
+    sdk.setMenuShareRid(role.ID);
+    sdk.InitAd();
+    sdk.Init();
+    this.hasRecord = true;
+    this.settleRecord(true);
+  }
+
+  // --- On to the next scene ---
+
+  /** Answers whether the record came; the loading panel shows meanwhile. */
+  private async beginLoading(): Promise<boolean> {
+    this.steps = new LoadingSteps(this.progressBar, this.lblPercent, this.lblLoadingTips);
+    this.nodeLoading.active = true;
+    this.hideWayIn();
+    preload(Prefab, "prefab/Reconnet");
+    return this.syncRolePromise;
+  }
+
+  setProgress(overall: number): void {
+    this.steps?.show(overall);
+  }
+
+  async enterMainScene(): Promise<void> {
+    if (!(await this.beginLoading())) return;
+    const { guideTrunk } = Role.Instance.RoleData;
+    const isNew = guideTrunk === 0 || guideTrunk === GuideStep.Fight_1;
+    const scene = isNew ? "FightScene" : "MainScene";
+    const share = isNew ? 0.5 : 1;
+    const bridge = Native2JsInterface.getInstance();
+    bridge.submitExtendData(TarnUserExtraData.TYPE_DEFINED_EVENT, "load_res");
+    await this.preLoadScenes([scene], (progress) => this.setProgress(progress * share));
+    bridge.submitExtendData(TarnUserExtraData.TYPE_ENTER_GAME);
+    if (isNew) await this.enterFirstFight();
+    else this.enterLobby();
+  }
+
+  private async enterFirstFight(): Promise<void> {
+    const resources = FightLoader.getResMap();
+    const count = FightLoader.addFightBaseData(resources) + FightLoader.addRookiePvpDeck(resources);
+    await FightLoader.loadByResMap(resources, count, (done, total) =>
+      this.setProgress(0.5 + (total > 0 ? done / total : 1) / 2),
+    );
+    ResManager.mergeResTo("LoadingScene");
+    FightLoader.StartPvPGuide();
+    Reconnect.create();
+  }
+
+  private enterLobby(): void {
+    LoadScene("MainScene", () => {
+      Reconnect.create();
+      const { id, name, level, createRoleUTC } = Role.Instance.RoleData;
+      const { loginGroup, loginName } = LoginData.Instance;
+      SdkManager.Instance.reportEnterGame(id, name, level, loginGroup, loginName, createRoleUTC);
+    });
+  }
+
+  /** The player left in the middle of a fight, which goes on. */
+  async reconnectFight(): Promise<void> {
+    const loading = this.beginLoading();
+    await this.preLoadScenes(["MainScene", "LoadingScene"], (share) => this.setProgress(share));
+    if (!(await loading)) return;
+    Reconnect.create();
+    if (!(await FightLoader.ReconnectPvP())) LoadScene("MainScene");
+  }
+
+  /** One after the other. False when one of them can't be had; the way goes on all the same. */
+  async preLoadScenes(
+    scenes: readonly string[],
+    progress: (share: number) => void,
+  ): Promise<boolean> {
+    if (scenes.length === 0) return false;
+    try {
+      for (const [k, scene] of scenes.entries()) {
+        await preloadScene(scene, (done, total) => progress((k + done / total) / scenes.length));
+      }
+      return true;
+    } catch (error) {
+      console.log("load scene error: ", error);
+      return false;
+    }
+  }
+}

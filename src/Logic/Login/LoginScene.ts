@@ -1,0 +1,325 @@
+import {
+  type Button,
+  douyin,
+  type EditBox,
+  type Label,
+  type Node,
+  openWebsite,
+  Prefab,
+  preload,
+  storage,
+  type Toggle,
+  wechat,
+} from "@/engine";
+import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
+import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
+import { Concurrency } from "@/Logic/Utils/Concurrency";
+import {
+  ShowTips,
+  ShowTipsOfCustomString,
+  showPopLayer,
+  showPopLayerV2,
+} from "@/Logic/Utils/GameUtils";
+import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { SensitiveWordsManager } from "@/Logic/Utils/SensitiveWordsManager";
+import { PlaySound } from "@/Logic/Utils/Sound";
+import { Waiting } from "@/Logic/Utils/Waiting";
+import { WaitingTag } from "@/Logic/Utils/WaitingTag";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { LoadTable } from "@/Table/table";
+import { tab } from "@/Table/table_gen";
+import { operator } from "@/Update/operator";
+import { processValues } from "@/Update/processValues";
+import { isPublish } from "@/Update/wechat_ver";
+import { askAccountGateway, type GatewayReply } from "./accountGateway";
+import { GameLogin } from "./GameLogin";
+import { LoginData } from "./LoginData";
+import { ServerToggle } from "./ServerToggle";
+
+/** Keys of what this device remembers. */
+const ACCOUNT = "custom_account";
+const SERVER = "custom_server_id";
+const AGREED = "loginAgree";
+
+/** Seconds until a login is tried again. */
+const TABLES_AGAIN = 5;
+const CHANNEL_AGAIN = 5;
+const FULL_SERVER_AGAIN = 15;
+const NETWORK_AGAIN = 2;
+
+/** The first half of the way in: the account, up to the choice of a game server. */
+export class LoginScene extends GameLogin {
+  nodeLogin!: Node;
+  ebAccount!: EditBox;
+  ebPassword!: EditBox;
+  serverTglContainer!: Node;
+  serverToggle!: Prefab<ServerToggle>;
+  btnLogin!: Button;
+  lblVersion!: Label;
+  nodeRestart!: Node;
+  togAgree!: Toggle;
+
+  private sdkLoginDone = false;
+  /** The account gateway let the player in; the choice of a server is up. */
+  private onLogin = false;
+  private repeatLogin = () => {};
+
+  override onLoad(): void {
+    const sdk = SdkManager.Instance;
+    Net.listenLoaclMessage(LOCAL_MESSAGE.localMsg_TarnSDK_lOGIN_Success, this.onTarnLogin, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.localMsg_TarnSDK_PKG, this.onTarnPackage, this);
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.localMsg_TarnSDK_Logout_Success,
+      this.showLoginButton,
+      this,
+    );
+    Concurrency.SetExtremeHighConcurrency();
+
+    const { game_version } = processValues;
+    this.lblVersion.text = `ver.${game_version}`;
+    this.lblVersion.node.active = game_version !== "";
+    this.nodeRestart.active = wechat() !== null || douyin() !== null;
+    sdk.initTiktokQueryInWechat();
+    for (const node of [this.nodeLogin, this.nodeLoading, this.btnLogin.node]) node.active = false;
+    this.serverTglContainer.active = false;
+    this.ebAccount.text = storage.get(ACCOUNT) ?? "";
+    preload(Prefab, "prefab/Waiting");
+    this.listenToServer();
+    this.loadTables();
+  }
+
+  override start(): void {
+    this.togAgree.checked = this.isAgree();
+  }
+
+  override onDestroy(): void {
+    Concurrency.SetHighConcurrency();
+  }
+
+  /** Nothing works without the tables, so a load that fails begins anew; the first to end counts. */
+  private loadTables(): void {
+    let loaded = false;
+    const load = () =>
+      LoadTable().then(() => {
+        if (loaded || !this.valid) return;
+        loaded = true;
+        this.unschedule(load);
+        this.onTablesLoaded();
+      });
+    load();
+    this.schedule(load, TABLES_AGAIN);
+  }
+
+  private onTablesLoaded(): void {
+    this.lblLoadingTips.text = tab.Data.GetKeyValue_ConfigTable().LoadingProgress1;
+    PlaySound("BGM_Login");
+    SensitiveWordsManager.Instance.Init();
+    this.showWayIn();
+    if (!SdkManager.Instance.isSDK() && !isPublish) this.listServers();
+  }
+
+  // --- The developers' account form ---
+
+  private listServers(): void {
+    this.serverTglContainer.active = true;
+    const chosen = Number(storage.get(SERVER) || 1);
+    for (const row of tab.Data.ServerlistTable) {
+      const server = this.serverToggle.instantiate();
+      server.serServerData(row);
+      this.serverTglContainer.addChild(server.node);
+      if (row.ID === chosen) server.setChecked(true);
+    }
+  }
+
+  getToggledServerID(): number {
+    const servers = this.serverTglContainer.getAllBelow(ServerToggle);
+    return servers.find((server) => server.isChecked())?.getServerID() ?? 1;
+  }
+
+  onLoginBtnClick(): void {
+    const account = this.ebAccount.text;
+    if (account === "") {
+      ShowTips("NeedAccount");
+      return;
+    }
+    storage.set(ACCOUNT, account);
+    if (!isPublish) storage.set(SERVER, String(this.getToggledServerID()));
+    this.login(account, this.ebPassword.text || operator.developerPassword);
+  }
+
+  protected override showWayIn(): void {
+    this.onLogin = false;
+    const isSDK = SdkManager.Instance.isSDK();
+    this.btnLogin.node.active = isSDK;
+    this.nodeLogin.active = !isSDK;
+  }
+
+  protected override hideWayIn(): void {
+    this.nodeLogin.active = false;
+  }
+
+  // --- The channel's own login ---
+
+  onBtnLoginGame(): void {
+    this.sdkLoginDone = false;
+    this.onSdkLogin();
+  }
+
+  onSdkLogin(): void {
+    if (this.sdkLoginDone) return;
+    SdkManager.Instance.Login((success, code, kind) => {
+      if (!success) {
+        ShowTips("WechatLoginFailed");
+        return;
+      }
+      this.endSdkLogin();
+      this.login(code, kind);
+    });
+  }
+
+  private endSdkLogin(): void {
+    this.unschedule(this.onSdkLogin);
+    this.sdkLoginDone = true;
+  }
+
+  override retrySdkLogin(interval = CHANNEL_AGAIN): void {
+    this.unscheduleAll();
+    this.onBtnLoginGame();
+    this.schedule(this.onSdkLogin, interval);
+  }
+
+  TarnloginBack(userID: string, token: string): void {
+    this.endSdkLogin();
+    this.login(String(userID), token);
+    this.btnLogin.node.active = false;
+  }
+
+  private onTarnLogin({ userID, token }: { userID: string; token: string }): void {
+    this.TarnloginBack(userID, token);
+  }
+
+  private onTarnPackage({ pkgValue }: { pkgValue: string }): void {
+    LoginData.Instance.pkgValue = pkgValue;
+  }
+
+  showLoginButton(): void {
+    this.btnLogin.node.active = true;
+    this.onLogin = false;
+  }
+
+  // --- The account gateway ---
+
+  getServerlistTable(): tab.ServerlistTable {
+    const { debugSvrUrl, releseSvrUrl } = processValues;
+    const published = SdkManager.Instance.IsReview() ? debugSvrUrl : releseSvrUrl;
+    const id = isPublish ? published : this.getToggledServerID();
+    const row = tab.Data.ServerlistTableByID.getValue(id);
+    if (!row) throw new Error(`cannot find serverlist i=${id}`);
+    return row;
+  }
+
+  getLoginAddress(): string {
+    return this.getServerlistTable().Address;
+  }
+
+  getLoginName(): string {
+    return this.getServerlistTable().Name;
+  }
+
+  async login(uid: string, token: string): Promise<void> {
+    // A newer login takes the place of one that waits for its next try.
+    this.unschedule(this.repeatLogin);
+    if (processValues.kick_off) {
+      ShowTips("BannedTemporarily");
+      return;
+    }
+    this.repeatLogin = () => this.login(uid, token);
+    const attempt = this.repeatLogin;
+    const { ID, Address, Name } = this.getServerlistTable();
+    const data = LoginData.Instance;
+    data.loginServerListID = ID;
+    data.loginAddress = Address;
+    data.loginName = Name;
+    const channel = SdkManager.Instance.getChannelType();
+    const reply = await askAccountGateway(Address, uid, token, channel);
+    if (!this.valid || attempt !== this.repeatLogin) return;
+    if (reply === "failed" || reply === "timed out") this.onNoReply(reply);
+    else this.onReply(reply);
+  }
+
+  private onNoReply(outcome: "failed" | "timed out"): void {
+    if (outcome === "failed") ShowTips("LoginConnErr");
+    Waiting.Hide(WaitingTag.Login);
+    if (!SdkManager.Instance.isSDK()) return;
+    this.unscheduleAll();
+    this.scheduleOnce(this.repeatLogin, NETWORK_AGAIN);
+  }
+
+  private onReply({ ret, data, version = "" }: GatewayReply): void {
+    if (ret === 3) this.tryAgainLater();
+    else if (ret !== 0 || !data) {
+      ShowTips("LoginConnErr");
+      Waiting.Hide(WaitingTag.Login);
+      this.retrySdkLogin();
+    } else {
+      const channels = [SdkManager.Instance.getChannelType(), tab.ChannelType.ChannelType_None];
+      const login = LoginData.Instance;
+      login.uid = data.uid;
+      login.token = data.token;
+      login.gatewayAddrs = (data.gateway_addr ?? []).filter((gateway) =>
+        channels.includes(gateway.Channel),
+      );
+      processValues.svr_version = version;
+      if (login.gatewayAddrs.length === 0) this.tryAgainLater();
+      else {
+        Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ShowMultipleNode);
+        this.hideWayIn();
+        this.onLogin = true;
+      }
+    }
+  }
+
+  /** The notice board says why there is no server to play on. */
+  private async tryAgainLater(): Promise<void> {
+    Waiting.Hide(WaitingTag.Login);
+    this.scheduleOnce(this.repeatLogin, FULL_SERVER_AGAIN);
+    const { NoticePopLayer } = await import("@/Logic/Notices/NoticePopLayer");
+    showPopLayerV2("prefab/NoticePopLayer", NoticePopLayer);
+  }
+
+  // --- Agreements and notices ---
+
+  isAgree(): boolean {
+    return storage.get(AGREED) === "true";
+  }
+
+  onAgree(): void {
+    storage.set(AGREED, String(this.togAgree.checked));
+  }
+
+  onClickTip(): void {
+    Native2JsInterface.getInstance().showUserDialog();
+  }
+
+  onClickYSTip(): void {
+    Native2JsInterface.getInstance().showAgreementDialog();
+  }
+
+  onClickAgeTip(): void {
+    showPopLayer("prefab/RightAgeTipPop");
+  }
+
+  onClickBah(): void {
+    if (operator.siteAuthority) openWebsite(operator.siteAuthority);
+  }
+
+  onDeleteAccount(): void {
+    if (!this.onLogin) ShowTipsOfCustomString("未登陆，暂无法注销");
+    else if (this.inLogining) ShowTipsOfCustomString("登陆中，暂无法注销");
+    else {
+      const logout = () => Native2JsInterface.getInstance().TarnLogout();
+      ConfirmTips.show("确认要注销账号吗？", logout, undefined, true);
+    }
+  }
+}

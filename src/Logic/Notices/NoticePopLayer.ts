@@ -1,0 +1,4 @@
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+
+/** The notice board. */
+export class NoticePopLayer extends PopLayer {}

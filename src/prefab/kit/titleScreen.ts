@@ -1,0 +1,69 @@
+import { fontSizes, textOutline } from "@/art/style";
+import {
+  type Action,
+  Align,
+  addNode,
+  delay,
+  easeIn,
+  easeInOut,
+  easeOut,
+  moveBy,
+  type Node,
+  repeatForever,
+  rotateBy,
+  runAction,
+  scaleTo,
+  sequence,
+} from "@/engine";
+import { align } from "./align";
+import { label } from "./label";
+import { picture } from "./picture";
+
+/** Stands out on the picture of the title screen. */
+export const caption = { fontSize: fontSizes.heading, bold: true, outline: textOutline };
+
+/** What the scenes before the lobby stand on: the landscape, the three towers and the name. */
+export function titleScreen(root: Node): void {
+  align(picture(root, "StartScene/sky"), { left: 0, right: 0, top: 0, bottom: 0 });
+  addCloud(root, 110, 680, 0.8, drift(8, 60));
+  addCloud(root, 560, 790, 1, drift(11, -80));
+  const rays = picture(root, "StartScene/rays", { x: 320, y: 560 });
+  runAction(rays.node, repeatForever(rotateBy(40, 360)));
+  addLogo(root);
+
+  picture(root, "StartScene/hills", { x: 320, y: 210 });
+  addTower(root, "red", 112, 275, 0.95);
+  addTower(root, "blue", 528, 275, 0.95);
+  addTower(root, "yellow", 320, 230, 1.25);
+}
+
+/** The name of the game on four blocks, which hop one after the other. */
+function addLogo(root: Node): void {
+  const logo = addNode(root, { width: 600, height: 150 });
+  logo.add(Align).edges = { centerX: 0, top: 110 };
+  label(logo, { text: "叠得越高，守得越牢", y: -125, ...caption });
+  for (const [i, angle] of [5, -3, 3, -5].entries()) {
+    const place = { x: (i - 1.5) * 146, y: i % 2 === 0 ? 8 : -8, angle };
+    const { node } = picture(logo, `StartScene/block_${i}`, place);
+    const up = easeOut(2, moveBy(0.2, { y: 26 }));
+    const down = easeIn(2, moveBy(0.2, { y: -26 }));
+    runAction(node, repeatForever(sequence(delay(0.5 + i * 0.15), up, down, delay(3 - i * 0.15))));
+  }
+}
+
+/** It breathes, each at its own pace. */
+function addTower(root: Node, color: string, x: number, y: number, size: number): void {
+  const place = { x, y, width: 200 * size, height: 300 * size, anchor: [0.5, 0] } as const;
+  const { node } = picture(root, `StartScene/tower_${color}`, place);
+  const breathe = sequence(scaleTo(0.7 * size, 1.03, 0.96), scaleTo(0.7 * size, 1));
+  runAction(node, repeatForever(easeInOut(2, breathe)));
+}
+
+function addCloud(root: Node, x: number, y: number, scale: number, movement: Action): void {
+  runAction(picture(root, "StartScene/cloud", { x, y, scale }).node, movement);
+}
+
+const drift = (seconds: number, x: number): Action =>
+  repeatForever(
+    sequence(easeInOut(2, moveBy(seconds, { x })), easeInOut(2, moveBy(seconds, { x: -x }))),
+  );
