@@ -6,7 +6,7 @@ import { headers } from "./headers";
 import { pages } from "./pages";
 import { World } from "./World";
 
-interface Options {
+export interface ServerOptions {
   /** 0: any free one. */
   readonly port: number;
   /** Where players are kept. Without it they are gone when the server ends. */
@@ -59,7 +59,7 @@ export class GameServer {
     this.seconds = setInterval(() => world.tick(), 1000);
   }
 
-  static async start({ port, dataFolder, files = noFiles }: Options): Promise<GameServer> {
+  static async start({ port, dataFolder, files = noFiles }: ServerOptions): Promise<GameServer> {
     const http = createServer();
     await new Promise<void>((resolve, reject) => {
       http.once("error", reject).listen(port, "127.0.0.1", resolve);

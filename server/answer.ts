@@ -1,17 +1,18 @@
 import { classOf, type MessageId, type MessageOf } from "@/Protocol/client_protocol";
 import type { Client } from "./Client";
 import type { Player } from "./players/Player";
+import type { World } from "./World";
 
 const answers = new Map<number, (body: Uint8Array, client: Client) => void>();
 
 /** Sets what happens when a player sends a message. What it answers goes through `player.send`. */
 export function answer<Id extends MessageId>(
   id: Id,
-  handler: (message: MessageOf<Id>, player: Player) => void,
+  handler: (message: MessageOf<Id>, player: Player, world: World) => void,
 ): void {
-  answerAnyone(id, (message, { player }) => {
+  answerAnyone(id, (message, { player, world }) => {
     if (!player) throw new Error("Only players may send this");
-    handler(message, player);
+    handler(message, player, world);
   });
 }
 

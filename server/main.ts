@@ -5,8 +5,10 @@ import { settings } from "./settings";
 
 // The build puts the server and the client side by side.
 const files = clientFiles(join(import.meta.dirname, "../client"));
+const { port, dataFolder } = settings;
 try {
-  const server = await GameServer.start({ port: settings.port, files });
+  const server = await GameServer.start({ port, dataFolder, files });
+  for (const signal of ["SIGINT", "SIGTERM"]) process.once(signal, () => server.close());
   console.log(`The game is ready: open ${server.url}`);
 } catch (error) {
   console.error(`${error}\nThe setting PORT chooses another port.`);

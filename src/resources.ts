@@ -1,7 +1,16 @@
 import { pictureAt } from "@/art/pictures";
 import { skeletonAt } from "@/art/skeletons";
 import { soundAt } from "@/art/sounds";
-import { type Asset, Json, Picture, Prefab, SkeletonData, SoundClip, Text } from "@/engine";
+import {
+  type Asset,
+  Json,
+  Picture,
+  Prefab,
+  ScriptBundle,
+  SkeletonData,
+  SoundClip,
+  Text,
+} from "@/engine";
 import { openSound } from "@/engine/audio/speaker";
 import { readFile } from "@/engine/resource/fileReader";
 import { type AssetType, addSource, openPicture } from "@/engine/resource/resources";
@@ -60,7 +69,14 @@ function addArt<T extends Asset>(type: AssetType<T>, make: (path: string) => T |
   });
 }
 
+/** The game's own scripts, apart from the few that the first scene needs. */
+const scripts = new Map([["Script", () => import("./scripts")]]);
+
 export function addResources(): void {
+  addPaths(ScriptBundle, scripts, async (open) => {
+    (await open()).startScripts();
+    return new ScriptBundle();
+  });
   const prefabs = new Map(
     Object.entries(layouts).map(([file, open]) => [withoutEnding(file.slice(2)), open]),
   );

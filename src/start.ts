@@ -1,25 +1,14 @@
-import { type Asset, loadScene, type Node, onButtonReleased } from "@/engine";
-import { type AssetType, useWidgetLoader } from "@/engine/resource/resources";
-import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
-import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
-import { PlaySound } from "@/Logic/Utils/Sound";
-import { Waiting } from "@/Logic/Utils/Waiting";
+import { load, loadScene, type Node, ScriptBundle } from "@/engine";
 import { addResources } from "./resources";
-
-/**
- * Everything that has to be in place before the first scene: where resources come from, and what
- * the toolkit hooks into the engine layer. No module does such a thing by being imported.
- */
-export function prepareClient(): void {
-  addResources();
-  useWidgetLoader(<T extends Asset>(type: AssetType<T>, path: string) => LoadResAsync(path, type));
-  onButtonReleased(() => PlaySound("Button"));
-  Waiting.init();
-  globalThis.native_to_js = Native2JsInterface.getInstance();
-}
 
 /** Starts the client once the host's services are in place. */
 export function startClient(): Promise<Node> {
-  prepareClient();
-  return loadScene("StartScene");
+  addResources();
+  return loadScene("UpdateScene");
+}
+
+/** For tests and the developers' page: the game's scripts without the scene that loads them. */
+export async function prepareClient(): Promise<void> {
+  addResources();
+  await load(ScriptBundle, "Script");
 }

@@ -2,43 +2,60 @@ import { CardType, ItemQuality, ItemType, SortType, TalentType } from "@/Table/e
 import type { Rows } from ".";
 
 const { CardType_Hero, CardType_Lord } = CardType;
-const { ItemType_Tower } = ItemType;
+const {
+  ItemQuality_White: White,
+  ItemQuality_Blue: Blue,
+  ItemQuality_Violet: Violet,
+  ItemQuality_Golden: Golden,
+} = ItemQuality;
+
+const skins = [{ ID: 30001, CardID: 11010, Name: "春日伊芙", Quality: Violet }];
+
+const card = (
+  Type: CardType,
+  ID: number,
+  Quality: ItemQuality,
+  Name: string,
+  Describe: string,
+) => ({
+  row: {
+    ID,
+    Type,
+    Name,
+    Describe,
+    SkinID: skins.filter(({ CardID }) => CardID === ID).map((skin) => skin.ID),
+  },
+  item: { ID, Type: ItemType.ItemType_Tower, Name, Quality, Icon: `card/${ID}` },
+});
+
+const cards = [
+  card(CardType_Hero, 11000, White, "黑桃", "向最前方的敌人掷出纸牌"),
+  card(CardType_Hero, 11001, White, "艾比", "快速射击最前方的敌人"),
+  card(CardType_Hero, 11002, White, "露娜", "用月光攻击随机的敌人"),
+  card(CardType_Hero, 11003, White, "阿铁", "敲响铁砧，震伤最近的敌人"),
+  card(CardType_Hero, 11010, White, "伊芙", "攻击一片区域内的敌人"),
+  card(CardType_Hero, 12000, Blue, "拉斯特", "重击生命值最高的敌人"),
+  card(CardType_Hero, 12001, Blue, "小满", "洒下花粉，减慢敌人的脚步"),
+  card(CardType_Hero, 12002, Blue, "雷克", "闪电在三个敌人之间跳跃"),
+  card(CardType_Hero, 13000, Violet, "墨白", "画出墨龙，穿过整条道路"),
+  card(CardType_Hero, 13001, Violet, "珂珂", "让相邻的英雄攻击得更快"),
+  card(CardType_Hero, 14000, Golden, "曜", "召来烈日，灼烧所有敌人"),
+  card(CardType_Hero, 14001, Golden, "无声", "每次攻击都有机会直接击退敌人"),
+  card(CardType_Lord, 20001, White, "虎王", "一声怒吼，震退所有敌人"),
+  card(CardType_Lord, 20002, Blue, "鹿灵", "唤醒森林，缠住最前方的敌人"),
+];
 
 export default {
-  CardTable: [
-    { ID: 11000, Type: CardType_Hero, Name: "黑桃", Describe: "向最前方的敌人掷出纸牌" },
-    { ID: 11001, Type: CardType_Hero, Name: "艾比", Describe: "快速射击最前方的敌人" },
-    { ID: 11002, Type: CardType_Hero, Name: "露娜", Describe: "用月光攻击随机的敌人" },
-    {
-      ID: 11010,
-      Type: CardType_Hero,
-      Name: "伊芙",
-      Describe: "攻击一片区域内的敌人",
-      SkinID: [30001],
-    },
-    { ID: 12000, Type: CardType_Hero, Name: "拉斯特", Describe: "重击生命值最高的敌人" },
-    { ID: 20001, Type: CardType_Lord, Name: "虎王", Describe: "一声怒吼，震退所有敌人" },
-  ],
+  CardTable: cards.map(({ row }) => row),
   ItemTable: [
-    { ID: 11000, Type: ItemType_Tower, Name: "黑桃", Icon: "card/11000" },
-    { ID: 11001, Type: ItemType_Tower, Name: "艾比", Icon: "card/11001" },
-    { ID: 11002, Type: ItemType_Tower, Name: "露娜", Icon: "card/11002" },
-    { ID: 11010, Type: ItemType_Tower, Name: "伊芙", Icon: "card/11010" },
-    {
-      ID: 12000,
-      Type: ItemType_Tower,
-      Name: "拉斯特",
-      Icon: "card/12000",
-      Quality: ItemQuality.ItemQuality_Blue,
-    },
-    { ID: 20001, Type: ItemType_Tower, Name: "虎王", Icon: "card/20001" },
+    ...cards.map(({ item }) => item),
     {
       ID: 30001,
       Type: ItemType.ItemType_CardSkinType,
       Name: "春日伊芙",
       Desc: "伊芙的专属皮肤",
       Icon: "skin/30001",
-      Quality: ItemQuality.ItemQuality_Violet,
+      Quality: Violet,
     },
     // A core's icon is that of its own row.
     {
@@ -46,7 +63,7 @@ export default {
       Type: ItemType.ItemType_Core,
       Name: "伊芙的初级核心",
       Desc: "提升伊芙的攻击力",
-      Quality: ItemQuality.ItemQuality_Blue,
+      Quality: Blue,
     },
     {
       ID: 50001,
@@ -54,12 +71,10 @@ export default {
       Name: "共振",
       Desc: "提升全体英雄的暴击伤害",
       Icon: "ItemIcon/resonance",
-      Quality: ItemQuality.ItemQuality_Blue,
+      Quality: Blue,
     },
   ],
-  SkinTable: [
-    { ID: 30001, CardID: 11010, Name: "春日伊芙", Quality: ItemQuality.ItemQuality_Violet },
-  ],
+  SkinTable: skins,
   CoreTable: [
     {
       ID: 110101,

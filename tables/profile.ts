@@ -2,6 +2,13 @@ import { ItemQuality, ItemType, RoleTitleType } from "@/Table/enums";
 import type { Rows } from ".";
 
 export default {
+  HeadTable: [{ headId: 1, headDir: "card/11010" }],
+  HeadFramTable: [{ headFramId: 1, headFramDir: "headFrame/1" }],
+  /** Where a level begins: each takes 100 points of experience more than the one before. */
+  RoleLevelTable: Array.from({ length: 60 }, (_, i) => ({
+    RoleLv: i + 1,
+    ExpLv: 50 * i * (i + 1),
+  })),
   TitleTable: [
     {
       ID: 101,

@@ -16,8 +16,8 @@ answerAnyone(Ptl.LoginReq, ({ uid, token }, client) => {
     client.close();
     return;
   }
-  client.logIn(uid);
   const player = players.find(uid);
+  client.logIn(uid);
   if (player) client.enter(player);
   client.send(Ptl.LoginRsp, { result: player ? Succeed : NoRole });
 });

@@ -104,8 +104,8 @@ export class Player {
 
   private newItem(staticId: number): proto.ItemData {
     if (!tab.Data.ItemTableByID.getValue(staticId)) throw new Error(`There is no item ${staticId}`);
-    const level = tab.Data.CardTableByID.getValue(staticId) ? 1 : 0;
-    const item = new proto.ItemData({ id: `item-${staticId}`, staticId, level });
+    const item = new proto.ItemData({ id: `item-${staticId}`, staticId });
+    if (tab.Data.CardTableByID.getValue(staticId)) item.level = 1;
     this.role.items.push(item);
     return item;
   }

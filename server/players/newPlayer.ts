@@ -19,6 +19,7 @@ export function newPlayer(id: string, name: string): Player {
     headFrame: 1,
     usedBattleMapID: InitBattleMap,
     fightMusicId: 1,
+    LiveFight: true,
     rankData: new proto.RankData({ fightId: 1 }),
     donateData: new proto.AllianceDonateData(),
   });

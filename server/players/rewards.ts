@@ -18,14 +18,14 @@ const others: Readonly<Record<number, (player: Player, id: number, count: number
 };
 
 export function giveRewards(player: Player, rewards: readonly proto.RewardSimpleInfo[]): void {
+  const isItem = (rewardType: number) => ITEMS.includes(rewardType);
+  const unknown = rewards.find(({ rewardType }) => !isItem(rewardType) && !others[rewardType]);
+  if (unknown) throw new Error(`Nothing gives a ${RewardType[unknown.rewardType]} yet`);
+
   const items: Record<number, number> = {};
-  const gifts: (() => void)[] = [];
   for (const { rewardType, rewardId, rewardCount } of rewards) {
-    const give = others[rewardType];
-    if (ITEMS.includes(rewardType)) items[rewardId] = (items[rewardId] ?? 0) + rewardCount;
-    else if (give) gifts.push(() => give(player, rewardId, rewardCount));
-    else throw new Error(`Nothing gives a ${RewardType[rewardType]} yet`);
+    if (isItem(rewardType)) items[rewardId] = (items[rewardId] ?? 0) + rewardCount;
+    else others[rewardType]?.(player, rewardId, rewardCount);
   }
   player.add(items);
-  for (const give of gifts) give();
 }

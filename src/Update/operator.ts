@@ -14,6 +14,9 @@ export const operator = {
   /** VITE_SUPPORT_GROUP, VITE_SUPPORT_MAIL: where players find help. */
   supportGroup: env.VITE_SUPPORT_GROUP || "（未设置）",
   supportMail: env.VITE_SUPPORT_MAIL || "（未设置）",
+  /** VITE_ERROR_REPORTS, VITE_ANALYTICS: where errors and events go, if a client for them is there. */
+  errorReports: env.VITE_ERROR_REPORTS || "",
+  analytics: env.VITE_ANALYTICS || "",
   /** VITE_DEVELOPER_PASSWORD: stands for an empty password in the developers' account form. */
   developerPassword: env.VITE_DEVELOPER_PASSWORD || "123456",
 };

@@ -29,15 +29,18 @@ test("all that the tables name is drawn", () => {
   expect(named("SpineTable", "Url").filter((path) => !skeletonAt(path))).toEqual([]);
 });
 
-test.each(["spine/hero/11010", "spine/enemy/8", "spine/reward/star", "spine/fly/gold"])(
-  "all pieces of %s hang on bones that it has, and all that moves is there",
-  (path) => {
-    const { bones, pieces, animations } = skeletonAt(path)!.parts;
-    const missing = Object.values(pieces).filter((piece) => !bones[piece.bone]);
-    expect(missing).toEqual([]);
-    expect(Object.keys(animations)).toContain("idle");
-  },
-);
+test.each([
+  "spine/hero/11010",
+  "spine/enemy/8",
+  "spine/reward/star",
+  "spine/emote/cry",
+  "spine/fly/gold",
+])("all pieces of %s hang on bones that it has, and all that moves is there", (path) => {
+  const { bones, pieces, animations } = skeletonAt(path)!.parts;
+  const missing = Object.values(pieces).filter((piece) => !bones[piece.bone]);
+  expect(missing).toEqual([]);
+  expect(Object.keys(animations)).toContain("idle");
+});
 
 test("music comes round in time, and ends no later than its last bar", () => {
   const music = soundAt("music/Main")!;

@@ -1,5 +1,4 @@
-import type { Color, Pen, PictureData } from "@/engine";
-import type { Ink } from "@/engine/Pen";
+import type { Color, Ink, Pen, PictureData } from "@/engine";
 import { rounded, shade } from "./shade";
 import { LINE, palette } from "./style";
 

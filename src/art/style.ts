@@ -29,7 +29,24 @@ export const palette = {
   /** Leaving, refusing, spending for good. */
   red: "#ff5d5d",
   grey: "#9aa0bd",
+
+  /** Only in pictures: nothing of these can be pressed. */
+  violet: "#9b6bf2",
+  orange: "#ff8f3a",
+  teal: "#2ec4b6",
+  pink: "#f06fb8",
 } as const satisfies Record<string, Color>;
+
+/** What comes in many kinds takes one of them by its number. */
+export const toyColors: readonly Color[] = [
+  palette.blue,
+  palette.red,
+  palette.green,
+  palette.yellow,
+  palette.violet,
+  palette.orange,
+  palette.teal,
+];
 
 /** From common to rare. */
 export const qualityColors = {

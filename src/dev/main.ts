@@ -25,7 +25,7 @@ async function show(): Promise<void> {
 }
 
 await startView();
-prepareClient();
+await prepareClient();
 await LoadTable();
 await listSamples();
 addEventListener("hashchange", show);

@@ -44,11 +44,15 @@ export { FRAME_RATE } from "./frame";
 export { type Rect, rectContains, rectsOverlap, type Size, type Vec2 } from "./geometry";
 export { APP_HIDDEN, APP_SHOWN } from "./host/appState";
 export {
+  type DownloadedFile,
   douyin,
+  errorReporter,
+  type HotUpdater,
   hostSystem,
   type MiniGame,
   type NativeApp,
   nativeApp,
+  type UpdateEvent,
   wechat,
 } from "./host/apps";
 export { type HttpExchange, type HttpOptions, httpGet, httpPost } from "./host/http";

@@ -19,7 +19,7 @@ import "./stage";
 
 /** Gets everything ready that features count on: resources, the toolkit's hooks and the tables. */
 export async function prepareClient(): Promise<void> {
-  client.prepareClient();
+  await client.prepareClient();
   await LoadTable();
 }
 

@@ -1,7 +1,7 @@
 import { setImmediate } from "node:timers/promises";
 import { afterAll } from "vitest";
 import { useStaticHost } from "@/engine/host/address";
-import { GameServer } from "../../server/GameServer";
+import { GameServer, type ServerOptions } from "../../server/GameServer";
 import { useNodeSockets } from "./nodeHost";
 import { run } from "./stage";
 
@@ -12,8 +12,8 @@ afterAll(() => Promise.all(servers.map((server) => server.close())));
  * Runs the real game server beside the client, for tests of both. The client reaches it at "/ws",
  * over a real socket: use `waitFor` where it has to answer.
  */
-export async function startServer(): Promise<GameServer> {
-  const server = await GameServer.start({ port: 0 });
+export async function startServer(options: Partial<ServerOptions> = {}): Promise<GameServer> {
+  const server = await GameServer.start({ port: 0, ...options });
   servers.push(server);
   useNodeSockets();
   useStaticHost(server.url);

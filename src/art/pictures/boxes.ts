@@ -27,7 +27,7 @@ function chest(pen: Pen, wood: Color, metal: Color): void {
 const chests: Readonly<Record<string, readonly [wood: Color, metal: Color]>> = {
   "ItemIcon/box_wood": ["#c98449", "#c3cbe0"],
   "ItemIcon/box_silver": ["#4f8fe8", "#e4ebfa"],
-  "ItemIcon/box_magic": ["#9458e8", "#ffc629"],
+  "ItemIcon/box_magic": [palette.violet, "#ffc629"],
   "ItemIcon/box_gold": ["#ffb21f", "#fff0a8"],
 };
 

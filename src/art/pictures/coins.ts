@@ -15,8 +15,8 @@ const coin = (color: Color, emblem: Sign): PictureData =>
 const coins: Readonly<Record<string, PictureData>> = {
   "ItemIcon/gold": coin(palette.yellow, "tower"),
   "ItemIcon/arena_coin": coin("#86a8dc", "sword"),
-  "ItemIcon/peak_coin": coin("#a77bf3", "crown"),
-  "ItemIcon/treasure_coin": coin("#ff8f5a", "compass"),
+  "ItemIcon/peak_coin": coin(palette.violet, "crown"),
+  "ItemIcon/treasure_coin": coin(palette.orange, "compass"),
   "ItemIcon/farm_coin": coin("#67c957", "leaf"),
 };
 

@@ -1,21 +1,9 @@
 import type { Color, Pen, PictureData } from "@/engine";
 import { rounded, shade } from "../shade";
 import { gleam, icon, round, solid } from "../shapes";
-import { LINE, palette } from "../style";
+import { LINE, palette, toyColors } from "../style";
 
 const { ink } = palette;
-
-/** By its number, each has a color of its own. */
-const colors: readonly Color[] = [
-  palette.blue,
-  palette.yellow,
-  palette.red,
-  palette.green,
-  "#a86bf5",
-  "#ff8f3a",
-  "#2ec4b6",
-  "#f06fb8",
-];
 
 function record(pen: Pen, color: Color): void {
   solid(pen, round(50, 50, 43), "#3b3f73", [7, 93]);
@@ -69,7 +57,7 @@ function pet(pen: Pen, color: Color): void {
     pen.ellipse(52 + 16 * side, 47, 2.2, 3, { fill: "#ffffff" });
     pen.ellipse(50 + 27 * side, 61, 6, 4, { fill: palette.red, alpha: 0.5 });
   }
-  pen.path("M43 60Q46.500 66 50 60Q53.500 66 57 60", { line: ink, lineWidth: 3.5 });
+  pen.path("M43 60Q46 66 50 60Q54 66 57 60", { line: ink, lineWidth: 3.5 });
 }
 
 /** The road on which the enemies come, and the towers' ground beside it. */
@@ -90,7 +78,7 @@ interface Kind {
 
 const kinds: Readonly<Record<string, Kind>> = {
   record: { draw: record, size: 154 },
-  headFrame: { draw: headFrame, size: 125 },
+  headFrame: { draw: headFrame, size: 112 },
   pet: { draw: pet, size: 100 },
   battleMap: { draw: land, size: 111 },
 };
@@ -99,6 +87,6 @@ const kinds: Readonly<Record<string, Kind>> = {
 export default function collected(path: string): PictureData | null {
   const [, name = "", id = ""] = /^(\w+)\/(\d+)(?:\/small)?$/.exec(path) ?? [];
   const kind = kinds[name];
-  const color = colors[Number(id) % colors.length]!;
+  const color = toyColors[Number(id) % toyColors.length]!;
   return kind ? icon((pen) => kind.draw(pen, color), kind.size) : null;
 }

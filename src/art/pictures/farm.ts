@@ -40,7 +40,7 @@ const island = (soil: Color, grass: Color, tree: Color): PictureData =>
 const farm: Readonly<Record<string, PictureData>> = {
   "ItemIcon/hatch_10": speedUp(palette.green),
   "ItemIcon/hatch_20": speedUp(palette.blue),
-  "ItemIcon/hatch_30": speedUp("#a86bf5"),
+  "ItemIcon/hatch_30": speedUp(palette.violet),
   "ItemIcon/farm_meadow": island("#b9773f", "#7fd94f", "#3fae4a"),
   "ItemIcon/farm_beach": island("#d9a25c", "#ffe08a", "#39c9a8"),
   "ItemIcon/farm_snow": island("#7c93c9", "#f2f8ff", "#a9d4f5"),

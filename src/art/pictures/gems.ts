@@ -40,7 +40,7 @@ const gems: Readonly<Record<string, PictureData>> = {
     gleam(pen, "M37 24H50", 6);
   }),
   "ItemIcon/summon_stone": icon((pen) => {
-    const color = "#a86bf5";
+    const color = palette.violet;
     solid(pen, "M50 8L62 36L92 50L62 64L50 92L38 64L8 50L38 36Z", color, [8, 92]);
     facets(pen, color, [
       ["M50 8L50 50L38 36Z", 0.5],

@@ -22,7 +22,7 @@ function trophy(pen: Pen): void {
     pen.path(round(x, 33, 12), { line: shade(gold, -0.1), lineWidth: 7 });
   }
   solid(pen, "M43 60H57V76H43Z", shade(gold, -0.2), [60, 76]);
-  solid(pen, block(28, 76, 44, 13, 5), "#8b5cf0", [76, 89]);
+  solid(pen, block(28, 76, 44, 13, 5), palette.violet, [76, 89]);
   solid(pen, "M22 12H78V30Q78 64 50 64Q22 64 22 30Z", gold, [12, 64]);
   sign(pen, "star", 50, 35, gold, 0.72);
   gleam(pen, "M30 20V32Q31 42 36 48", 5);

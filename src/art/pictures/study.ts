@@ -31,11 +31,11 @@ const study: Readonly<Record<string, PictureData>> = {
     }
   }),
   "ItemIcon/study_book": icon((pen) => {
-    solid(pen, block(16, 6, 68, 88, 9), shade("#9458e8", -0.2), [6, 94]);
+    solid(pen, block(16, 6, 68, 88, 9), shade(palette.violet, -0.2), [6, 94]);
     solid(pen, block(22, 72, 60, 16, 5), PAPER, [66, 90]);
-    solid(pen, block(16, 6, 68, 72, 9), "#9458e8", [6, 78]);
-    pen.path("M29 9V75", { line: shade("#9458e8", -0.35), lineWidth: 5 });
-    sign(pen, "star", 56, 41, "#9458e8", 1.05);
+    solid(pen, block(16, 6, 68, 72, 9), palette.violet, [6, 78]);
+    pen.path("M29 9V75", { line: shade(palette.violet, -0.35), lineWidth: 5 });
+    sign(pen, "star", 56, 41, palette.violet, 1.05);
     gleam(pen, "M38 14H58", 5);
   }),
 };

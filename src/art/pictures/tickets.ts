@@ -21,10 +21,10 @@ const tickets: Readonly<Record<string, PictureData>> = {
   "ItemIcon/advert_ticket": ticket(palette.blue, "play"),
   "ItemIcon/voucher": ticket(palette.red, { letter: "券" }),
   "ItemIcon/sweep_ticket": ticket(palette.green, "forward"),
-  "ItemIcon/boss_summon_ticket": ticket("#9b6bf2", "skull"),
-  "ItemIcon/boss_challenge_ticket": ticket("#ff8f3a", "sword"),
-  "ItemIcon/compass_ticket": ticket("#2ec4b6", "compass"),
-  "ItemIcon/treasure_ticket": ticket("#f06fb8", "star"),
+  "ItemIcon/boss_summon_ticket": ticket(palette.violet, "skull"),
+  "ItemIcon/boss_challenge_ticket": ticket(palette.orange, "sword"),
+  "ItemIcon/compass_ticket": ticket(palette.teal, "compass"),
+  "ItemIcon/treasure_ticket": ticket(palette.pink, "star"),
   "ItemIcon/blind_box_voucher": ticket(palette.yellow, { letter: "?" }),
 };
 

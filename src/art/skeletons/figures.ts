@@ -2,19 +2,9 @@ import { type Color, type Pen, Picture } from "@/engine";
 import { boardMovements } from "../movements";
 import { rounded, shade } from "../shade";
 import type { SkeletonKind } from "../skeletons";
-import { LINE, palette, SHADOW } from "../style";
+import { LINE, palette, SHADOW, toyColors } from "../style";
 
 const { ink } = palette;
-
-const colors: readonly Color[] = [
-  palette.blue,
-  palette.red,
-  palette.green,
-  palette.yellow,
-  "#9b6bf2",
-  "#ff8f3a",
-  "#2ec4b6",
-];
 
 function ball(width: number, height: number, color: Color, decorate?: (pen: Pen) => void): Picture {
   return new Picture({
@@ -111,7 +101,7 @@ function hero(id: number, color: Color): ReturnType<SkeletonKind> {
       },
       hat: {
         bone: "head",
-        picture: hat(hats[id % hats.length]!, colors[(id + 3) % colors.length]!),
+        picture: hat(hats[id % hats.length]!, toyColors[(id + 3) % toyColors.length]!),
         y: 42,
       },
       left: { bone: "left", picture: hand },
@@ -171,7 +161,7 @@ const makers: Readonly<Record<string, typeof hero>> = { hero, enemy };
 /** "spine/hero/101" and "spine/enemy/7": each number has its own color and shape. */
 const figures: SkeletonKind = (path) => {
   const [, kind = "", id = ""] = /^spine\/(hero|enemy)\/(\d+)$/.exec(path) ?? [];
-  return makers[kind]?.(Number(id), colors[Number(id) % colors.length]!) ?? null;
+  return makers[kind]?.(Number(id), toyColors[Number(id) % toyColors.length]!) ?? null;
 };
 
 export default figures;

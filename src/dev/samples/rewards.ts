@@ -1,17 +1,18 @@
 import { fontSizes, textOutline } from "@/art/style";
 import { addNode, after, type Node } from "@/engine";
-import { roleInfo } from "@/Logic/Common/roleInfo";
-import { MainScene } from "@/Logic/Main/MainScene";
 import {
   flyDemond,
+  flyEmotion,
   flyGold,
   flyRoleExp,
+  flySoul,
   getColorByQuality,
   getItemIconURL,
   getQualityIconPath,
 } from "@/Logic/Utils/GameUtils";
-import { inset, label, picture } from "@/prefab/kit";
+import { label, picture } from "@/prefab/kit";
 import { tab } from "@/Table/table_gen";
+import { addLobby } from "@/testing/lobby";
 import type { Samples } from "../samples";
 
 const { RewardType } = tab;
@@ -74,28 +75,6 @@ function show(scene: Node, type: tab.RewardType, id: number, i: number): void {
   });
 }
 
-/** Stands in for the lobby with its top bar. */
-function lobby(scene: Node): void {
-  const bar = scene.add(MainScene);
-  bar.roleinfo = inset(scene, { x: 320, y: 1080, width: 600, height: 70 });
-  const info = bar.roleinfo.add(roleInfo);
-  const counter = (icon: string, x: number) => {
-    const group = inset(bar.roleinfo, { x, width: 170, height: 50 });
-    label(group, { text: "1,280", x: 20 });
-    return { group, icon: picture(group, `ItemIcon/${icon}`, { x: -70, width: 60, height: 60 }) };
-  };
-  const [exp, gold, diamond] = [
-    counter("role_exp", -180),
-    counter("gold", 10),
-    counter("diamond", 200),
-  ];
-  info.spr_role_exp = exp.icon;
-  info.gold_coin = gold.icon;
-  info.gold_node = gold.group;
-  info.demond_coin = diamond.icon;
-  info.demond_node = diamond.group;
-}
-
 /** To compare them all at the size at which they mostly show. */
 function showSmall(scene: Node, item: tab.ItemTable, i: number): void {
   const place = { x: 48 + (i % 8) * 78, y: 1080 - Math.floor(i / 8) * 78 };
@@ -114,9 +93,11 @@ export default {
     for (const [i, [type, id]] of rewards.entries()) show(scene, type, id, i);
   },
   "flying to the counters"(scene) {
-    lobby(scene);
+    addLobby(scene);
     flyGold({ x: 320, y: 400 });
     after(0.3, () => flyDemond({ x: 480, y: 520 }));
     after(0.6, () => flyRoleExp({ x: 160, y: 520 }));
+    after(1.5, () => flySoul({ x: 100, y: 300 }, 3));
+    after(1.5, () => flyEmotion({ x: 450, y: 300 }, 1));
   },
 } satisfies Samples;

@@ -1,56 +1,25 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { addNode, type Node, prefab, runScene, Sprite } from "@/engine";
-import { MainsceneBossBox } from "@/Logic/BossBox/MainsceneBossBox";
+import { addNode, type Node } from "@/engine";
 import { roleInfo } from "@/Logic/Common/roleInfo";
-import { MainScene } from "@/Logic/Main/MainScene";
 import { prepareClient } from "@/testing/client";
+import { addLobby } from "@/testing/lobby";
 import { emptyScene, run } from "@/testing/stage";
 import { flyEmotion, flyResources, flySoul, hideFlyResources } from ".";
 
 beforeAll(prepareClient);
 
-/** A lobby with no more than what things fly to. */
-class Lobby extends MainScene {
-  tabOfDecks!: Node;
-  override getBottomNodeOfDeck(): Node {
-    return this.tabOfDecks;
-  }
-}
-
-const topBar = prefab(roleInfo, {}, (_, root) => {
-  const icon = (x: number) => addNode(root, { x }).add(Sprite);
-  const [gold_coin, demond_coin, spr_role_exp] = [icon(200), icon(400), icon(0)];
-  return {
-    gold_coin,
-    demond_coin,
-    spr_role_exp,
-    gold_node: gold_coin.node,
-    demond_node: demond_coin.node,
-  };
-});
-
-const lobby = prefab(Lobby, {}, (_, root) => {
-  const roleinfo = topBar.instantiate().node;
-  roleinfo.setPosition(50, 1000);
-  root.addChild(roleinfo);
-  const nodeBattle = addNode(root);
-  addNode(nodeBattle, { x: 600, y: 500 }).add(MainsceneBossBox);
-  return { roleinfo, nodeBattle, tabOfDecks: addNode(root, { x: 300, y: 40 }) };
-});
-
 let scene: Node;
 beforeEach(() => {
-  scene = lobby.instantiate().node;
-  scene.setAnchor(0, 0);
-  runScene(scene);
+  scene = emptyScene();
+  addLobby(scene);
 });
 
 const flights = (name: string) => scene.children.filter((child) => child.name === name);
 
 test.each([
-  ["gold", 1, "flyGold", { x: 250, y: 1000 }],
-  ["diamonds", 2, "flyDemond", { x: 450, y: 1000 }],
-  ["experience", 4, "flyexp", { x: 50, y: 1000 }],
+  ["gold", 1, "flyGold", { x: 250, y: 1080 }],
+  ["diamonds", 2, "flyDemond", { x: 450, y: 1080 }],
+  ["experience", 4, "flyexp", { x: 50, y: 1080 }],
 ])("%s waits a moment, flies to its icon and is gone", async (_, item, name, target) => {
   await flyResources(addNode(scene, { x: 300, y: 300 }), item);
   const [flight] = flights(name);
@@ -85,7 +54,7 @@ test.each([1, 999])("emote %d flies to the decks, also when nobody knows it", as
   await flyEmotion({ x: 100, y: 600 }, emote);
   const [flight] = flights("flyEmotion");
   await run(1.45);
-  expect(flight?.position).toEqual({ x: 300, y: 70 });
+  expect(flight?.position).toEqual({ x: 200, y: 90 });
   await run(1);
   expect(flight?.valid).toBe(false);
 });

@@ -1,0 +1,40 @@
+import { expect, test, vi } from "vitest";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { TestPlayer } from "../TestPlayer";
+
+const { BuyAVDNone, BuyAVDItem, BuyAVDGold, BuyADVDiamond } = proto.BuyAVDType;
+const { Succeed, Failed } = proto.Msg_CostSomeThingToGetAvdRewardRsp.ErrorCode;
+
+test.each([
+  [BuyAVDItem, "UpdateItemData"],
+  [BuyAVDGold, "SyncRoleGold"],
+  [BuyADVDiamond, "SyncRoleDiamond"],
+])("skipping an advert is paid (%s) before it is granted", (ntype, push) => {
+  const client = new TestPlayer();
+  client.send(Ptl.CostSomeThingToGetAvdRewardReq, { ntype });
+  expect(client.unread).toEqual([push, "CostSomeThingToGetAvdRewardRsp"]);
+  expect(client.received(Ptl.CostSomeThingToGetAvdRewardRsp).result).toBe(Succeed);
+});
+
+test("nobody skips an advert for nothing", () => {
+  const client = new TestPlayer({ gold: 0, diamond: 0, items: [] });
+  for (const ntype of [BuyAVDItem, BuyAVDGold, BuyADVDiamond, BuyAVDNone]) {
+    client.send(Ptl.CostSomeThingToGetAvdRewardReq, { ntype });
+    expect(client.received(Ptl.CostSomeThingToGetAvdRewardRsp).result).toBe(Failed);
+  }
+});
+
+test("adverts watched to the end are counted, place by place and day by day", () => {
+  const { AdvertPosType_DevilBox: place } = tab.AdvertPosType;
+  const client = new TestPlayer();
+  for (const viewStatus of [0, 1, 0, 1]) {
+    client.send(Ptl.ReportedAdvertTypeReq, { AdvertType: place, viewStatus });
+  }
+  expect(client.player.today.adverts).toEqual({ [place]: 2 });
+  expect(client.unread).toEqual([]);
+
+  vi.useFakeTimers({ now: Date.now() + 24 * 3600 * 1000, toFake: ["Date"] });
+  expect(client.player.today.adverts).toEqual({});
+  vi.useRealTimers();
+});

@@ -1,0 +1,19 @@
+import { expect, test } from "vitest";
+import { Ptl } from "@/Protocol/client_protocol";
+import { TestPlayer } from "../TestPlayer";
+
+test("the tutorial only goes forward, and a branch is done once", () => {
+  const client = new TestPlayer({ guideTrunk: 200, guideBranch: [10001] });
+  const steps = [
+    { guideStepID: 100, isTrunk: true },
+    { guideStepID: 300, isTrunk: true },
+    { guideStepID: 10001, isTrunk: false },
+    { guideStepID: 10002, isTrunk: false },
+  ];
+  const answers = steps.map((step) => {
+    client.send(Ptl.GuideSetStepReq, step);
+    return client.received(Ptl.GuideSetStepRsp).guideStepID;
+  });
+  expect(answers).toEqual([200, 300, 10001, 10002]);
+  expect(client.player.role).toMatchObject({ guideTrunk: 300, guideBranch: [10001, 10002] });
+});

@@ -1,0 +1,79 @@
+import { expect, test } from "vitest";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { TestClient, testWorld } from "../TestClient";
+
+const { Succeed, Failed, NoRole } = proto.Msg_LoginRsp.ErrorCode;
+const Created = proto.Msg_CreatRoleRsp.ErrorCode;
+
+/** What the account gateway hands out. */
+function accountOf(name: string) {
+  const uid = testWorld.accounts.logIn(name, "password")!;
+  return { uid, token: testWorld.accounts.tokenOf(uid) };
+}
+
+test("a new account makes a role and finds it again", () => {
+  const account = accountOf("小明");
+  const client = new TestClient();
+  client.send(Ptl.LoginReq, account);
+  expect(client.received(Ptl.LoginRsp).result).toBe(NoRole);
+
+  client.send(Ptl.GetRandomNickNameReq);
+  const { nickName } = client.received(Ptl.GetRandomNickNameRsp);
+  client.send(Ptl.CreatRoleReq, { name: "<b>小明</b>" });
+  expect(client.received(Ptl.CreatRoleRsp).result).toBe(Created.InvalidName);
+  client.send(Ptl.CreatRoleReq, { name: nickName });
+  expect(client.unread).toEqual(["CreatRoleRsp", "SyncRole", "CheckServerUTCTime"]);
+
+  const second = new TestClient();
+  second.send(Ptl.LoginReq, account);
+  expect(second.unread).toEqual(["SyncRole", "CheckServerUTCTime", "LoginRsp"]);
+  expect(second.received(Ptl.SyncRole).data).toMatchObject({ id: account.uid, name: nickName });
+  expect(second.received(Ptl.LoginRsp)).toMatchObject({ result: Succeed, isFighting: false });
+});
+
+test("names that the client falls back on are taken", () => {
+  for (const name of [accountOf("first").uid, "x7Kp02Qa"]) {
+    const client = new TestClient();
+    client.send(Ptl.LoginReq, accountOf(name));
+    client.send(Ptl.CreatRoleReq, { name });
+    expect(client.received(Ptl.CreatRoleRsp).result).toBe(Created.Succeed);
+  }
+});
+
+test("the later of two logins plays on, the earlier one has no more say", () => {
+  const account = accountOf("twice");
+  const [first, second] = [new TestClient(), new TestClient()];
+  first.send(Ptl.LoginReq, account);
+  first.send(Ptl.CreatRoleReq, { name: "twice" });
+  second.send(Ptl.LoginReq, account);
+  expect(first.unread.at(-1)).toBe("KickOff");
+  expect(first.isClosed).toBe(true);
+
+  first.send(Ptl.GuideSetStepReq, { guideStepID: 999, isTrunk: true });
+  expect(first.unread.at(-1)).toBe("KickOff");
+  second.send(Ptl.GuideSetStepReq, { guideStepID: 500, isTrunk: true });
+  expect(second.received(Ptl.GuideSetStepRsp).guideStepID).toBe(500);
+});
+
+test("nobody gets in without the account's own token", () => {
+  const { uid, token } = accountOf("victim");
+  const owner = new TestClient();
+  owner.send(Ptl.LoginReq, { uid, token });
+  const forged = ["", uid, accountOf("thief").token, token.slice(1), `${token}0`, "龙".repeat(64)];
+  for (const guess of forged) {
+    const thief = new TestClient();
+    thief.send(Ptl.LoginReq, { uid, token: guess });
+    expect(thief.received(Ptl.LoginRsp).result).toBe(Failed);
+    expect(thief.isClosed).toBe(true);
+  }
+  expect(owner.isClosed).toBe(false);
+});
+
+test("whoever isn't logged in gets nothing", () => {
+  const stranger = new TestClient();
+  stranger.send(Ptl.PayStartReq, { rechargeID: 1001 });
+  stranger.send(Ptl.CreatRoleReq, { name: "stranger" });
+  expect(stranger.received(Ptl.PayStartRsp).errCode).not.toBe(0);
+  expect(stranger.received(Ptl.CreatRoleRsp).result).toBe(Created.Failed);
+  expect(stranger.unread).toEqual([]);
+});

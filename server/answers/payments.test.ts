@@ -1,0 +1,36 @@
+import { expect, test } from "vitest";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { TestPlayer } from "../TestPlayer";
+
+const { Ok, Limited } = proto.Msg_PayStartRsp.ErrorCode;
+const { RechargeGoodsType_ShopDiamond } = tab.RechargeGoodsType;
+
+test("an order brings its goods once, and only to who made it", () => {
+  const buyer = new TestPlayer({ diamond: 0 });
+  const other = new TestPlayer({ diamond: 0 });
+  const [small, , , large] = tab.Data.RechargeTable.filter(
+    ({ GoodsType }) => GoodsType === RechargeGoodsType_ShopDiamond,
+  );
+  buyer.send(Ptl.PayStartReq, { rechargeID: small!.ID });
+  const { errCode, orderID } = buyer.received(Ptl.PayStartRsp);
+  expect(errCode).toBe(Ok);
+
+  other.send(Ptl.PayEndReq, { orderID, rechargeID: small!.ID });
+  buyer.send(Ptl.PayEndReq, { orderID: "", rechargeID: small!.ID });
+  buyer.send(Ptl.PayEndReq, { orderID, rechargeID: large!.ID, dev: true });
+  buyer.send(Ptl.PayEndReq, { orderID, rechargeID: small!.ID, dev: true });
+  expect(buyer.unread).toEqual(["SyncRoleDiamond", "PayEndRsp"]);
+  expect(buyer.player.role.diamond).toBe(10 * small!.Price);
+  expect(other.player.role.diamond).toBe(0);
+});
+
+test("what the server can't deliver is not for sale", () => {
+  const client = new TestPlayer();
+  const { OneYuan, Unknown } = { OneYuan: 4002, Unknown: -1 };
+  for (const rechargeID of [OneYuan, Unknown]) {
+    client.send(Ptl.PayStartReq, { rechargeID });
+    expect(client.received(Ptl.PayStartRsp)).toMatchObject({ errCode: Limited, rechargeID });
+  }
+  expect(client.player.data.orders).toEqual({});
+});

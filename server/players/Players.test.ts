@@ -1,0 +1,89 @@
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterAll, afterEach, expect, test, vi } from "vitest";
+import { TestPlayer } from "../TestPlayer";
+import type { Player } from "./Player";
+import { Players } from "./Players";
+
+const dataFolder = mkdtempSync(join(tmpdir(), "players-"));
+const folder = join(dataFolder, "players");
+afterAll(() => rmSync(dataFolder, { recursive: true }));
+afterEach(() => vi.restoreAllMocks());
+
+function savedPlayer(): { player: Player; file: string } {
+  const { player } = new TestPlayer();
+  const players = new Players(folder);
+  players.add(player);
+  players.save();
+  return { player, file: join(folder, `${player.role.id}.json`) };
+}
+
+/** As after a restart. */
+const findAgain = ({ role }: Player): Player | null => new Players(folder).find(role.id);
+
+test("a player is the same after a restart, records and maps included", () => {
+  const { player } = new TestPlayer();
+  player.role.cardSkin.set(30001, 1);
+  player.role.rankData.boughtScoreGift.set("100", 2);
+  player.data.orders.order = 1001;
+  const players = new Players(folder);
+  players.add(player);
+  players.save();
+
+  const again = findAgain(player)!;
+  expect(again.role).toEqual(player.role);
+  expect(again.data).toEqual(player.data);
+  // Fields that were never set can be counted on.
+  expect(again.role.items[0]!.star).toBe(0);
+});
+
+test("a file that can't be read is kept aside, and a new player doesn't overwrite it", () => {
+  const error = vi.spyOn(console, "error").mockImplementation(() => {});
+  const { player, file } = savedPlayer();
+  const half = readFileSync(file, "utf8").slice(0, 300);
+  writeFileSync(file, half);
+
+  const players = new Players(folder);
+  expect(players.find(player.role.id)).toBeNull();
+  players.add(player);
+  players.save();
+  const aside = readdirSync(folder).find((name) => name.startsWith(`${player.role.id}.json.`));
+  expect(readFileSync(join(folder, aside!), "utf8")).toBe(half);
+  expect(error.mock.calls.join()).toContain(aside);
+  expect(findAgain(player)).not.toBeNull();
+});
+
+test("players from before a feature get what it starts from", () => {
+  const { player, file } = savedPlayer();
+  const saved = JSON.parse(readFileSync(file, "utf8"));
+  delete saved.data.orders;
+  delete saved.data.today.adverts;
+  saved.data.lastLogin = 7;
+  delete saved.role.rankData;
+  writeFileSync(file, JSON.stringify(saved));
+  const again = findAgain(player)!;
+  expect(again.data).toMatchObject({ lastLogin: 7, orders: {}, today: { adverts: {} } });
+  expect(again.role.rankData.score).toBe(0);
+});
+
+test("a player who can't be saved is saved later, and the server goes on", () => {
+  const error = vi.spyOn(console, "error").mockImplementation(() => {});
+  const { player } = new TestPlayer();
+  const blocked = join(dataFolder, "blocked");
+  writeFileSync(blocked, "");
+  const players = new Players(blocked);
+  players.add(player);
+  players.save();
+  expect(error).toHaveBeenCalledOnce();
+  rmSync(blocked);
+  players.save();
+  expect(new Players(blocked).find(player.role.id)).not.toBeNull();
+});
+
+test("what a client calls a player leads to no other file", () => {
+  const accounts = join(dataFolder, "accounts.json");
+  writeFileSync(accounts, "{}");
+  expect(new Players(folder).find("../accounts")).toBeNull();
+  expect(readFileSync(accounts, "utf8")).toBe("{}");
+});

@@ -1,0 +1,17 @@
+import { type Asset, onButtonReleased } from "@/engine";
+import { type AssetType, useWidgetLoader } from "@/engine/resource/resources";
+import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
+import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
+import { PlaySound } from "@/Logic/Utils/Sound";
+import { Waiting } from "@/Logic/Utils/Waiting";
+
+/**
+ * The game itself, which the first scene loads: hooks the toolkit into the engine layer.
+ * No module does such a thing by being imported.
+ */
+export function startScripts(): void {
+  useWidgetLoader(<T extends Asset>(type: AssetType<T>, path: string) => LoadResAsync(path, type));
+  onButtonReleased(() => PlaySound("Button"));
+  Waiting.init();
+  globalThis.native_to_js = Native2JsInterface.getInstance();
+}
