@@ -22,7 +22,7 @@ export default {
       ID: 301,
       Name: "守塔人头像框",
       Desc: "献给每一位守塔人",
-      Icon: "headFrame/1",
+      Icon: "headFrame/3",
       Type: ItemType.ItemType_HeadFrame,
       Quality: ItemQuality.ItemQuality_Blue,
     },

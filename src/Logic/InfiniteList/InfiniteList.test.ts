@@ -157,6 +157,18 @@ test("views are filled anew by Refresh and made anew after CleanCellPools", () =
   expect([first?.valid, view.findCellOfIdx(0) === first]).toEqual([false, false]);
 });
 
+test("views that are out of use end with the list", async () => {
+  const view = open();
+  view.InitRows(() => rows, white);
+  const spare = view.findCellOfIdx(3);
+  rows = ["only"];
+  view.Reload();
+  expect([shown(), spare?.dataIndex, spare?.valid]).toEqual([["only"], -1, true]);
+  view.node.destroy();
+  await run();
+  expect(spare?.destroyed).toBe(true);
+});
+
 test("a row that fails leaves the others alone", () => {
   expectError(/row 1 of "list".*broken/);
   rows[1] = "broken";

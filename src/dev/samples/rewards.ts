@@ -50,7 +50,7 @@ const rewards: readonly (readonly [type: tab.RewardType, id: number])[] = [
 function show(scene: Node, type: tab.RewardType, id: number, i: number): void {
   const { icon, name, scale, quality } = getItemIconURL(id, type);
   const place = { x: 72 + (i % 5) * 124, y: 1060 - Math.floor(i / 5) * 172 };
-  const cell = picture(scene, getQualityIconPath(id, type, true) || "UI/inset", {
+  const cell = picture(scene, getQualityIconPath(id, type, true), {
     ...place,
     scale: 0.94,
     width: 120,
