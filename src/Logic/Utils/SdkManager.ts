@@ -66,6 +66,9 @@ export class SdkManager {
     Net.Disconnect();
   }
 
+  /** Clears what the host keeps of the game, and leaves it. */
+  CleanCache(): void {}
+
   setMenuShareRid(_roleID: string): void {}
   InitAd(): void {}
 
