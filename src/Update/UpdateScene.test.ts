@@ -56,18 +56,18 @@ function installApp(onCheck: (updater: HotUpdater) => void) {
     update: () => {},
   };
   const app = {
-    system: "android",
+    system: "android" as const,
     call: () => {},
     pathOf: (file: string) => file,
     openUpdater: () => updater,
     searchPaths: ["old", "first"],
     restarted: false,
-    restart: () => {
-      app.restarted = true;
+    restart() {
+      this.restarted = true;
     },
-  } as const;
-  globalThis.nativeBridge = app as typeof globalThis.nativeBridge;
-  return { app: app as { searchPaths: string[]; restarted: boolean }, updater };
+  };
+  globalThis.nativeBridge = app;
+  return { app, updater };
 }
 
 test("an app that is up to date goes on to its own login server", async () => {

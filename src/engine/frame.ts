@@ -3,6 +3,7 @@ import { stepPlayers } from "./animation/players";
 import { reportError } from "./errors";
 import { countFrame } from "./frameCount";
 import { endDestroyed, lateUpdateComponents, startComponents, updateComponents } from "./life";
+import { stepPreloading } from "./resource/preload";
 import { stepTimers } from "./timers";
 
 export { frameNumber } from "./frameCount";
@@ -33,6 +34,7 @@ export function stepFrame(dt: number): void {
   stepPlayers(dt);
   lateUpdateComponents(dt);
   endDestroyed();
+  stepPreloading();
   const work = lastWork;
   lastWork = [];
   callAll(work, "work before drawing");

@@ -1,9 +1,9 @@
-import { fontSizes, palette, qualityColors } from "@/art/style";
+import { fontSizes, palette } from "@/art/style";
 import { addNode, InputBlocker, Label, type Node, prefab, ToggleGroup } from "@/engine";
 import { LoginSelectServerItem } from "@/Logic/Login/LoginSelectServerItem";
 import { LoginSelectServerToggle } from "@/Logic/Login/LoginSelectServerToggle";
 import { LoginSelectServerViewNode } from "@/Logic/Login/LoginSelectServerViewNode";
-import { inset, label, list, popup, scrollArea, tab } from "./kit";
+import { inset, label, list, picture, popup, scrollArea, tab } from "./kit";
 
 const group = prefab(LoginSelectServerToggle, { width: 150, height: 64 }, (_, root) => {
   const toggle = tab(root, "", { width: 150 });
@@ -37,23 +37,23 @@ const server = prefab(LoginSelectServerItem, { width: 360, height: 96 }, (it, ro
     lbtime: label(time, { ...quiet, x: 165, align: "right" }),
     xuanfu_zuijin: mark("最近", palette.highlight),
     xuanfu_xin: mark("新服", palette.good),
-    xuanfu_wo: label(row, { text: "●", x: 0, y: 20, color: qualityColors.golden }).node,
+    xuanfu_wo: picture(row, "UI/check_mark", { x: 20, y: 20, scale: 0.7 }).node,
   };
 });
 
 export default popup(
   LoginSelectServerViewNode,
-  { title: "选择服务器", size: [600, 760] },
+  { title: "选择服务器", size: [600, 620] },
   (_, body) => ({
     togNode: addGroups(body),
     togPrefab: group,
-    scrollView: list(body, { x: 90, y: -15, width: 370, height: 650 }),
+    scrollView: list(body, { x: 90, y: -15, width: 370, height: 510 }),
     itemPrefab: server,
   }),
 );
 
 function addGroups(body: Node): Node {
-  const { content } = scrollArea(body, { x: -195, y: -15, width: 160, height: 650 });
+  const { content } = scrollArea(body, { x: -195, y: -15, width: 160, height: 510 });
   content.add(ToggleGroup);
   return content;
 }

@@ -31,7 +31,7 @@ export default prefab(LoginScene, {}, (it, root) => {
   const form = panel(root, { x: 320, y: 420, width: 560, height: 330 });
   label(form, { text: "账号：", x: -240, y: 100, align: "left" });
   label(form, { text: "密码：", x: -240, y: 20, align: "left" });
-  button(form, "登 陆", { y: -90, width: 260, click: () => it.onLoginBtnClick() });
+  button(form, "登 陆", { name: "btnOk", y: -90, width: 260, click: () => it.onLoginBtnClick() });
   const servers = addNode(form, { y: 210 });
   servers.add(ToggleGroup);
   servers.add(LayoutBox).setStyle({ kind: "row", spacing: 8 });
@@ -68,10 +68,16 @@ const serverToggle = prefab(ServerToggle, { width: 180, height: 60 }, (_, root) 
 
 /** The server that is proposed, and the way in. */
 function addGateways(root: Node): void {
-  addPart(root, MultipleNode, { x: 320, y: 320 }, (it, node) => {
+  addPart(root, MultipleNode, { x: 320, y: 282 }, (it, node) => {
     const choice = addNode(node);
     const field = picture(choice, "UI/inset", { y: 50, width: 420, height: 72, fit: "sliced" });
-    button(choice, "进入游戏", { y: -55, width: 300, height: 96, click: () => it.onClickGame() });
+    button(choice, "进入游戏", {
+      name: "btnEnter",
+      y: -55,
+      width: 300,
+      height: 96,
+      click: () => it.onClickGame(),
+    });
     button(field.node, "点击选服", {
       x: 130,
       width: 140,
@@ -88,7 +94,7 @@ function addGateways(root: Node): void {
 }
 
 function addAgreement(it: LoginScene, root: Node) {
-  const line = addNode(root, { x: 320, y: 176 });
+  const line = addNode(root, { x: 320, y: 160 });
   const text = { ...small, align: "left" } as const;
   const link = { color: palette.highlight, underline: true, ...text };
   label(line, { ...text, x: -232, text: "我已经详细阅读并同意" });
@@ -106,14 +112,14 @@ function addAgreement(it: LoginScene, root: Node) {
 function addCorner(it: LoginScene, root: Node): void {
   const edges = (top: number) => ({ right: 16, top });
   const style = { width: 120, height: 56, color: "blue", fontSize: fontSizes.small } as const;
-  iconButton(root, "UI/age_16", { edges: { left: 16, top: 50 }, click: () => it.onClickAgeTip() });
+  iconButton(root, "UI/age_16", { edges: { left: 16, top: 296 }, click: () => it.onClickAgeTip() });
   button(root, "服务协议", { ...style, edges: edges(300), click: () => it.onClickTip() });
   button(root, "隐私协议", { ...style, edges: edges(364), click: () => it.onClickYSTip() });
   button(root, "注销", { ...style, edges: edges(428), click: () => it.onDeleteAccount() });
 }
 
 function addCacheHint(root: Node): Node {
-  return addPart(root, CleanCache, { x: 320, y: 218 }, (it, node) => {
+  return addPart(root, CleanCache, { x: 320, y: 380 }, (it, node) => {
     const text = "若无法进入游戏，请<link=clean>清除缓存</link>，重新进入游戏。";
     richText(node, { ...small, text, onLink: () => it.cleanCache() });
     return {};

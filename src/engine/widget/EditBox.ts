@@ -48,7 +48,7 @@ export class EditBox extends InputBlocker {
       maxLength: this.maxLength,
       multiline: this.multiline,
       password: this.password,
-      box: this.node.worldBox(),
+      box: this.label.node.worldBox(),
       fontSize: this.label.style.fontSize,
       color: this.label.node.color,
       changed: (text) => this.take(text),

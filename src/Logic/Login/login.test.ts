@@ -1,0 +1,113 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { WebSocket } from "ws";
+import { loadScene, runningScene, storage } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { Ptl } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import * as client from "@/start";
+import { startServer, waitFor } from "@/testing/server";
+import { run, tap, textOf, typeText } from "@/testing/stage";
+import { processValues } from "@/Update/processValues";
+import { buildFrame } from "../../../server/frame";
+import type { GameServer } from "../../../server/GameServer";
+import { LoginData } from "./LoginData";
+
+/* The whole way in, against the real server over a real socket. */
+
+const dataFolder = mkdtempSync(join(tmpdir(), "players-"));
+let server: GameServer;
+
+beforeAll(async () => {
+  server = await startServer({ dataFolder });
+  await client.prepareClient();
+});
+afterAll(() => rmSync(dataFolder, { recursive: true }));
+
+beforeEach(() => {
+  storage.set("loginAgree", "true");
+  processValues.kick_off = false;
+});
+
+const shows = (path: string) => () => runningScene()?.find(path, true);
+const isIn = (scene: string) => () => runningScene()?.name === scene;
+
+async function fillForm(account: string, password = "secret"): Promise<void> {
+  await loadScene("LoginScene");
+  await waitFor(shows("nodeLogin"));
+  typeText("ebAccount", account);
+  typeText("ebPassword", password);
+  tap("btnOk");
+}
+
+async function enterLobby(account: string): Promise<void> {
+  await fillForm(account);
+  await waitFor(shows("panel"));
+  tap("btnEnter");
+  await waitFor(isIn("MainScene"));
+  await waitFor(() => runningScene()?.child("Reconnect"));
+}
+
+test("a new account gets a role and reaches the lobby; it is the same player the next time", async () => {
+  await enterLobby("first");
+  const { id, name } = Role.Instance.RoleData;
+  await enterLobby("first");
+  expect(Role.Instance.RoleData).toMatchObject({ id, name });
+});
+
+test("a wrong password lets nobody in, and the form stays", async () => {
+  await enterLobby("guarded");
+  await fillForm("guarded", "wrong");
+  await waitFor(shows("BlackTips"));
+  expect(shows("nodeLogin")()).toBeTruthy();
+  expect(shows("panel")()).toBeNull();
+});
+
+test("nobody enters without having agreed", async () => {
+  storage.set("loginAgree", "false");
+  await fillForm("hasty");
+  await waitFor(shows("panel"));
+  tap("btnEnter");
+  await run(0.2);
+  expect(textOf("BlackTips")).toContain("同意");
+  expect(shows("panel")()).toBeTruthy();
+});
+
+test("a server that goes away brings up the dialog; once it is back, the player goes on", async () => {
+  await enterLobby("patient");
+  const { name } = Role.Instance.RoleData;
+  const { port } = new URL(server.url);
+  await server.close();
+  await waitFor(shows("nodeConfirm"));
+  server = await startServer({ dataFolder, port: Number(port) });
+  tap("btnReconnect");
+  await waitFor(() => !shows("Reconnect")());
+  expect(Role.Instance.Name).toBe(name);
+  expect(runningScene()?.name).toBe("MainScene");
+});
+
+test("a second login throws the first client out, for good", async () => {
+  await enterLobby("twice");
+  const { uid, token, gatewayUrl } = LoginData.Instance;
+  const other = new WebSocket(gatewayUrl);
+  other.on("open", () => other.send(buildFrame(Ptl.LoginReq, { uid, token })));
+  await waitFor(shows("nodeConfirm"));
+  tap("btnReconnect");
+  await run(0.2);
+  expect(textOf("BlackTips")).toBe("您已被暂时禁止登录");
+  expect(shows("nodeConfirm")()).toBeTruthy();
+  other.close();
+});
+
+test("a connection that is lost on the way in gives the form back", async () => {
+  await fillForm("unlucky");
+  await waitFor(shows("panel"));
+  server.silent = true;
+  tap("btnEnter");
+  await run(0.2);
+  Net.Disconnect();
+  await waitFor(shows("nodeLogin"));
+  server.silent = false;
+});
