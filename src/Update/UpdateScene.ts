@@ -14,7 +14,9 @@ import {
   type UpdateEvent,
   wechat,
 } from "@/engine";
+import { Analytics } from "./Analytics";
 import { startErrorReports } from "./errorReports";
+import { operator } from "./operator";
 import { processValues } from "./processValues";
 import { applyRemoteConfig, fetchRemoteConfig } from "./remoteConfig";
 import { WechatgameVer } from "./wechat_ver";
@@ -54,6 +56,12 @@ export class UpdateScene extends Component {
     if (processValues.game_version) this.lblVersion.text = `ver.${processValues.game_version}`;
     if (wechat()) prepareWechat();
     else startErrorReports(app ? "native" : "production", release);
+    Analytics.Instance.Init({
+      appID: operator.analytics,
+      version: wechat() ? WechatgameVer : release,
+      storeID: "",
+      engine: operator.analyticsEngine,
+    });
   }
 
   override start(): void {

@@ -14,9 +14,17 @@ export const operator = {
   /** VITE_SUPPORT_GROUP, VITE_SUPPORT_MAIL: where players find help. */
   supportGroup: env.VITE_SUPPORT_GROUP || "（未设置）",
   supportMail: env.VITE_SUPPORT_MAIL || "（未设置）",
-  /** VITE_ERROR_REPORTS, VITE_ANALYTICS: where errors and events go, if a client for them is there. */
+  /** VITE_ERROR_REPORTS: where errors go, if a client for them is there. */
   errorReports: env.VITE_ERROR_REPORTS || "",
+  /** VITE_ANALYTICS, VITE_ANALYTICS_ENGINE: the game's number and its engine's name there. */
   analytics: env.VITE_ANALYTICS || "",
+  analyticsEngine: env.VITE_ANALYTICS_ENGINE || "custom",
+  /** VITE_WECHAT_ADVERT, VITE_WECHAT_OFFER: what the WeChat host knows adverts and goods by. */
+  wechatAdvert: env.VITE_WECHAT_ADVERT || "",
+  wechatOffer: env.VITE_WECHAT_OFFER || "",
+  /** VITE_PAYMENT_PICTURE, VITE_SHARE_PICTURE: addresses of pictures on the hosts' cards. */
+  paymentPicture: env.VITE_PAYMENT_PICTURE || "",
+  sharePicture: env.VITE_SHARE_PICTURE || "",
   /** VITE_DEVELOPER_PASSWORD: stands for an empty password in the developers' account form. */
   developerPassword: env.VITE_DEVELOPER_PASSWORD || "123456",
 };

@@ -1,4 +1,4 @@
-import { events, screen, wechat } from "@/engine";
+import { askHost, events, screen, wechat } from "@/engine";
 
 /** Raised when the player lets the game know their name and picture. */
 export const USER_INFO_GRANTED = "scope.userInfo";
@@ -7,40 +7,51 @@ const granted = () => events.emit(USER_INFO_GRANTED, true);
 
 /** Keeps the screen on and asks for the player's name, in the WeChat host alone. */
 export function prepareWechat(): void {
-  const host = wechat();
-  try {
-    host?.setKeepScreenOn?.({ keepScreenOn: true });
-    host?.getSetting?.({
+  askHost(() => wechat()?.setKeepScreenOn?.({ keepScreenOn: true }));
+  askHost(() =>
+    wechat()?.getSetting?.({
       success({ authSetting }) {
         if (authSetting[USER_INFO_GRANTED]) return;
-        host.authorize?.({ scope: USER_INFO_GRANTED, success: granted, fail: askByTouch });
+        wechat()?.authorize?.({ scope: USER_INFO_GRANTED, success: granted, fail: askByTouch });
       },
-    });
-  } catch (error) {
-    console.log("wechat: ", error);
-  }
+    }),
+  );
 }
 
 /** Who refused is asked once more, by their first touch anywhere. */
 function askByTouch(): void {
-  const { width, height } = screen;
-  const button = wechat()?.createUserInfoButton?.({
-    type: "text",
-    text: "",
-    style: {
-      left: 0,
-      top: 0,
-      width,
-      height,
-      lineHeight: height,
-      backgroundColor: "#00000000",
-      color: "#ffffff",
-      textAlign: "center",
-      fontSize: 20,
-    },
+  askForUserInfo(0, 0, screen.width, screen.height, (isGranted) => {
+    if (isGranted) granted();
   });
+}
+
+/** The player is asked when they touch that part of the screen, once. */
+export function askForUserInfo(
+  left: number,
+  top: number,
+  width: number,
+  height: number,
+  answered: (granted: boolean) => void,
+): void {
+  const button = askHost(() =>
+    wechat()?.createUserInfoButton?.({
+      type: "text",
+      text: "",
+      style: {
+        left,
+        top,
+        width,
+        height,
+        lineHeight: height,
+        backgroundColor: "#00000000",
+        color: "#ffffff",
+        textAlign: "center",
+        fontSize: 20,
+      },
+    }),
+  );
   button?.onTap(({ userInfo }) => {
-    if (userInfo) granted();
+    answered(userInfo !== undefined);
     button.destroy();
   });
 }

@@ -44,18 +44,23 @@ export { FRAME_RATE } from "./frame";
 export { type Rect, rectContains, rectsOverlap, type Size, type Vec2 } from "./geometry";
 export { APP_HIDDEN, APP_SHOWN } from "./host/appState";
 export {
+  type AnalyticsClient,
+  analytics,
+  askHost,
   type DownloadedFile,
   douyin,
   errorReporter,
   type HotUpdater,
   hostSystem,
-  type MiniGame,
+  miniGame,
   type NativeApp,
   nativeApp,
+  phoneBinder,
   type UpdateEvent,
   wechat,
 } from "./host/apps";
 export { type HttpExchange, type HttpOptions, httpGet, httpPost } from "./host/http";
+export type { GameRecorder, HostPayment, MiniGame, RewardedVideo } from "./host/MiniGame";
 export { storage } from "./host/storage";
 export { openWebsite } from "./host/website";
 export {

@@ -1,16 +1,12 @@
+import { addNode, LayoutBox } from "@/engine";
 import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
 import { button, label, popup } from "./kit";
 
 export default popup(ConfirmTips, { title: "提示", size: [560, 420] }, (tips, body) => {
-  const place = { y: -120, width: 200 };
-  button(body, "确 定", { ...place, x: 130, click: () => tips.onClickConfirm() });
-  return {
-    lblTips: label(body, { y: 50, width: 480, height: 200 }),
-    btnCancel: button(body, "取 消", {
-      ...place,
-      x: -130,
-      color: "blue",
-      click: () => tips.onClickCancel(),
-    }),
-  };
+  const lblTips = label(body, { y: 50, width: 480, height: 200 });
+  const buttons = addNode(body, { y: -120 });
+  buttons.add(LayoutBox).setStyle({ kind: "row", spacing: 60 });
+  const btnCancel = button(buttons, "取 消", { color: "blue", click: () => tips.onClickCancel() });
+  button(buttons, "确 定", { name: "btnOk", click: () => tips.onClickConfirm() });
+  return { lblTips, btnCancel };
 });

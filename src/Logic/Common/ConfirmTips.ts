@@ -70,10 +70,11 @@ export class ConfirmTips extends PopLayer {
     if (this._isHideCall) this._cancelFunc?.();
   }
 
-  /** One answer a question, however often the buttons are pressed. */
+  /** One answer a question, however often the buttons are pressed, and whatever the callback closes. */
   private answer(callback?: Callback): void {
     if (this.isClosing) return;
+    this._isHideCall = false;
     callback?.();
-    super.hide();
+    this.hide();
   }
 }

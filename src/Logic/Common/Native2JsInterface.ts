@@ -2,8 +2,9 @@ import { nativeApp, runningScene } from "@/engine";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { callAndroid, type Value } from "@/Update/callAndroid";
 import { Current_ChannelType } from "@/Update/wechat_ver";
-import { ANDROID_PACKAGE_NAME, IOS_CLASS_NAME } from "./CommonInterface/constants";
+import { IOS_CLASS_NAME } from "./CommonInterface/constants";
 import { Role } from "./Role";
 
 const { ChannelType } = tab;
@@ -20,17 +21,6 @@ export enum TarnUserExtraData {
 
 /** These are reported by their callers and go no further. */
 const untold = [TarnUserExtraData.TYPE_EXIT_GAME, TarnUserExtraData.TYPE_DEFINED_EVENT];
-
-/** What methods of an Android app take, in Java's own notation. */
-const javaTypes = { string: "Ljava/lang/String;", number: "I", boolean: "Z" };
-type Value = string | number | boolean;
-
-const javaTypeOf = (value: Value): string => javaTypes[typeof value as keyof typeof javaTypes];
-
-function callAndroid(method: string, ...values: Value[]): void {
-  const signature = `(${values.map(javaTypeOf).join("")})V`;
-  nativeApp()?.call(ANDROID_PACKAGE_NAME, method, signature, ...values);
-}
 
 declare global {
   /** Where the app finds the methods to answer with. */

@@ -1,8 +1,133 @@
-import { Component, type Prefab } from "@/engine";
+import {
+  after,
+  Component,
+  call,
+  every,
+  moveBy,
+  type Node,
+  type Prefab,
+  type RichText,
+  runAction,
+  sequence,
+  stopActions,
+} from "@/engine";
 import type { TitleItemPrefab } from "@/Logic/PlayerInfo/TitleItemPrefab";
+import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
 
-/** The banner on which notices of the server run past. */
+type Notice = proto.ScrollNoticeInfo;
+
+/** Of the text, a second. */
+const SPEED = 100;
+
+/**
+ * The banner on which notices of the server run past, each as often as the server wants. There is
+ * one for the whole process.
+ */
 export class ScrollNotice extends Component {
+  txt!: RichText;
+  /** The window that the text runs through. */
+  parnode!: Node;
+  /** Everything that shows. */
+  bgnode!: Node;
   /** Titles are shown everywhere, and take their badge from here. */
   titleItemPrefab!: Prefab<TitleItemPrefab>;
+
+  /** By id: what the server said last. */
+  private readonly data = new Map<number, Notice>();
+  /** Ends the timer of each notice. */
+  private readonly intervalRecord = new Map<number, () => void>();
+  /** What waits to be shown. Each notice waits once, however long the banner was closed. */
+  private readonly queue = new Map<number, Notice>();
+  private bplaying = false;
+  /** When the player closed the banner. */
+  private curTime = 0;
+
+  override onLoad(): void {
+    this.bgnode.active = false;
+    this.schedule(this.check, 1);
+    Net.listenProtocol(Ptl.ScrollNoticeRsp, this.onNotices, this);
+  }
+
+  override onDestroy(): void {
+    for (const id of [...this.data.keys()]) this.forget(id);
+  }
+
+  onClose(): void {
+    this.curTime = getServerUtcTime();
+    this.bplaying = false;
+    this.bgnode.active = false;
+    this.node.active = false;
+  }
+
+  private onNotices(body: Uint8Array): void {
+    this.node.active = true;
+    for (const notice of proto.Msg_ScrollNoticeRsp.decode(body).notices) {
+      if (notice.endTimeUTC <= getServerUtcTime()) {
+        this.forget(notice.ID);
+        continue;
+      }
+      const isNew = !this.data.has(notice.ID);
+      this.data.set(notice.ID, notice);
+      if (isNew) this.begin(notice);
+    }
+  }
+
+  private begin(notice: Notice): void {
+    const { ID, beginTimeUTC, playInterval } = notice;
+    const wait = beginTimeUTC - getServerUtcTime();
+    if (wait > 0) {
+      this.intervalRecord.set(ID, after(wait, () => this.begin(notice)));
+      return;
+    }
+    if (playInterval > 0)
+      this.intervalRecord.set(ID, every(playInterval, () => this.enqueue(ID)));
+    this.enqueue(ID);
+  }
+
+  private forget(id: number): void {
+    this.intervalRecord.get(id)?.();
+    for (const record of [this.intervalRecord, this.data, this.queue]) record.delete(id);
+  }
+
+  private enqueue(id: number): void {
+    const notice = this.data.get(id);
+    if (!notice || notice.endTimeUTC <= getServerUtcTime()) {
+      this.forget(id);
+      return;
+    }
+    this.queue.set(id, notice);
+    this.check();
+  }
+
+  private check(): void {
+    const time = getServerUtcTime();
+    const { ScrollNoticeHideTime } = tab.Data.GetKeyValue_ConfigTable();
+    if (this.bplaying || time - this.curTime < ScrollNoticeHideTime) return;
+    const [next] = this.queue.values();
+    if (!next) {
+      this.node.active = false;
+      return;
+    }
+    this.queue.delete(next.ID);
+    if (time < next.endTimeUTC) this.play(next.contentTXT);
+  }
+
+  private play(text: string): void {
+    this.bplaying = true;
+    this.node.active = true;
+    this.bgnode.active = true;
+    // There is room for one line.
+    this.txt.text = text.replace(/\s*(\n|<br\s*\/?>)\s*/g, " ");
+    const { node } = this.txt;
+    const way = this.parnode.width + node.width;
+    node.setPosition(this.parnode.width, 0);
+    stopActions(node);
+    const end = call(() => {
+      this.bplaying = false;
+    });
+    runAction(node, sequence(moveBy(way / SPEED, { x: -way }), end));
+  }
 }

@@ -15,11 +15,10 @@ const colors: Readonly<Record<string, string>> = {
   grey: palette.grey,
 };
 
-/** "UI/button_yellow" and so on: a toy block that asks to be pressed. "UI/close" is round. */
+/** "UI/button_yellow" and so on: a toy block that asks to be pressed. Those with a sign are round. */
 export default function button(path: string): PictureData | null {
-  if (path === "UI/close") return closeButton;
   const color = path.startsWith("UI/button_") && colors[path.slice(10)];
-  if (!color) return null;
+  if (!color) return roundButtons[path] ?? null;
   return {
     width: WIDTH,
     height: HEIGHT,
@@ -40,16 +39,22 @@ export default function button(path: string): PictureData | null {
   };
 }
 
-const closeButton: PictureData = {
+/** Carries a sign instead of a text. */
+const roundButton = (color: string, sign: string): PictureData => ({
   width: 72,
   height: 78,
   source(pen) {
     pen.ellipse(36, 42, 36, 36, { fill: palette.ink, alpha: SHADOW.alpha });
     pen.ellipse(36, 36, 36, 36, { fill: palette.ink });
-    pen.ellipse(36, 36, 32, 32, { fill: shade(palette.red, -0.3) });
-    pen.ellipse(36, 33, 32, 29, { fill: rounded(palette.red, 4, 62) });
-    const cross = "M25 22L47 44M47 22L25 44";
-    pen.path(cross, { line: palette.ink, lineWidth: 16 });
-    pen.path(cross, { line: "#ffffff", lineWidth: 9 });
+    pen.ellipse(36, 36, 32, 32, { fill: shade(color, -0.3) });
+    pen.ellipse(36, 33, 32, 29, { fill: rounded(color, 4, 62) });
+    pen.path(sign, { line: palette.ink, lineWidth: 16 });
+    pen.path(sign, { line: "#ffffff", lineWidth: 9 });
   },
+});
+
+const roundButtons: Readonly<Record<string, PictureData>> = {
+  "UI/close": roundButton(palette.red, "M25 22L47 44M47 22L25 44"),
+  /** To the next page; mirrored, to the last one. */
+  "UI/arrow": roundButton(palette.blue, "M31 20L45 33L31 46"),
 };

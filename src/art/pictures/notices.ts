@@ -1,4 +1,5 @@
 import type { PictureData } from "@/engine";
+import { rounded } from "../shade";
 import { LINE, palette } from "../style";
 
 const notices: Readonly<Record<string, PictureData>> = {
@@ -9,6 +10,20 @@ const notices: Readonly<Record<string, PictureData>> = {
     borders: [32, 31, 32, 31],
     source(pen) {
       pen.box(0, 0, 96, 64, 32, { fill: palette.ink, alpha: 0.88 });
+    },
+  },
+  /** Calls for attention. */
+  "UI/horn": {
+    width: 44,
+    height: 40,
+    source(pen) {
+      const outline = { line: palette.ink, lineWidth: 2 * LINE };
+      const bell = "M16 14L31 5V35L16 26Z";
+      const grip = "M5 15H16V25H14L16 34H9L7 25H5Z";
+      for (const path of [bell, grip]) pen.path(path, outline);
+      pen.path(bell, { fill: rounded(palette.yellow, 5, 35) });
+      pen.path(grip, { fill: rounded(palette.red, 14, 34) });
+      pen.path("M36 14Q40 20 36 26", { line: palette.yellow, lineWidth: 4 });
     },
   },
   /** A ring of beads that grow towards the one that leads. */

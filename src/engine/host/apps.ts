@@ -1,3 +1,6 @@
+import { attempt } from "../errors";
+import type { MiniGame } from "./MiniGame";
+
 /*
  * The programs that may carry the client. Each puts an object in the global scope, which is
  * looked up at every call. In a browser there is none: `nativeApp()?.call(...)` does nothing.
@@ -49,35 +52,53 @@ export interface ErrorReporter {
   capture(error: { name: string; message: string; stack?: string }): void;
 }
 
-/** A mini-game host. Whoever calls more of it adds it here; any of it may be missing. */
-export interface MiniGame {
-  setKeepScreenOn?(options: { keepScreenOn: boolean }): void;
-  getSetting?(options: {
-    success(result: { readonly authSetting: Readonly<Record<string, boolean>> }): void;
-  }): void;
-  authorize?(options: { scope: string; success(): void; fail(): void }): void;
-  /** An invisible button of the host's: only a touch on one lets it tell who the player is. */
-  createUserInfoButton?(options: object): {
-    onTap(listener: (result: { readonly userInfo?: object }) => void): void;
-    destroy(): void;
-  };
-  triggerGC?(): void;
-  getSystemInfoSync?(): { readonly platform: string; readonly screenHeight: number };
-  getMenuButtonBoundingClientRect?(): { readonly top: number; readonly height: number };
+/** Takes what players do to the operator's analytics. */
+export interface AnalyticsClient {
+  init(options: { appID: string; version: string; storeID: string; engine: string }): void;
+  eventStarted: EventReport;
+  eventSucceeded: EventReport;
+  eventFailed: EventReport;
+  eventCancelled: EventReport;
+  loginStarted(data: object): void;
+  loginSucceeded(data: object): void;
+  loginFailed(data: object): void;
 }
 
+/** Only a failure has a reason. */
+type EventReport = (id: string, data: object, ...reason: string[]) => void;
+
+/** A publisher's, for hosts: ties an account to a phone number. */
+export interface PhoneBinder {
+  getPhoneSms(data: { phone: string }, ...answers: PhoneAnswers): void;
+  bindUserPhone(
+    data: { phone: string; sms_code: string; user_account: string },
+    ...answers: PhoneAnswers
+  ): void;
+  unbindUserPhone(data: { user_account: string }, ...answers: PhoneAnswers): void;
+}
+
+type PhoneAnswers = [success: (result: unknown) => void, fail: (error: unknown) => void];
+
 declare global {
+  var analyticsClient: AnalyticsClient | undefined;
   var errorClient: ErrorReporter | undefined;
   var nativeBridge: NativeApp | undefined;
   var wx: MiniGame | undefined;
   var tt: MiniGame | undefined;
+  var zuZavezavovid: PhoneBinder | undefined;
 }
 
 export const nativeApp = (): NativeApp | null => globalThis.nativeBridge ?? null;
 export const errorReporter = (): ErrorReporter | null => globalThis.errorClient ?? null;
 export const wechat = (): MiniGame | null => globalThis.wx ?? null;
 export const douyin = (): MiniGame | null => globalThis.tt ?? null;
+export const miniGame = (): MiniGame | null => wechat() ?? douyin();
+export const analytics = (): AnalyticsClient | null => globalThis.analyticsClient ?? null;
+export const phoneBinder = (): PhoneBinder | null => globalThis.zuZavezavovid ?? null;
+
+/** For calls into any of them: `askHost(() => wechat()?.checkSession?.({ success }))`. */
+export const askHost = <T>(call: () => T): T | undefined => attempt(call, undefined, "host");
 
 /** What the device runs, "ios" or "android" for instance, as the program around the client tells. */
 export const hostSystem = (): string =>
-  nativeApp()?.system ?? (wechat() ?? douyin())?.getSystemInfoSync?.().platform ?? "";
+  nativeApp()?.system ?? miniGame()?.getSystemInfoSync?.().platform ?? "";

@@ -27,8 +27,8 @@ test("each stretch of one style is a label, in order", () => {
     ["包含", "#ffffff", false],
     ["火炮", "#F4D646", false],
     ["、", "#ffffff", false],
-    ["冰", "#ff4d4d", true],
-    ["塔", "#ff4d4d", false],
+    ["冰", "#ff6b6b", true],
+    ["塔", "#ff6b6b", false],
   ]);
   expect(rich.node.width).toBe(140);
   expect(rich.node.children.map((node) => node.x)).toEqual([-70, -30, 10, 30, 50]);
@@ -52,8 +52,8 @@ test.each([
     "tags may cross",
     "<b><color=red>a</b>b</color>",
     [
-      ["a", "#ff4d4d"],
-      ["b", "#ff4d4d"],
+      ["a", "#ff6b6b"],
+      ["b", "#ff6b6b"],
     ],
   ],
   [
@@ -61,7 +61,7 @@ test.each([
     "</b>a<color=red>b",
     [
       ["a", "#ffffff"],
-      ["b", "#ff4d4d"],
+      ["b", "#ff6b6b"],
     ],
   ],
   ["names show as typed", escapeMarkup("<b>&lt;"), [["<b>&lt;", "#ffffff"]]],

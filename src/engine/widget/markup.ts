@@ -24,7 +24,7 @@ const NAMED_COLORS: Readonly<Record<string, Color>> = {
   black: "#000000",
   gray: "#9a9a9a",
   grey: "#9a9a9a",
-  red: "#ff4d4d",
+  red: "#ff6b6b",
   orange: "#ff9a2e",
   yellow: "#ffdf3d",
   green: "#35e05c",

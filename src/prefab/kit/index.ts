@@ -1,6 +1,7 @@
 /* The shared parts of all screens, in one style. */
 
 export { align } from "./align";
+export { article } from "./article";
 export { button, iconButton } from "./button";
 export { checkBox } from "./checkBox";
 export { editBox } from "./editBox";
@@ -11,5 +12,7 @@ export { picture } from "./picture";
 export { popup } from "./popup";
 export { progressBar } from "./progressBar";
 export { scrollArea } from "./scrollArea";
+export { settingRow } from "./settingRow";
+export { slideSwitch } from "./slideSwitch";
 export { tab, tabBar } from "./tabBar";
 export { window } from "./window";

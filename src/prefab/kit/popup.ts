@@ -1,14 +1,15 @@
 import { type Component, type Layout, type Parts, type Prefab, prefab, screen } from "@/engine";
 import { window } from "./window";
 
-/** The close button of the window calls it. */
 interface Closable extends Component {
   hide(): void;
 }
 
-export interface PopupOptions {
+export interface PopupOptions<C> {
   title: string;
   size: readonly [width: number, height: number];
+  /** What the close button does, if there is more to it than hiding the pop-up. */
+  close?: (component: C) => void;
 }
 
 /**
@@ -17,11 +18,11 @@ export interface PopupOptions {
  */
 export function popup<C extends Closable, P extends Parts<C>>(
   type: new () => C,
-  options: PopupOptions,
+  { close = (component) => component.hide(), ...options }: PopupOptions<C>,
   layout: Layout<C, P>,
 ): Prefab<C> {
   return prefab<C, P>(type, {}, (component, root) => {
     root.setSize(screen.width, screen.height);
-    return layout(component, window(root, { ...options, close: () => component.hide() }));
+    return layout(component, window(root, { ...options, close: () => close(component) }));
   });
 }

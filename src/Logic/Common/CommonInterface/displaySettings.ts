@@ -3,6 +3,7 @@ import { getLocalData, setLocalData } from "@/Logic/Utils/GameUtils/localData";
 /* What each player of this device wants to see. Everything is on until it is switched off. */
 
 const PVP_CARD_INFO = "pvp_card_self_info_key";
+const FIGHT_CARD_INFO = "fight_card_info_key";
 const FIGHT_TEXT_TIPS = "FightTxtTips_key";
 const FIGHT_DAMAGE = "FightDamgeInfo_key";
 const WATCH_LIVE = "watch_live_info_key";
@@ -13,6 +14,12 @@ const save = (key: string, on: boolean): void => setLocalData(key, String(on), t
 /** The player's own cards beside a fight. */
 export const loadPvpCardInfoState = (): boolean => load(PVP_CARD_INFO);
 export const savePvpCardInfoState = (on: boolean): void => save(PVP_CARD_INFO, on);
+
+/** What a tower's card can do, on a touch. */
+export const loadFightCardInfoState = (): boolean =>
+  getLocalData(FIGHT_CARD_INFO, "open", true) === "open";
+export const saveFightCardInfoState = (on: boolean): void =>
+  setLocalData(FIGHT_CARD_INFO, on ? "open" : "close", true);
 
 /** Words on towers that tell of their effects. */
 export const loadFightTxtTipsState = (): boolean => load(FIGHT_TEXT_TIPS);

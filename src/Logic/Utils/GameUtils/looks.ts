@@ -9,6 +9,7 @@ import {
 } from "@/engine";
 import type { TitleItemPrefab } from "@/Logic/PlayerInfo/TitleItemPrefab";
 import { tab } from "@/Table/table_gen";
+import { setTexture } from "./resources";
 
 export function setGray(sprite: Sprite | null | undefined, gray: boolean): void {
   if (sprite) sprite.node.grey = gray;
@@ -81,4 +82,20 @@ async function makeTitleBadge(): Promise<TitleItemPrefab | null> {
     import("@/Logic/Common/ScrollNotice"),
   ]);
   return MainScene.scrollNotice?.get(ScrollNotice)?.titleItemPrefab.instantiate() ?? null;
+}
+
+/**
+ * Shows a core on a panel of the kit. Answers the quality of its card; without one the panel
+ * hides.
+ */
+export function setCore(panel: Node, coreId: number): tab.ItemQuality | undefined {
+  const core = tab.Data.CoreTableByID.getValue(coreId);
+  const quality = core && tab.Data.ItemTableByID.getValue(core.CardID)?.Quality;
+  panel.active = quality !== undefined;
+  if (!core || quality === undefined) return undefined;
+  const show = (part: string, path: string) => setTexture(panel.child(part)?.get(Sprite), path);
+  show("icon", `CollectCore/core_lingxing_${quality}`);
+  show("spr_portrait", core.CoreCardIcon);
+  show("iconCoreIdx", `CollectCore/core_level_${quality}_${core.CoreIdx}`);
+  return quality;
 }

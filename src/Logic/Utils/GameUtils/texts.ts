@@ -22,6 +22,11 @@ function withDecimals(text: string, count: number): string {
   return count > 0 ? `${whole}.${decimals.slice(0, count).padEnd(count, "0")}` : whole;
 }
 
+/** "x3": how many of an item there are. */
+export function getCountText(count: number): string {
+  return `${tab.Data.GetKeyValue_ConfigTable().MultiFlag}${count}`;
+}
+
 export function getFormatPrice(price: number): string {
   return String(price);
 }

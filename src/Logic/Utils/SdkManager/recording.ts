@@ -1,0 +1,78 @@
+import { askHost, douyin } from "@/engine";
+
+/* Records fights for the player to show. Only the Douyin host can. */
+
+/** Seconds. */
+const LONGEST = 30;
+
+enum Recording {
+  Failed = -1,
+  None,
+  Running,
+  Ready,
+}
+
+let _recoredVideoFlag: number = Recording.None;
+let _tikTokRecoredVideoPaht = "";
+
+const recorder = () => askHost(() => douyin()?.getGameRecorderManager?.());
+
+/** Once a host: it goes on listening. */
+export function initRecorder(): void {
+  const host = recorder();
+  if (!host) return;
+  const failed = () => setRecoreVideoFlag(Recording.Failed);
+  host.onStop(({ videoPath }) => {
+    _tikTokRecoredVideoPaht = videoPath;
+    setRecoreVideoFlag(Recording.Ready);
+  });
+  host.onError(failed);
+  host.onInterruptionBegin(() => {
+    failed();
+    host.pause();
+  });
+  host.onInterruptionEnd(() => host.resume());
+}
+
+export function BeginRecoreVideo(): void {
+  if (!douyin()) return;
+  setRecoreVideoFlag(Recording.Running);
+  askHost(() => recorder()?.start({ duration: LONGEST }));
+}
+
+export function StopRecoreVideo(): void {
+  askHost(() => recorder()?.stop());
+}
+
+/** -1: failed, 0: nothing recorded, 1: recording, 2: there is a video. */
+export function getRecoreVideoFlag(): number {
+  return _recoredVideoFlag;
+}
+
+export function setRecoreVideoFlag(flag: number): void {
+  _recoredVideoFlag = flag;
+}
+
+export function GetRecoreVideoPath(): string {
+  return _tikTokRecoredVideoPaht;
+}
+
+export function ShareVideo(shared: () => void, failed?: () => void): void {
+  askHost(() =>
+    douyin()?.shareAppMessage?.({
+      channel: "video",
+      title: "Kestrune",
+      desc: "Kestrune",
+      imageUrl: "",
+      templateId: "",
+      query: "",
+      extra: {
+        videoPath: _tikTokRecoredVideoPaht,
+        videoTopics: ["Kestrune"],
+        withVideoId: true,
+      },
+      success: shared,
+      fail: failed,
+    }),
+  );
+}

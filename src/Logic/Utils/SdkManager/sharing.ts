@@ -1,0 +1,94 @@
+import { askHost, douyin, random, wechat } from "@/engine";
+import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
+import { ChannelType } from "@/Table/enums";
+import { tab } from "@/Table/table_gen";
+import { operator } from "@/Update/operator";
+import { getChannelType, isTiKTok, isWechat } from "./channel";
+
+/** The player's own, which the cards that they share carry. */
+let _menuShareRid = "";
+
+export function setMenuShareRid(roleID: string): void {
+  _menuShareRid = roleID;
+}
+
+/** The last of several is never taken. */
+const anyOf = (entries: readonly string[] = []): string | undefined =>
+  entries[Math.floor((entries.length - 1) * random())];
+
+export function getRandomShareTitle(): string | undefined {
+  return anyOf(tab.Data.WeChatShareConfigTable[0]?.Title);
+}
+
+export function getRandomShareImageURL(): string | undefined {
+  return anyOf(tab.Data.WeChatShareConfigTable[0]?.Url);
+}
+
+/** Whoever opens the card, comes with it: see `initTiktokQueryInWechat`. */
+const wechatCard = (title = getRandomShareTitle()) => ({
+  title,
+  imageUrl: getRandomShareImageURL(),
+  ...(_menuShareRid && { query: `sharedrid=${_menuShareRid}` }),
+});
+
+/** Fills the host's own menus for sharing. */
+export function initShare(): void {
+  if (isWechat()) {
+    const menus = ["shareAppMessage", "shareTimeline"];
+    askHost(() => wechat()?.showShareMenu?.({ withShareTicket: true, menus }));
+    askHost(() => wechat()?.onShareAppMessage?.(() => wechatCard()));
+    askHost(() => wechat()?.onShareTimeline?.(() => wechatCard()));
+  } else if (isTiKTok()) {
+    const card = { title: "Orvalen", imageUrl: operator.sharePicture, query: "" };
+    askHost(() => douyin()?.showShareMenu?.({}));
+    askHost(() => douyin()?.onShareAppMessage?.(() => card));
+  }
+}
+
+/** The card's picture is always one of the shared ones. WeChat doesn't tell whether it was sent. */
+export async function ShareToFriend(
+  shared: () => void,
+  _roleID: string,
+  _name: string,
+  _level: number,
+  _createdUTC: number,
+  _picture: string,
+  title: string,
+  description = "",
+  extra = "",
+  flag = false,
+): Promise<void> {
+  const imageUrl = getRandomShareImageURL();
+  switch (getChannelType()) {
+    case ChannelType.ChannelType_TikTok: {
+      const fail = (error: unknown) => console.log("not shared: ", error);
+      const card = { title, desc: description, imageUrl, query: "", success: shared, fail };
+      askHost(() => douyin()?.shareAppMessage?.(card));
+      break;
+    }
+    case ChannelType.ChannelType_WechatGame: {
+      const card = wechatCard((await invitationToRoom()) ?? title);
+      askHost(() => wechat()?.shareAppMessage?.(card));
+      break;
+    }
+    case ChannelType.ChannelType_Tencent_youxuan:
+      Native2JsInterface.getInstance().wxShare(
+        imageUrl ?? "",
+        title,
+        description,
+        extra,
+        flag,
+        shared,
+      );
+      break;
+    default:
+      shared();
+  }
+}
+
+/** The title while the player has a room open and waits for somebody to join. */
+async function invitationToRoom(): Promise<string | null> {
+  const { PveLauncherCreateRoom } = await import("@/Logic/Fight/PveLauncherCreateRoom");
+  const { shareRoomId } = PveLauncherCreateRoom;
+  return shareRoomId > 0 ? tab.Data.GetKeyValue_ConfigTable().ShareGameTxtteam + shareRoomId : null;
+}

@@ -1,0 +1,19 @@
+import { fontSizes } from "@/art/style";
+import { addNode, prefab } from "@/engine";
+import { ScrollNotice } from "@/Logic/Common/ScrollNotice";
+import { iconButton, picture, richText } from "./kit";
+import badge from "./TitleItemPrefab";
+
+export default prefab(ScrollNotice, { edges: { centerX: 0, top: 130 } }, (it, root) => {
+  const banner = picture(root, "UI/toast", { width: 580, height: 52, fit: "sliced" }).node;
+  picture(banner, "UI/horn", { x: -258 });
+  const window = addNode(banner, { x: -232, width: 456, height: 44, anchor: [0, 0.5] });
+  window.clips = true;
+  iconButton(banner, "UI/close", { name: "close", x: 264, scale: 0.6, click: () => it.onClose() });
+  return {
+    bgnode: banner,
+    parnode: window,
+    txt: richText(window, { align: "left", fontSize: fontSizes.text }),
+    titleItemPrefab: badge,
+  };
+});

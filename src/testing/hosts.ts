@@ -1,0 +1,27 @@
+import { afterEach } from "vitest";
+import type { AnalyticsClient, MiniGame, NativeApp } from "@/engine";
+import type { ChannelType } from "@/Table/enums";
+import { useBuild } from "@/Update/wechat_ver";
+
+/** What the programs that carry the client put into the global scope. */
+interface Surroundings {
+  wx?: MiniGame;
+  tt?: MiniGame;
+  analyticsClient?: AnalyticsClient;
+  nativeBridge?: NativeApp;
+}
+
+/** Runs the client inside other programs, as a build for a channel, until the test ends. */
+export function runInside(programs: Surroundings, channel?: ChannelType, published = false): void {
+  const { wx, tt, analyticsClient, nativeBridge } = programs;
+  Object.assign(globalThis, { wx, tt, analyticsClient, nativeBridge });
+  useBuild({ channel, published });
+}
+
+afterEach(() => runInside({}));
+
+/** An installed app that notes what it is asked: class, method, signature, values. */
+export function fakeApp(system: NativeApp["system"]): NativeApp & { calls: unknown[][] } {
+  const calls: unknown[][] = [];
+  return { system, calls, call: (...call) => calls.push(call), pathOf: (file) => file };
+}
