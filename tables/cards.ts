@@ -1,68 +1,147 @@
-import { CardType, ItemQuality, ItemType, SortType, TalentType } from "@/Table/enums";
+import {
+  CardType,
+  CompoundType,
+  ItemQuality,
+  ItemType,
+  SortType,
+  CardExtraAttrType as Special,
+  TalentType,
+} from "@/Table/enums";
 import type { Rows } from ".";
+import { attributes } from "./cards/attributes";
+import { levels } from "./cards/growth";
+import { type Hero, heroes, ranges } from "./cards/heroes";
+import { type Lord, lords } from "./cards/lords";
+import { skillsOf } from "./cards/skills";
 
-const { CardType_Hero, CardType_Lord } = CardType;
 const {
-  ItemQuality_White: White,
   ItemQuality_Blue: Blue,
   ItemQuality_Violet: Violet,
   ItemQuality_Golden: Golden,
 } = ItemQuality;
 
-const skins = [{ ID: 30001, CardID: 11010, Name: "春日伊芙", Quality: Violet }];
-
-const card = (
-  Type: CardType,
-  ID: number,
-  Quality: ItemQuality,
-  Name: string,
-  Describe: string,
-) => ({
-  row: {
-    ID,
-    Type,
-    Name,
-    Describe,
-    SkinID: skins.filter(({ CardID }) => CardID === ID).map((skin) => skin.ID),
-  },
-  item: { ID, Type: ItemType.ItemType_Tower, Name, Quality, Icon: `card/${ID}` },
-});
-
-const cards = [
-  card(CardType_Hero, 11000, White, "黑桃", "向最前方的敌人掷出纸牌"),
-  card(CardType_Hero, 11001, White, "艾比", "快速射击最前方的敌人"),
-  card(CardType_Hero, 11002, White, "露娜", "用月光攻击随机的敌人"),
-  card(CardType_Hero, 11003, White, "阿铁", "敲响铁砧，震伤最近的敌人"),
-  card(CardType_Hero, 11010, White, "伊芙", "攻击一片区域内的敌人"),
-  card(CardType_Hero, 12000, Blue, "拉斯特", "重击生命值最高的敌人"),
-  card(CardType_Hero, 12001, Blue, "小满", "洒下花粉，减慢敌人的脚步"),
-  card(CardType_Hero, 12002, Blue, "雷克", "闪电在三个敌人之间跳跃"),
-  card(CardType_Hero, 13000, Violet, "墨白", "画出墨龙，穿过整条道路"),
-  card(CardType_Hero, 13001, Violet, "珂珂", "让相邻的英雄攻击得更快"),
-  card(CardType_Hero, 14000, Golden, "曜", "召来烈日，灼烧所有敌人"),
-  card(CardType_Hero, 14001, Golden, "无声", "每次攻击都有机会直接击退敌人"),
-  card(CardType_Lord, 20001, White, "虎王", "一声怒吼，震退所有敌人"),
-  card(CardType_Lord, 20002, Blue, "鹿灵", "唤醒森林，缠住最前方的敌人"),
+const skins = [
+  { ID: 30001, CardID: 11010, Name: "月兔露娜", Quality: Violet, EquipmentProperty: 5 },
+  { ID: 30002, CardID: 13040, Name: "春日伊芙", Quality: Violet, EquipmentProperty: 10 },
+  { ID: 30003, CardID: 11020, Name: "红心黑桃", Quality: Golden, EquipmentProperty: 10 },
 ];
 
+/** What the boss turns heroes into. */
+const stump = { id: 15001, name: "树桩", text: "被施了魔法的英雄，什么也做不了", unlock: -1 };
+
+/** Everything that has a figure: a small one for the board, and one to be presented. */
+const figures = [...heroes, ...lords, stump].map(({ id }) => id).concat(skins.map(({ ID }) => ID));
+const figureOf = (id: number) => ({ SpineID: 100_000 + id, PortraitSpineID: 200_000 + id });
+
+const jobs = { attack: "输出", area: "群攻", control: "控制", support: "辅助", merge: "合成" };
+
+const merges: Readonly<Record<CompoundType, string>> = {
+  [CompoundType.CompoundType_SameAll]: "普通合成",
+  [CompoundType.CompoundType_SameCompoundLv]: "同级合成",
+  [CompoundType.CompoundType_SameCardID]: "同名合成",
+  [CompoundType.CompoundType_Copy]: "复制同伴",
+  [CompoundType.CompoundType_Any]: "万能合成",
+  [CompoundType.CompoundType_Buff]: "祝福同伴",
+  [CompoundType.CompoundType_AddCompoudLv]: "升级同伴",
+  [CompoundType.CompoundType_Switch]: "交换位置",
+};
+
+const card = ({
+  id,
+  name,
+  text,
+  unlock,
+}: Pick<Hero | Lord, "id" | "name" | "text" | "unlock">) => ({
+  ID: id,
+  Name: name,
+  Describe: text,
+  UnlockRankLevel: unlock,
+  SkinID: skins.filter(({ CardID }) => CardID === id).map(({ ID }) => ID),
+  ...figureOf(id),
+});
+
+const hero = (data: Hero) => ({
+  ...card(data),
+  Type: data.shape ? CardType.CardType_Special : CardType.CardType_Hero,
+  CompoundType: data.merge ?? CompoundType.CompoundType_SameAll,
+  TypeDes: merges[data.merge ?? CompoundType.CompoundType_SameAll],
+  AttrTypeDes: jobs[data.job],
+  AttrTypeImg: `job/${data.job}`,
+  AttrList: [1, 2, 3, ...(data.specials ?? [])],
+  BulletDuration: 250,
+  ...Object.fromEntries(skillsOf(data).map(({ column, row }) => [column, row.ID])),
+  ...data.card,
+});
+
+const lord = (data: Lord) => ({
+  ...card(data),
+  Type: CardType.CardType_Lord,
+  AttrTypeDes: "首领",
+  AttrList: [Special.CardExtraAttrType_DevilSkillCoolDown, ...data.specials],
+});
+
+const qualityNames = ["white", "blue", "violet", "golden"] as const;
+
 export default {
-  CardTable: cards.map(({ row }) => row),
+  ...attributes,
+  ...levels,
+  CardTable: [
+    ...heroes.map(hero),
+    { ...card(stump), Type: CardType.CardType_Special },
+    ...lords.map(lord),
+  ],
+  SkillTable: heroes.flatMap(skillsOf).map(({ row }) => row),
+  SkillLvUpTable: [
+    ...attributes.SkillLvUpTable,
+    { ID: ranges.small, BaseValue: 60 },
+    { ID: ranges.large, BaseValue: 90 },
+  ],
+  LordSkillTable: lords.map(({ id, skill, cooldown }) => ({
+    LordID: id,
+    Type: skill,
+    ActiveCD: 1000 * cooldown,
+    CDLevel: 500,
+    ShowPortrait: `lord/${id}`,
+    TipPortrait: `lord/${id}`,
+    TipType: [`${id}_own`, `${id}_other`],
+  })),
+  DevilPanelIconTable: lords.map(({ id, quality }) => ({
+    ID: id,
+    BgIcon: `lordPanel/${qualityNames[quality]}/ground`,
+    QualityFrameIcon: `lordPanel/${qualityNames[quality]}/frame`,
+  })),
+  SkinTable: skins.map((skin) => ({ ...skin, ObtainProperty: 5, ...figureOf(skin.ID) })),
+  SpineTable: [
+    ...figures.flatMap((id) => [
+      { ID: figureOf(id).SpineID, Url: `spine/hero/${id}`, ScaleX: 0.6, ScaleY: 0.6 },
+      { ID: figureOf(id).PortraitSpineID, Url: `spine/portrait/${id}`, ScaleX: 1, ScaleY: 1 },
+    ]),
+    { ID: 21001, Url: "spine/reward/star", ScaleX: 1, ScaleY: 1 },
+    { ID: 21002, Url: "spine/reward/levelUp", ScaleX: 1, ScaleY: 1 },
+  ],
   ItemTable: [
-    ...cards.map(({ item }) => item),
-    {
-      ID: 30001,
+    ...[...heroes, ...lords].map(({ id, name, text, quality }) => ({
+      ID: id,
+      Type: ItemType.ItemType_Tower,
+      Name: name,
+      Desc: text,
+      Quality: quality,
+      Icon: `card/${id}`,
+    })),
+    ...skins.map(({ ID, Name, Quality }) => ({
+      ID,
       Type: ItemType.ItemType_CardSkinType,
-      Name: "春日伊芙",
-      Desc: "伊芙的专属皮肤",
-      Icon: "skin/30001",
-      Quality: Violet,
-    },
+      Name,
+      Desc: "穿上它，英雄焕然一新",
+      Quality,
+      Icon: `card/${ID}`,
+    })),
     // A core's icon is that of its own row.
     {
       ID: 110101,
       Type: ItemType.ItemType_Core,
-      Name: "伊芙的初级核心",
-      Desc: "提升伊芙的攻击力",
+      Name: "露娜的初级核心",
+      Desc: "提升露娜的攻击力",
       Quality: Blue,
     },
     {
@@ -74,13 +153,12 @@ export default {
       Quality: Blue,
     },
   ],
-  SkinTable: skins,
   CoreTable: [
     {
       ID: 110101,
       CardID: 11010,
       CoreIdx: 1,
-      Name: "伊芙的初级核心",
+      Name: "露娜的初级核心",
       CoreCardIcon: "core/11010/1",
     },
   ],
@@ -103,11 +181,14 @@ export default {
       AttrDesc: "全体攻击力",
     },
   ],
-  SpineTable: [
-    { ID: 21001, Url: "spine/reward/star", ScaleX: 1, ScaleY: 1 },
-    { ID: 21002, Url: "spine/reward/levelUp", ScaleX: 1, ScaleY: 1 },
-  ],
   TipsTable: {
     UnSelectCard: "请先选择一张卡牌",
+    TheChallengeNotChangeEvil: "本次挑战的首领不能更换",
+    SwitchDevilError: "更换首领失败，请稍后再试",
+    ParamStrError: "操作失败，请稍后再试",
+    ChallengeActivityNotOpen: "挑战活动尚未开启",
+    CannotUseColorCard: "本次挑战不能使用这个品质的卡牌",
+    SpecialCards: "本次挑战指定了这个位置的卡牌",
+    NotEnoughToOpen: "2级后才能分配天赋",
   },
 } satisfies Rows;

@@ -2,10 +2,16 @@ import type { Rows } from ".";
 
 export default {
   EmojiTable: [
-    { ID: 1, Name: "你好", SpineID: 22001, StaticIcon: "emote/hello" },
-    { ID: 2, Name: "加油", SpineID: 22002, StaticIcon: "emote/cheer" },
-    { ID: 3, Name: "惊讶", SpineID: 22003, StaticIcon: "emote/surprise" },
-    { ID: 4, Name: "哭泣", SpineID: 22004, StaticIcon: "emote/cry" },
+    { ID: 1, Name: "你好", SpineID: 22001, StaticIcon: "emote/hello", SoundKey: "Emote_hello" },
+    { ID: 2, Name: "加油", SpineID: 22002, StaticIcon: "emote/cheer", SoundKey: "Emote_cheer" },
+    {
+      ID: 3,
+      Name: "惊讶",
+      SpineID: 22003,
+      StaticIcon: "emote/surprise",
+      SoundKey: "Emote_surprise",
+    },
+    { ID: 4, Name: "哭泣", SpineID: 22004, StaticIcon: "emote/cry", SoundKey: "Emote_cry" },
   ],
   SpineTable: [
     { ID: 22001, Url: "spine/emote/hello", ScaleX: 1, ScaleY: 1 },
@@ -16,5 +22,9 @@ export default {
   TipsTable: {
     ChatMsgTextLimitLen: "消息太长了",
     ChatShareCardTitleTip: "标题太长了",
+    AddFriendSuccess: "好友申请已发送",
+    FriendCountMaxLimit: "好友数量已达上限",
+    FriendInexistence: "没有找到这位玩家",
+    AlreadyIsFriend: "你们已经是好友了",
   },
 } satisfies Rows;

@@ -82,11 +82,13 @@ export default {
     item(152, "随机传说核心", "random_core", "随机获得一个传说核心", Golden),
   ],
 
-  /** What flies to the counters, and where emotes land. */
+  /** What flies to the counters or out of bought goods, and where emotes land. */
   SpineTable: [
     { ID: 20026, Url: "spine/fly/gold", ScaleX: 1, ScaleY: 1 },
     { ID: 20027, Url: "spine/fly/diamond", ScaleX: 1, ScaleY: 1 },
     { ID: 20028, Url: "spine/fly/roleExp", ScaleX: 1, ScaleY: 1 },
+    { ID: 20032, Url: "spine/reward/gold", ScaleX: 1, ScaleY: 1 },
+    { ID: 20033, Url: "spine/reward/diamond", ScaleX: 1, ScaleY: 1 },
     { ID: 20061, Url: "spine/fly/landing", ScaleX: 1, ScaleY: 1 },
   ],
 
@@ -94,5 +96,6 @@ export default {
     DiamondNotEnough: "钻石不足",
     OnlyGoldNotEnough: "金币不足",
     LeftTimesNotEnough: "剩余次数不足",
+    AleadyGet: "已经领取过了",
   },
 } satisfies Rows;

@@ -87,5 +87,6 @@ export default {
   TipsTable: {
     SeasonLVToTarget: "达到竞技场%d后开放",
     SeasonScoreToTarget: "奖杯数达到%d后开放",
+    NotFirstWindOfToday: "只有今日首胜才能领取分享奖励",
   },
 } satisfies Rows;

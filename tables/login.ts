@@ -11,5 +11,16 @@ export default {
     BannedTemporarily: "您已被暂时禁止登录",
     ChangeNameError1: "名字中含有不可用的字符",
     HaveSensitiveWord: "内容含有敏感词，请修改",
+    WechatLoginFailed: "微信登录失败，请稍后再试",
   },
+  // Without pictures of its own a card shows the player's screen.
+  WeChatShareConfigTable: [
+    {
+      Title: [
+        "叠起你的英雄塔，守住最后的防线！",
+        "三合一，再合一，下一个传说英雄就是你的",
+        "怪物又来了，快来帮我守塔！",
+      ],
+    },
+  ],
 } satisfies Rows;

@@ -53,7 +53,9 @@ export default {
     RewardType: RewardType_Emotion,
     RewardID: 5,
   })),
-  EmojiTable: [{ ID: 5, Name: "称王", SpineID: 22005, StaticIcon: "emote/proud" }],
+  EmojiTable: [
+    { ID: 5, Name: "称王", SpineID: 22005, StaticIcon: "emote/proud", SoundKey: "Emote_proud" },
+  ],
   SpineTable: [{ ID: 22005, Url: "spine/emote/proud", ScaleX: 1, ScaleY: 1 }],
   RankGradeTable: grades.map((Title, Grade) => ({
     Grade,

@@ -55,7 +55,7 @@ export default {
     FightTipsBuild: 6,
     FightTipsStrength: 8,
     InitBattleMap: 1,
-    InitialCards: [11000, 11001, 11002, 11010, 12000],
+    InitialCards: [11020, 11004, 11010, 13040, 12041],
     VarkelHeroDamageGrade: [1000, 5000],
     PveBossPlayerRebornCountDownTime: 15,
     BattleAuxiliaryCloseLevel: 10,

@@ -77,5 +77,10 @@ export default {
   RewardTable: [{ ID: 1, AwardID: [2, 1], AwardCnt: [1280, 20000] }],
   TipsTable: {
     ShopRefreshTimesTips: "今日刷新次数：%d/%d",
+    PayOrderPending: "上一笔订单还在处理中，请稍后再试",
+    UnableToBuy: "暂时无法购买",
+    ForbiddenPayOfAccount: "该账号已被禁止充值",
+    PayOtherError: "支付失败，请稍后再试",
+    PreventIndulgeTypePayNotAdult: "未成年人充值受限，无法完成本次支付",
   },
 } satisfies Rows;

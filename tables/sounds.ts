@@ -19,5 +19,14 @@ export default {
     Attack: effect("Attack"),
     CriticalAtk: effect("CriticalAttack"),
     Hurt: effect("Hurt"),
+    Reward: effect("Reward"),
+    NewCard: effect("NewCard"),
+    LevelUp: effect("LevelUp"),
+
+    Emote_hello: effect("emote/hello"),
+    Emote_cheer: effect("emote/cheer"),
+    Emote_surprise: effect("emote/surprise"),
+    Emote_cry: effect("emote/cry"),
+    Emote_proud: effect("emote/proud"),
   },
 } satisfies Rows;

@@ -1,5 +1,7 @@
 import type { Node } from "@/engine";
 import type { Gateway } from "@/Logic/Login/LoginData";
+import type { NodeLayerName } from "@/Logic/Main/NodeLayerName";
+import type { ShopToggle } from "@/Logic/shop/ShopToggle";
 import type { proto } from "./client_protocol";
 import type { LOCAL_MESSAGE } from "./LocalMessage";
 
@@ -23,7 +25,18 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.localMsg_TarnSDK_PKG]: { pkgValue: string };
   [LOCAL_MESSAGE.localMsg_TarnSDK_lOGIN_Success]: { userID: string; token: string };
 
+  // The lobby's pages
+  /** Whether the tabs stand before the pages or behind them. */
+  [LOCAL_MESSAGE.LocalMsg_ShowNavigationNode]: boolean;
+  [LOCAL_MESSAGE.LocalMsg_SelecetNavigationBtn]: NodeLayerName;
+  [LOCAL_MESSAGE.MainScenePage]: NodeLayerName;
+  /** Whether the player can turn the pages. */
+  [LOCAL_MESSAGE.EnablePageViewTouch]: boolean;
+  [LOCAL_MESSAGE.GuideEnablePageViewEvent]: boolean;
+
   // Shop
+  [LOCAL_MESSAGE.LocalMsg_Select_ShopToggle]: ShopToggle;
+  [LOCAL_MESSAGE.LocalMsg_SetPlayEmotionTimer]: boolean;
   [LOCAL_MESSAGE.LocalMsg_JumpShop]: ShopSection | undefined;
   [LOCAL_MESSAGE.LocalMsg_AutoScrollAssignPos]: ShopSection | undefined;
   [LOCAL_MESSAGE.LocalMsg_SetShopReddotVisible]: { bshow: boolean; name: "select" | "spcard" };
@@ -35,6 +48,8 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.LocalMsg_GetNewBattleMap]: { bVisible: boolean; extraParam: number };
 
   // Cards and fights
+  /** The id of an owned card. */
+  [LOCAL_MESSAGE.LocalMsg_ChallengeDeck_onSelectCard]: string;
   [LOCAL_MESSAGE.LocalMsg_UpdateCardStrengthLv]: { displayState: number; curLv: number };
   [LOCAL_MESSAGE.LocalMsg_UpdateCardSynthesisLv]: { displayState: number; curLv: number };
   [LOCAL_MESSAGE.LocalMsg_NotifySelectCardUUID]: { uuid: string; bDevilCard: boolean };
@@ -64,11 +79,16 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
     uid: string;
     poolType: proto.AllianceHotspringType;
   };
+  /** Whether messages came or went; otherwise only those on the screen have changed. */
+  [LOCAL_MESSAGE.LocalMsg_NotifyUpdateChatViewList]: boolean;
+  [LOCAL_MESSAGE.LocalMsg_NotifyUpdateAllianceViewList]: boolean;
   /** Both open a tab of the alliance window. */
   [LOCAL_MESSAGE.localMsg_Society_SelectItem]: number;
   [LOCAL_MESSAGE.LocalMsg_OpenAllianceTog]: number;
 
   // Tasks and events
+  /** Whether there are rewards to take. */
+  [LOCAL_MESSAGE.LocalMsg_RefreshRainbowRedDot]: boolean;
   /** A task alone has no star level yet. */
   [LOCAL_MESSAGE.LocalMsg_NotifyRainbowTaskProgress]: RainbowTask | proto.RainbowTaskData;
   [LOCAL_MESSAGE.LocalMsg_NotifyRefreshRainbowTask]: RainbowTask;

@@ -5,6 +5,7 @@ import { ChannelType } from "@/Table/enums";
  *
  * VITE_CHANNEL: through whom it reaches the players, a `ChannelType` by its number (0: nobody);
  * VITE_PUBLISHED: "true" for players, else the build has what developers need;
+ * VITE_DEVELOPER_PAYMENT: "false" to have developers pay, too;
  * VITE_VERSION: shown and reported, except by installed apps, which know their own.
  */
 const env: Readonly<Record<string, string | undefined>> = import.meta.env;
@@ -16,8 +17,12 @@ export let Current_ChannelType: ChannelType =
 
 export let isPublish = env.VITE_PUBLISHED === "true";
 
+/** Channels without a payment of their own take an order for paid. Players never get that. */
+export let hasDeveloperPayment = !isPublish && env.VITE_DEVELOPER_PAYMENT !== "false";
+
 /** For tests of what another build does. */
 export function useBuild(build: { channel?: ChannelType; published?: boolean } = {}): void {
   Current_ChannelType = build.channel ?? ChannelType.ChannelType_None;
   isPublish = build.published ?? false;
+  hasDeveloperPayment = !isPublish;
 }

@@ -1,4 +1,4 @@
-import type { Tone } from "@/engine";
+import { SoundClip, type Tone } from "@/engine";
 
 const steps: Readonly<Record<string, number>> = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };
 
@@ -32,3 +32,18 @@ export function melody(score: string, { wave, volume, step, length }: Voice): To
     return notes.map((note) => ({ wave, volume, start: i * step, length, pitch: pitchOf(note) }));
   });
 }
+
+/** A short sound that begins at once. */
+export const blip = (
+  wave: Tone["wave"],
+  volume: number,
+  length: number,
+  pitch: number,
+  pitchTo?: number,
+): Tone => ({ wave, volume, length, pitch, start: 0, ...(pitchTo !== undefined && { pitchTo }) });
+
+/** Lasts as long as its last note. */
+export const sound = (...tones: readonly Tone[]): SoundClip =>
+  new SoundClip(Math.max(...tones.map(({ start, length }) => start + length)), tones);
+
+export const bells = { wave: "triangle", volume: 0.2, step: 0.09, length: 0.4 } as const;

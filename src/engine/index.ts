@@ -53,6 +53,7 @@ export {
   type HotUpdater,
   hostSystem,
   miniGame,
+  mobileQQ,
   type NativeApp,
   nativeApp,
   phoneBinder,
@@ -60,7 +61,7 @@ export {
   wechat,
 } from "./host/apps";
 export { type HttpExchange, type HttpOptions, httpGet, httpPost } from "./host/http";
-export type { GameRecorder, HostPayment, MiniGame, RewardedVideo } from "./host/MiniGame";
+export type { HostError, HostPayment, MiniGame, RewardedVideo } from "./host/MiniGame";
 export { storage } from "./host/storage";
 export { openWebsite } from "./host/website";
 export {

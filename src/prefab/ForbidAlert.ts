@@ -9,8 +9,8 @@ const banned =
 
 export default popup(ForbidAlert, { title: "封号通知", size: [580, 460] }, (alert, body) => {
   alert.notCloseWhenClickEmpty = 1;
-  const text = { y: 50, width: 490, height: 210, align: "left", lineHeight: 36, x: -245 } as const;
-  label(body, { text: `客服群：${operator.supportGroup}`, y: -75, color: palette.softText });
+  const text = { y: 65, width: 490, height: 210, align: "left", lineHeight: 36, x: -245 } as const;
+  label(body, { text: `客服群：${operator.supportGroup}`, y: -60, color: palette.softText });
   button(body, "确 定", { name: "btnOk", y: -145, click: () => alert.hide() });
   return { lbYongFeng: label(body, { ...text, text: banned }), lbLinShi1: label(body, text) };
 });

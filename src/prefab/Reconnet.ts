@@ -15,7 +15,13 @@ export default prefab(Reconnect, { anchor: [0, 0], edges: everywhere }, (it, roo
   label(body, { text: "出现网络异常。", y: 90 });
   label(body, { text: "确定要重新连接吗？", y: 40, color: palette.highlight });
   label(body, { text: "取消时将终止应用程序。", y: -10, color: palette.softText });
-  button(body, "取 消", { x: -130, y: -110, color: "blue", click: () => it.onClickCancel() });
+  button(body, "取 消", {
+    name: "btnCancel",
+    x: -130,
+    y: -110,
+    color: "blue",
+    click: () => it.onClickCancel(),
+  });
   button(body, "确 定", {
     name: "btnReconnect",
     x: 130,

@@ -9,7 +9,7 @@ const notice = [
   "4. 本游戏的关卡与对战能锻炼玩家的规划能力和手眼协调能力，公会玩法有助于培养团队精神。",
 ];
 
-export default popup(PopLayer, { title: "适龄提示", size: [580, 720] }, (_, body) => {
-  article(body, notice, { y: -10, width: 510, height: 600 });
+export default popup(PopLayer, { title: "适龄提示", size: [580, 620] }, (_, body) => {
+  article(body, notice, { y: -10, width: 510, height: 510 });
   return {};
 });

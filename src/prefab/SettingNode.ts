@@ -1,36 +1,37 @@
-import { palette } from "@/art/style";
+import { fontSizes, palette } from "@/art/style";
 import { addNode, LayoutBox, type Node } from "@/engine";
 import { GameSetting_PrivateProtocol_Txt } from "@/Logic/Setting/PrivateProtocol_txt";
 import { GameSetting_PrivateProtocolUsers_Txt } from "@/Logic/Setting/PrivateProtocolUsers_txt";
 import { SettingNode } from "@/Logic/Setting/SettingNode";
-import { article, button, label, popup, settingRow, tab, tabBar } from "./kit";
+import { article, button, inset, label, popup, settingRow, tab, tabBar } from "./kit";
 import { deletionNotice } from "./pop_Zhuxiao";
 
 export default popup(
   SettingNode,
-  { title: "设 置", size: [600, 900], close: (it) => it.onCloseBtn() },
+  { title: "设 置", size: [600, 820], close: (it) => it.onCloseBtn() },
   (it, body) => {
     it.notCloseWhenClickEmpty = 1;
-    const text = { y: 18, width: 540, height: 600 };
+    const text = { y: 16, width: 540, height: 530 };
     return {
       ...addTabs(it, body),
       ...addGameSettings(it, body),
       ...addFightSettings(it, body),
-      ...addDeletion(it, body),
+      zhuxiaoNode: addDeletion(body),
       txtNode: article(body, GameSetting_PrivateProtocol_Txt.PrivateProtocol_txt, text),
       usertxtNode: article(
         body,
         GameSetting_PrivateProtocolUsers_Txt.PrivateProtocolUsers_txt,
         text,
       ),
-      btn_confirm: button(body, "确 定", { y: -360, click: () => it.onCloseBtn() }),
+      btn_confirm: button(body, "确 定", { y: -325, click: () => it.onCloseBtn() }),
     };
   },
 );
 
 function addTabs(it: SettingNode, body: Node) {
-  const bar = tabBar(body, { y: 360 });
-  const add = (text: string) => tab(bar, text, { width: 106, click: () => it.onSelectTog() });
+  const bar = tabBar(body, { y: 325 });
+  const style = { width: 108, fontSize: fontSizes.small, click: () => it.onSelectTog() };
+  const add = (text: string) => tab(bar, text, style);
   return {
     tog_set: add("游戏设置"),
     fightSettingToggle: add("性能"),
@@ -42,7 +43,7 @@ function addTabs(it: SettingNode, body: Node) {
 
 /** Lines up what is put on it from the top. */
 function page(body: Node): Node {
-  const node = addNode(body, { y: 310, width: 540, anchor: [0.5, 1] });
+  const node = addNode(body, { y: 280, width: 540, anchor: [0.5, 1] });
   node.add(LayoutBox).setStyle({ kind: "column", spacing: 12 });
   return node;
 }
@@ -81,8 +82,8 @@ function addGameSettings(it: SettingNode, body: Node) {
   };
   const buttons = addNode(spr_di, { width: 540 });
   buttons.add(LayoutBox).setStyle({ kind: "grid", spacing: 12, padding: { top: 8 } });
-  const add = (text: string, click: () => void) =>
-    button(buttons, text, { width: 172, height: 68, color: "blue", fontSize: 24, click });
+  const add = (text: string, click: () => void, color: "blue" | "red" = "blue") =>
+    button(buttons, text, { width: 172, height: 68, color, fontSize: fontSizes.text, click });
   add("性能", () => it.onBtnPerformance());
   return {
     spr_di,
@@ -92,6 +93,7 @@ function addGameSettings(it: SettingNode, body: Node) {
       add("切换账号", () => it.onLogout()),
       add("隐私协议", () => it.onBtnPrivacyAgreement()),
       add("用户协议", () => it.onBtnUserAgreement()),
+      add("删除账号", () => it.onDel(), "red"),
     ],
   };
 }
@@ -112,4 +114,10 @@ function addFightSettings(it: SettingNode, body: Node) {
       off: () => it.onFightTxtTipsClose(),
     }),
   };
+}
+
+function addDeletion(body: Node): Node {
+  const zhuxiaoNode = inset(body, { y: 150, width: 540, height: 260 });
+  label(zhuxiaoNode, { text: deletionNotice, width: 490, lineHeight: 40 });
+  return zhuxiaoNode;
 }

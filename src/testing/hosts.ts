@@ -1,5 +1,5 @@
 import { afterEach } from "vitest";
-import type { AnalyticsClient, MiniGame, NativeApp } from "@/engine";
+import type { AnalyticsClient, MiniGame, NativeApp, RewardedVideo } from "@/engine";
 import type { ChannelType } from "@/Table/enums";
 import { useBuild } from "@/Update/wechat_ver";
 
@@ -24,4 +24,27 @@ afterEach(() => runInside({}));
 export function fakeApp(system: NativeApp["system"]): NativeApp & { calls: unknown[][] } {
   const calls: unknown[][] = [];
   return { system, calls, call: (...call) => calls.push(call), pathOf: (file) => file };
+}
+
+/** Shows no advert; the test says how it ends. */
+export class FakeVideo implements RewardedVideo {
+  isLoaded = true;
+  end: Parameters<RewardedVideo["onClose"]>[0] = () => {};
+  fail: Parameters<RewardedVideo["onError"]>[0] = () => {};
+
+  async load(): Promise<void> {
+    this.isLoaded = true;
+  }
+
+  async show(): Promise<void> {
+    if (!this.isLoaded) throw new Error("nothing to show");
+  }
+
+  onClose(listener: typeof this.end): void {
+    this.end = listener;
+  }
+
+  onError(listener: typeof this.fail): void {
+    this.fail = listener;
+  }
 }

@@ -30,6 +30,7 @@ export function logIn({ items = [], rankData, ...player }: Player = {}): RoleRec
     id: "player",
     name: "小明",
     level: 5,
+    exp: 1200,
     gold: 1000,
     diamond: 100,
     items: [...owned.values()],

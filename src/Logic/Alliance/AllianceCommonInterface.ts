@@ -1,3 +1,8 @@
+import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
+import { Role } from "@/Logic/Common/Role";
+import { proto } from "@/Protocol/client_protocol";
+import { ManagerAllianceInnerMsg } from "./ManagerAllianceInnerMsg";
+
 /** The pages of the lobby. */
 export enum DefaultEnterPageType {
   ShopType = 0,
@@ -18,4 +23,25 @@ export class FightFromWhichLayer {
   }
 
   DefaultEnterPageState = DefaultEnterPageType.FightType;
+}
+
+/** The player's membership has changed. */
+export function setRoleAllianceData2(membership: proto.RoleAllianceData): void {
+  const { allianceID, PostRank, allianceName, allianceScore, allianceIcon } = membership;
+  Object.assign(Role.Instance.RoleData.allianceData, {
+    allianceID,
+    applyingAllianceID: allianceID,
+    PostRank,
+    allianceName,
+    allianceScore,
+    allianceIcon,
+  });
+}
+
+/** The player is in no alliance any more. */
+export function clearSelfAllianceInfo(): void {
+  // While the alliance is still known: its messages lie under its id.
+  ManagerLocalChatMsg.getInstance().cleanAllianceCacheData();
+  ManagerAllianceInnerMsg.getInstance().cleanCacheData();
+  Role.Instance.RoleData.allianceData = new proto.RoleAllianceData();
 }

@@ -1,5 +1,7 @@
 import { showPopLayer } from "@/Logic/Utils/GameUtils/popups";
 import type { proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 
 /** What the social page of the lobby shows. */
 export enum AllianceType {
@@ -30,6 +32,13 @@ export class AllianceDataCacheManager {
 
   /** Null without an alliance. */
   allianceInfo: proto.AllianceInfo | null = null;
+  /** The player looks at the hot spring. */
+  inAllianceHot = false;
+
+  setAllianceHotStatus(inHot: boolean): void {
+    this.inAllianceHot = inHot;
+    if (!inHot) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_AllianceHotspring_RemoveAllPlayers);
+  }
 
   async showAllianceDonate(): Promise<void> {
     await showPopLayer("prefab/NewAlliance_JuanXian");

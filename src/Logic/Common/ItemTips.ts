@@ -1,7 +1,68 @@
-import { Component, type Node } from "@/engine";
+import { Component, type Node, type RichText, runningScene } from "@/engine";
+import { LoadPreNode, placeBubble } from "@/Logic/Utils/GameUtils";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 
-/** A text in a bubble at what was tapped; one a scene. */
+/** Above all pop-ups. */
+const ON_TOP = 9999;
+
+/** Around the text. */
+const PADDING = 20;
+
+/** A text in a bubble under what was tapped; one a scene. */
 export class ItemTips extends Component {
-  /** Hides the bubble when it stands at the anchor already, or when there is no text. */
-  static async show(_anchor: Node, _text: string): Promise<void> {}
+  uiNode!: Node;
+  lbl_item_desc!: RichText;
+
+  private anchor: Node | null = null;
+
+  /** Hides the bubble if it hangs from the anchor already, or if there is no text. */
+  static async show(anchor: Node, text: string): Promise<void> {
+    const tips = runningScene()?.getBelow(ItemTips) ?? (await ItemTips.make());
+    if (tips && anchor.valid) tips.toggle(anchor, text);
+  }
+
+  private static async make(): Promise<ItemTips | null> {
+    const made = await LoadPreNode("prefab/ItemTips", ItemTips);
+    const scene = runningScene();
+    // Another call may have been quicker.
+    const first = scene?.getBelow(ItemTips);
+    if (first) return first;
+    if (made) scene?.addChild(made.node, ON_TOP);
+    return made;
+  }
+
+  override onLoad(): void {
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_NotifyClosedItemTips,
+      () => this.onBtnClose(),
+      this,
+    );
+    // A touch anywhere else; the anchor itself hides the bubble by `show`.
+    runningScene()?.on(
+      "capture:touch-start",
+      ({ point }) => {
+        if (!this.anchor?.contains(point)) this.onBtnClose();
+      },
+      this,
+    );
+  }
+
+  onBtnClose(): void {
+    this.node.active = false;
+    this.anchor = null;
+  }
+
+  private toggle(anchor: Node, text: string): void {
+    if (text === "" || anchor === this.anchor) {
+      this.onBtnClose();
+      return;
+    }
+    this.node.active = true;
+    this.anchor = anchor;
+    this.lbl_item_desc.text = text.replaceAll("\\n", "\n");
+    this.uiNode.height = this.lbl_item_desc.node.height + 2 * PADDING;
+    // The lowest things on the screen have no room below.
+    placeBubble(this.uiNode, anchor, anchor.worldBox().y < this.uiNode.height);
+  }
 }

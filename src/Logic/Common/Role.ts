@@ -378,6 +378,7 @@ export class Role {
 function forgetLastAccount(): void {
   ManagerNewCardRedDot.getInstance().destroy();
   ManagerShareType.getInstance().clear();
+  MainMessage.Instance.forgetAccount();
 }
 
 /** The app on a phone passes it on to the publisher. */

@@ -48,7 +48,8 @@ export class ScrollNotice extends Component {
   override onLoad(): void {
     this.bgnode.active = false;
     this.schedule(this.check, 1);
-    Net.listenProtocol(Ptl.ScrollNoticeRsp, this.onNotices, this);
+    const take = (body: Uint8Array) => this.take(proto.Msg_ScrollNoticeRsp.decode(body).notices);
+    Net.listenProtocol(Ptl.ScrollNoticeRsp, take, this);
   }
 
   override onDestroy(): void {
@@ -62,9 +63,10 @@ export class ScrollNotice extends Component {
     this.node.active = false;
   }
 
-  private onNotices(body: Uint8Array): void {
+  /** New notices, and news of old ones. */
+  take(notices: readonly Notice[]): void {
     this.node.active = true;
-    for (const notice of proto.Msg_ScrollNoticeRsp.decode(body).notices) {
+    for (const notice of notices) {
       if (notice.endTimeUTC <= getServerUtcTime()) {
         this.forget(notice.ID);
         continue;
@@ -79,11 +81,17 @@ export class ScrollNotice extends Component {
     const { ID, beginTimeUTC, playInterval } = notice;
     const wait = beginTimeUTC - getServerUtcTime();
     if (wait > 0) {
-      this.intervalRecord.set(ID, after(wait, () => this.begin(notice)));
+      this.intervalRecord.set(
+        ID,
+        after(wait, () => this.begin(notice)),
+      );
       return;
     }
     if (playInterval > 0)
-      this.intervalRecord.set(ID, every(playInterval, () => this.enqueue(ID)));
+      this.intervalRecord.set(
+        ID,
+        every(playInterval, () => this.enqueue(ID)),
+      );
     this.enqueue(ID);
   }
 

@@ -30,6 +30,7 @@ import { LoadingSteps } from "./LoadingSteps";
 import { LoginData } from "./LoginData";
 import { platformCode, sendLoginReq } from "./loginRequest";
 import { PreventIndulgeNode } from "./PreventIndulgeNode";
+import { reportWechatUser, takeWechatName } from "./wechatName";
 
 const LETTERS = "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
 
@@ -146,7 +147,7 @@ export abstract class GameLogin extends Component {
         this.loggedIn = true;
         startHeartbeat();
         PreventIndulgeNode.bPreventIndulge = false;
-        this.reportWechatUser();
+        if (SdkManager.Instance.isWechat()) reportWechatUser();
         if (answer.isFighting) this.reconnectFight();
         else this.enterMainScene();
         break;
@@ -169,25 +170,11 @@ export abstract class GameLogin extends Component {
     }
   }
 
-  private async reportWechatUser(): Promise<void> {
-    if (!SdkManager.Instance.isWechat()) return;
-    await this.takeWechatName();
-    const { wechatNickname, wechatAvatarUrl } = LoginData.Instance;
-    const message = new proto.Msg_SetWechatUserInfo({ wechatNickname, wechatAvatarUrl });
-    Net.Send(Ptl.SetWechatUserInfo, message);
-  }
-
-  private async takeWechatName(): Promise<void> {
-    const { nickName, avatarUrl } = await SdkManager.Instance.getWechatName();
-    LoginData.Instance.wechatNickname = nickName;
-    LoginData.Instance.wechatAvatarUrl = avatarUrl;
-  }
-
   // --- A new role ---
 
   private async prepareRole(): Promise<void> {
     const sdk = SdkManager.Instance;
-    if (sdk.isWechat()) await this.takeWechatName();
+    if (sdk.isWechat()) await takeWechatName();
     if (sdk.isWechat() || sdk.isTiKTok()) this.requestRandomNickName();
     else {
       LoginData.Instance.nickName = LoginData.Instance.uid;

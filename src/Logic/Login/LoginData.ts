@@ -29,6 +29,8 @@ export class LoginData {
 
   uid = "";
   token = "";
+  /** The account at the publisher, for builds that log in there. */
+  comtionaccount = "";
   gatewayAddrs: Gateway[] = [];
 
   /** The gateway that the player chose. */

@@ -191,6 +191,7 @@ export class LoginScene extends GameLogin {
 
   TarnloginBack(userID: string, token: string): void {
     this.endSdkLogin();
+    LoginData.Instance.comtionaccount = String(userID);
     this.login(String(userID), token);
     this.btnLogin.node.active = false;
   }

@@ -3,13 +3,14 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 import { WebSocket } from "ws";
-import { loadScene, runningScene, storage } from "@/engine";
+import { runningScene, storage } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import * as client from "@/start";
 import { startServer, waitFor } from "@/testing/server";
-import { run, tap, textOf, typeText } from "@/testing/stage";
+import { run, tap, textOf } from "@/testing/stage";
+import { enterLobby, fillForm, shows } from "@/testing/wayIn";
 import { processValues } from "@/Update/processValues";
 import { buildFrame } from "../../../server/frame";
 import type { GameServer } from "../../../server/GameServer";
@@ -30,25 +31,6 @@ beforeEach(() => {
   storage.set("loginAgree", "true");
   processValues.kick_off = false;
 });
-
-const shows = (path: string) => () => runningScene()?.find(path, true);
-const isIn = (scene: string) => () => runningScene()?.name === scene;
-
-async function fillForm(account: string, password = "secret"): Promise<void> {
-  await loadScene("LoginScene");
-  await waitFor(shows("nodeLogin"));
-  typeText("ebAccount", account);
-  typeText("ebPassword", password);
-  tap("btnOk");
-}
-
-async function enterLobby(account: string): Promise<void> {
-  await fillForm(account);
-  await waitFor(shows("panel"));
-  tap("btnEnter");
-  await waitFor(isIn("MainScene"));
-  await waitFor(() => runningScene()?.child("Reconnect"));
-}
 
 test("a new account gets a role and reaches the lobby; it is the same player the next time", async () => {
   await enterLobby("first");
@@ -98,6 +80,8 @@ test("a second login throws the first client out, for good", async () => {
   await run(0.2);
   expect(textOf("BlackTips")).toBe("您已被暂时禁止登录");
   expect(shows("nodeConfirm")()).toBeTruthy();
+  tap("btnCancel");
+  await waitFor(shows("nodeLogin"));
   other.close();
 });
 

@@ -1,7 +1,79 @@
-import { Component, type Node } from "@/engine";
-import type { NodeLayerName } from "./NodeLayerName";
+import {
+  Component,
+  keepAcrossScenes,
+  MAX_Z_ORDER,
+  type Node,
+  type PageView,
+  Prefab,
+  runningScene,
+  screen,
+} from "@/engine";
+import {
+  DefaultEnterPageType,
+  FightFromWhichLayer,
+} from "@/Logic/Alliance/AllianceCommonInterface";
+import { AllianceDataCacheManager } from "@/Logic/Alliance/AllianceDataCacheManager";
+import { Role } from "@/Logic/Common/Role";
+import type { ScrollNotice } from "@/Logic/Common/ScrollNotice";
+import type { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
+import { LoadResAsync } from "@/Logic/Utils/GameUtils";
+import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { PlaySound, Sound } from "@/Logic/Utils/Sound";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
+import type { NavigationButton } from "./NavigationButton";
+import { NodeLayerName } from "./NodeLayerName";
 
-/** The lobby. */
+interface Page {
+  /** How the lobby remembers it, to open with it the next time. */
+  readonly type: DefaultEnterPageType;
+  /** Tells the tabs that the page shows. */
+  arrive(tabs: NavigationButton): void;
+  /** Opens the lobby with it, where that is more than an arrival. */
+  enter?(tabs: NavigationButton): void;
+}
+
+const pages: Readonly<Record<NodeLayerName, Page>> = {
+  [NodeLayerName.ShopLayer]: {
+    type: DefaultEnterPageType.ShopType,
+    arrive: (tabs) => tabs.checkShop(),
+  },
+  [NodeLayerName.DeckLayer]: {
+    type: DefaultEnterPageType.HeroType,
+    arrive: (tabs) => tabs.checkDeck(),
+  },
+  [NodeLayerName.BattleLayer]: {
+    type: DefaultEnterPageType.FightType,
+    arrive: (tabs) => tabs.checkBattle(),
+    enter: (tabs) => tabs.onClickBattle(false),
+  },
+  [NodeLayerName.Alliance]: {
+    type: DefaultEnterPageType.SocialType,
+    arrive: (tabs) => tabs.checkAlliance(),
+  },
+  [NodeLayerName.ChallengLayer]: {
+    type: DefaultEnterPageType.ChallengeType,
+    arrive: (tabs) => tabs.checkChallenge(),
+    enter: (tabs) => tabs.onClickActivity(),
+  },
+  [NodeLayerName.SummonCard]: {
+    type: DefaultEnterPageType.SummonCardType,
+    arrive: (tabs) => tabs.checkSummonCard(),
+  },
+};
+
+const names = Object.values(NodeLayerName);
+
+/** What is seen of a page at the very edge of the screen doesn't count. */
+const EDGE = 5;
+
+/**
+ * The lobby: pages side by side, with the player's belongings above and the tabs below. It ends
+ * with each fight and is made anew after it.
+ */
 export class MainScene extends Component {
   private static instance: MainScene | null = null;
 
@@ -15,15 +87,191 @@ export class MainScene extends Component {
 
   /** The top bar. */
   roleinfo!: Node;
+  navigation!: NavigationButton;
+  pageView!: PageView;
   /** The page that fights start from. */
   nodeBattle!: Node;
+  deck_script!: DeckLayer;
+  scrollNoticeNode!: Prefab<ScrollNotice>;
+
+  /** Until the battle page has shown, pages don't slide. */
+  private battleShown = false;
+  private touchEnabled = true;
+  private horMoveEnabled = true;
 
   override onLoad(): void {
     MainScene.instance = this;
+    Sound.Instance.setFightEffectVolume(1);
+    this.navigation.showPage = (page) => this.showNodeLayer(page);
+    this.pageView.node.on("page-turned", this.pagechange, this);
+    this.pageView.node.on("scrolling", this.onScrolling, this);
+    this.pageView.node.on("scroll-ended", this.onScrollEnded, this);
+    this.node.on("capture:touch-start", hideTips, this);
+    this.listen();
+    this.addPages(NodeLayerName.ChallengLayer, NodeLayerName.Alliance);
+    this.addPages(NodeLayerName.SummonCard, NodeLayerName.ShopLayer);
+  }
+
+  private listen(): void {
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_ShowNavigationNode,
+      (inFront) => {
+        this.navigation.node.zIndex = inFront ? 999 : -99;
+      },
+      this,
+    );
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_ShowChallengeNode,
+      () => {
+        Analytics.Instance.EventSuccess(CAEvtID.EventTracking, CAEvtName.ClickActivity);
+        const page = NodeLayerName.ChallengLayer;
+        Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_SelecetNavigationBtn, page);
+      },
+      this,
+    );
+    Net.listenLoaclMessage(LOCAL_MESSAGE.EnablePageViewTouch, this.setPageViewScroll, this);
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.GuideEnablePageViewEvent,
+      (on) => {
+        this.setPageViewScroll(on);
+        this.setHorMoveEnabled(on);
+      },
+      this,
+    );
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_ResumeDeckLayerDefault,
+      () => {
+        this.checkPageVisible();
+        AllianceDataCacheManager.getInstance().setAllianceHotStatus(false);
+      },
+      this,
+    );
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.CheckMainScenePage,
+      () => Net.pushLoaclMessage(LOCAL_MESSAGE.MainScenePage, this.currentPage),
+      this,
+    );
+  }
+
+  /** One after the other, while the lobby is on the screen already. */
+  private async addPages(...wanted: readonly NodeLayerName[]): Promise<void> {
+    for (const name of wanted) {
+      const page = await LoadResAsync(`prefab/${name}`, Prefab);
+      if (!this.valid) return;
+      if (page) this.pageView.content?.child(name)?.addChild(page.instantiate().node);
+    }
+  }
+
+  override start(): void {
+    PlaySound("BGM_Main");
+    this.battleShown = false;
+    this.enterRememberedPage();
+    this.checkPageVisible();
+    const sdk = SdkManager.Instance;
+    if (
+      sdk.getChannelType() === tab.ChannelType.ChannelType_TikTok &&
+      Role.Instance.IsGuideFinished()
+    ) {
+      sdk.setTikTokKFVisible(true);
+      sdk.setRecoreVideoFlag(0);
+    }
+    this.addScrollNotice();
+  }
+
+  private enterRememberedPage(): void {
+    const memory = FightFromWhichLayer.getInstance();
+    const type = memory.DefaultEnterPageState;
+    const page = names.map((name) => pages[name]).find((page) => page.type === type);
+    if (page) (page.enter ?? page.arrive)(this.navigation);
+    memory.DefaultEnterPageState = type;
+  }
+
+  private addScrollNotice(): void {
+    if (MainScene.scrollNotice) return;
+    const { node } = this.scrollNoticeNode.instantiate();
+    runningScene()?.addChild(node, MAX_Z_ORDER - 100);
+    keepAcrossScenes(node);
+    MainScene.scrollNotice = node;
+    Net.Send(Ptl.ScrollNoticeReq, new proto.Msg_ScrollNoticeReq());
   }
 
   override onDestroy(): void {
     if (MainScene.instance === this) MainScene.instance = null;
+  }
+
+  // --- Pages ---
+
+  private get currentPage(): NodeLayerName {
+    const { currentPage } = this.pageView;
+    return names.find((name) => name === currentPage?.name) ?? NodeLayerName.BattleLayer;
+  }
+
+  showNodeLayer(name: NodeLayerName): void {
+    const isBattle = name === NodeLayerName.BattleLayer;
+    if (this.battleShown) {
+      this.pageView.turnTo(name);
+      if (isBattle) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_CheckNext_AutoPop);
+      return;
+    }
+    this.pageView.turnTo(name, 0);
+    this.checkPageVisible();
+    this.battleShown = isBattle;
+  }
+
+  /** Another page shows, whatever turned to it. */
+  pagechange(): void {
+    const page = this.currentPage;
+    pages[page].arrive(this.navigation);
+    this.navigation.settleOn(page);
+    FightFromWhichLayer.getInstance().DefaultEnterPageState = pages[page].type;
+  }
+
+  private onScrolling(): void {
+    if (!Role.Instance.IsGuideFinished()) return;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyCleanWatchTime);
+    this.checkPageVisible();
+  }
+
+  private onScrollEnded(): void {
+    this.checkPageVisible();
+    // The player may have held up a turn that a tab began.
+    if (this.navigation.curindex !== this.currentPage) this.pagechange();
+  }
+
+  /** What can't be seen isn't drawn. */
+  private checkPageVisible(): void {
+    for (const page of this.pageView.pages) {
+      const { x, width } = page.worldBox();
+      page.opacity = x > screen.width - EDGE || x + width < EDGE ? 0 : 255;
+    }
+  }
+
+  /** Whether the player can turn the pages. What is dragged on them stops it for a moment. */
+  setPageViewScroll(enabled: boolean): void {
+    this.touchEnabled = enabled;
+    this.updateSwiping();
+  }
+
+  /** The same, for what takes longer. */
+  setHorMoveEnabled(enabled: boolean): void {
+    this.horMoveEnabled = enabled;
+    this.updateSwiping();
+  }
+
+  private updateSwiping(): void {
+    this.pageView.draggable = this.touchEnabled && this.horMoveEnabled;
+  }
+
+  // --- For other screens ---
+
+  /** The player wants to put an owned card into the deck, or into that of the challenge. */
+  selectCard(uuid: string, challenge = false): void {
+    if (challenge) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChallengeDeck_onSelectCard, uuid);
+    else this.deck_script.onSelectCard(uuid);
+  }
+
+  refreshDeckLayer(): void {
+    this.deck_script.refreshTeam();
   }
 
   getRoleInfo(): Node {
@@ -34,11 +282,18 @@ export class MainScene extends Component {
     return this.nodeBattle;
   }
 
-  /** Moves to a page. */
-  showNodeLayer(_page: NodeLayerName): void {}
-
-  /** The tab that leads to the decks; null until there are tabs. */
-  getBottomNodeOfDeck(): Node | null {
-    return null;
+  /** The tab that leads to the decks. */
+  getBottomNodeOfDeck(): Node {
+    return this.navigation.getDeckToggleNode();
   }
+
+  checkCurrentIsAlliancePage(): boolean {
+    return this.navigation.checkCurrentIsAlliancePage();
+  }
+}
+
+/** Before the touch itself does anything. */
+function hideTips(): void {
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_HideRoleInfoResourcesTips);
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedBoxTips);
 }

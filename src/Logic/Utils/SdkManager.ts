@@ -1,19 +1,20 @@
-import { douyin, wechat } from "@/engine";
-import { Ptl, proto } from "@/Protocol/client_protocol";
-import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
-import { processValues } from "@/Update/processValues";
-import { Current_ChannelType } from "@/Update/wechat_ver";
+import * as adverts from "./SdkManager/adverts";
+import * as channel from "./SdkManager/channel";
+import * as hooks from "./SdkManager/hooks";
+import * as hostPayments from "./SdkManager/hostPayments";
+import * as services from "./SdkManager/hostServices";
+import * as login from "./SdkManager/login";
+import * as phone from "./SdkManager/phone";
+import * as profile from "./SdkManager/profile";
+import * as purchases from "./SdkManager/purchases";
+import * as recording from "./SdkManager/recording";
+import * as review from "./SdkManager/review";
+import * as sharing from "./SdkManager/sharing";
 
-export interface Profile {
-  readonly nickName: string;
-  readonly avatarUrl: string;
-}
-
-/** `kind` names the host, `anonymousCode` is only Douyin's. */
-type LoginAnswer = (success: boolean, code: string, kind: string, anonymousCode: string) => void;
-
-/** What stands between the game and the platform that runs it. So far it knows browsers alone. */
+/**
+ * What stands between the game and the platform that runs it: a mini-game host, an installed app
+ * or a browser. What a platform doesn't offer, does nothing there.
+ */
 export class SdkManager {
   private static instance: SdkManager | null = null;
 
@@ -22,89 +23,73 @@ export class SdkManager {
     return SdkManager.instance;
   }
 
-  getChannelType(): tab.ChannelType {
-    return Current_ChannelType;
+  readonly getChannelType = channel.getChannelType;
+  readonly isSDK = channel.isSDK;
+  readonly isWechat = channel.isWechat;
+  readonly isTiKTok = channel.isTiKTok;
+  readonly isShouQ = channel.isShouQ;
+  readonly getWX = channel.getWX;
+  readonly IsReview = review.IsReview;
+
+  // The player
+  readonly Login = login.Login;
+  readonly initTiktokQueryInWechat = login.initTiktokQueryInWechat;
+  readonly getWechatName = profile.getWechatName;
+  readonly getTikTokName = profile.getTikTokName;
+  readonly CreateAuthorizeBtn = profile.CreateAuthorizeBtn;
+  readonly sendPhoneSMS = phone.sendPhoneSMS;
+  readonly bindPhone = phone.bindPhone;
+  readonly unbindPhone = phone.unbindPhone;
+
+  // Payment
+  readonly IsShowPay = review.IsShowPay;
+  readonly sendPayStartMsg = purchases.sendPayStartMsg;
+  readonly buyDaiJinJuan = purchases.buyDaiJinJuan;
+  readonly Pay = hostPayments.Pay;
+  readonly PayWeChat = hostPayments.PayWeChat;
+
+  // Sharing
+  readonly setMenuShareRid = sharing.setMenuShareRid;
+  readonly getRandomShareTitle = sharing.getRandomShareTitle;
+  readonly getRandomShareImageURL = sharing.getRandomShareImageURL;
+  readonly initShare = sharing.initShare;
+  readonly ShareToFriend = sharing.ShareToFriend;
+  readonly BeginRecoreVideo = recording.BeginRecoreVideo;
+  readonly StopRecoreVideo = recording.StopRecoreVideo;
+  readonly getRecoreVideoFlag = recording.getRecoreVideoFlag;
+  readonly setRecoreVideoFlag = recording.setRecoreVideoFlag;
+  readonly GetRecoreVideoPath = recording.GetRecoreVideoPath;
+  readonly ShareVideo = recording.ShareVideo;
+
+  // Adverts
+  readonly InitAd = adverts.InitAd;
+  readonly ShowAd = adverts.ShowAd;
+
+  // Other services of hosts
+  readonly initWxUpdateManager = services.initWxUpdateManager;
+  readonly CleanCache = services.CleanCache;
+  readonly setTikTokKFVisible = services.setTikTokKFVisible;
+  readonly ReportedScore2WeChat = services.ReportedScore2WeChat;
+
+  static getShareCanvas(): unknown {
+    return services.getShareCanvas();
   }
 
-  /** Whether the channel has a login of its own. */
-  isSDK(): boolean {
-    return this.getChannelType() !== tab.ChannelType.ChannelType_None;
-  }
+  // What nobody listens to yet
+  readonly CheckClientUpdate = hooks.CheckClientUpdate;
+  readonly reportTikTok = hooks.reportTikTok;
+  readonly reportCreateRole = hooks.reportCreateRole;
+  readonly reportEnterGame = hooks.reportEnterGame;
+  readonly PostSubContextMsg = hooks.PostSubContextMsg;
+  readonly PostMsg = hooks.PostMsg;
 
-  isWechat(): boolean {
-    return wechat() !== null && this.getChannelType() === tab.ChannelType.ChannelType_WechatGame;
-  }
+  private isPrepared = false;
 
-  isTiKTok(): boolean {
-    return douyin() !== null && this.getChannelType() === tab.ChannelType.ChannelType_TikTok;
-  }
-
-  /** Takes who shared the link from the host. */
-  initTiktokQueryInWechat(): void {}
-
-  /** Starts the channel's own login; where there is none, nobody answers. */
-  Login(_answered: LoginAnswer): void {}
-
-  /** Never fails: without a name both are empty. */
-  async getWechatName(): Promise<Profile> {
-    return { nickName: "", avatarUrl: "" };
-  }
-
-  /** Whether this version is in review, or a developer's. */
-  IsReview(): boolean {
-    return processValues.nativeDebugVersion;
-  }
-
-  /** After every role record. */
+  /** After every role record. Hosts remember what they are told, so once is enough. */
   Init(): void {
-    Net.unlistenTarget(this);
-    Net.listenProtocol(Ptl.KickOff, this.onKickOff, this);
-  }
-
-  private onKickOff(): void {
-    processValues.kick_off = true;
-    Net.Disconnect();
-  }
-
-  /** Clears what the host keeps of the game, and leaves it. */
-  CleanCache(): void {}
-
-  setMenuShareRid(_roleID: string): void {}
-  InitAd(): void {}
-
-  // Called at fixed points; no channel wants to know.
-  CheckClientUpdate(): void {}
-  reportTikTok(_event: number, _value = 0): void {}
-  reportEnterGame(
-    _roleID: string,
-    _name: string,
-    _level: number,
-    _group: string,
-    _server: string,
-    _createdUTC: number,
-  ): void {}
-
-  /** Whether things may be sold for money. */
-  IsShowPay(): boolean {
-    return true;
-  }
-
-  /** `onShown` gets an error if no advert can be shown, `onClosed` whether it was watched to its end. */
-  ShowAd(
-    _position: tab.AdvertPosType,
-    onShown: (error?: Error) => void,
-    _onClosed: (watched: boolean) => void,
-  ): void {
-    onShown(new Error("ad not supported"));
-  }
-
-  /** Starts a purchase for money. The goods come once the server knows that it is paid. */
-  sendPayStartMsg(rechargeID: number): void {
-    if (!tab.Data.RechargeTableByID.containsKey(rechargeID)) {
-      console.warn(`cannot find rechargeID: ${rechargeID}`);
-      return;
-    }
-    const type = proto.GamePublishChannelType.WeChatMiniProgramPublisher;
-    Net.Send(Ptl.PayStartReq, new proto.Msg_PayStartReq({ rechargeID, type }));
+    if (this.isPrepared) return;
+    this.isPrepared = true;
+    this.initWxUpdateManager();
+    this.initShare();
   }
 }

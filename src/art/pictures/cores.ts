@@ -1,7 +1,8 @@
 import type { Color, Pen, PictureData } from "@/engine";
-import { shade } from "../shade";
+import { rounded, shade } from "../shade";
 import { block, gleam, icon, round, sign, solid } from "../shapes";
 import { palette } from "../style";
+import { frameColors } from "./quality";
 
 const CYAN = "#35d0d8";
 const STEEL = "#8d98c4";
@@ -40,10 +41,47 @@ const others: Readonly<Record<string, PictureData>> = {
 };
 
 const colors = [CYAN, "#ff7c6b", "#8ee04e"];
+const qualities = Object.values(frameColors);
+
+/** Cores stand on a diamond, not on a square as everything else does. */
+function diamond(color: Color): PictureData {
+  const corners = (inset: number) =>
+    `M60 ${inset}L${120 - inset} 60L60 ${120 - inset}L${inset} 60Z`;
+  return {
+    width: 120,
+    height: 120,
+    source(pen) {
+      for (const [line, lineWidth] of [
+        [palette.ink, 16],
+        [shade(color, -0.25), 8],
+        [color, 4],
+      ] as const) {
+        pen.path(corners(10), { line, lineWidth });
+      }
+      pen.path(corners(16), { fill: rounded(shade(color, -0.3), 0, 120, 0.25) });
+    },
+  };
+}
+
+/** The number of the core's place on its card. */
+function place(color: Color, number: string): PictureData {
+  return {
+    width: 40,
+    height: 40,
+    source(pen) {
+      solid(pen, round(20, 20, 15), color, [5, 35]);
+      sign(pen, { letter: number }, 20, 21, color, 0.5);
+    },
+  };
+}
 
 /** "core/11010/2" is the second core of that card. */
 export default function coreAt(path: string): PictureData | null {
-  const [, slot] = /^core\/\d+\/([123])$/.exec(path) ?? [];
-  const color = colors[Number(slot) - 1];
+  const [, part, quality, slot = ""] =
+    /^CollectCore\/core_(lingxing|level)_([0-3])(?:_([123]))?$/.exec(path) ?? [];
+  const ground = qualities[Number(quality)];
+  if (ground) return part === "level" ? place(ground, slot) : diamond(ground);
+  const [, own] = /^core\/\d+\/([123])$/.exec(path) ?? [];
+  const color = colors[Number(own) - 1];
   return color ? icon((pen) => core(pen, color)) : (others[path] ?? null);
 }

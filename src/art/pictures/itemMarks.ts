@@ -1,7 +1,8 @@
 import type { Color, Pen, PictureData } from "@/engine";
 import { shade } from "../shade";
 import { block, round, type Sign, sign, solid } from "../shapes";
-import { LINE, palette, qualityColors } from "../style";
+import { LINE, palette } from "../style";
+import { frameColors } from "./quality";
 
 /* What is laid over an item or stuck to its edge. */
 
@@ -25,7 +26,7 @@ function ring(pen: Pen, color: Color): void {
     [color, 9],
     [shade(color, 0.6), 3],
   ] as const) {
-    pen.box(4, 4, SIZE - 8, SIZE - 8, 25, { line, lineWidth });
+    pen.box(8, 8, SIZE - 16, SIZE - 16, 21, { line, lineWidth });
   }
 }
 
@@ -63,15 +64,19 @@ const marks: Readonly<Record<string, PictureData>> = {
     ring(pen, palette.green);
     badge(pen, "check", 100, 20, 16, palette.green);
   }),
-  "UI/item_tick": { width: 60, height: 60, source: (pen) => badge(pen, "check", 30, 30, 24, palette.green) },
+  "UI/item_tick": {
+    width: 60,
+    height: 60,
+    source: (pen) => badge(pen, "check", 30, 30, 24, palette.green),
+  },
   "UI/tag_new": tag("新", palette.red),
   "UI/tag_skin": tag("皮肤", palette.pink),
 };
 
-const qualities = Object.values(qualityColors);
+const qualities = Object.values(frameColors);
 
 export default function itemMark(path: string): PictureData | null {
   const [, quality] = /^ItemIcon\/tip_zixuan_([0-3])$/.exec(path) ?? [];
-  if (quality) return tag("自选", shade(qualities[Number(quality)]!, -0.15));
+  if (quality) return tag("自选", qualities[Number(quality)]!);
   return marks[path] ?? null;
 }

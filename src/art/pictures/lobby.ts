@@ -26,7 +26,11 @@ function person(pen: Pen, x: number, y: number, hair: Color, coat: Color): void 
   pen.within(x, y, 1, 0, () => {
     solid(pen, "M-25 46V34Q-25 16 0 16T25 34V46Z", coat, [16, 46]);
     solid(pen, round(0, 0, 21), "#ffdfba", [-21, 21]);
-    pen.path("M-21 2C-22 -30 22 -30 21 2Q15 -10 -2 -10T-21 2Z", { fill: hair, line: ink, lineWidth: 2 });
+    pen.path("M-21 2C-22 -30 22 -30 21 2Q15 -10 -2 -10T-21 2Z", {
+      fill: hair,
+      line: ink,
+      lineWidth: 2,
+    });
     face(pen, 0, 3);
   });
 }
@@ -95,6 +99,23 @@ const tabs: Readonly<Record<string, (pen: Pen) => void>> = {
 };
 
 const others: Readonly<Record<string, PictureData>> = {
+  /** What the player's belongings stand on, at the upper edge of the screen. */
+  "Lobby/top": {
+    width: 16,
+    height: 84,
+    source(pen) {
+      pen.box(0, 0, 16, 84, 0, { fill: ink });
+      pen.box(0, 75, 16, 5, 0, { fill: palette.rim });
+      const fill = { from: [0, 0], to: [0, 75], colors: ["#2c3186", "#4a53c0"] } as const;
+      pen.box(0, 0, 16, 75, 0, { fill });
+    },
+  },
+  /** A shield for the player's level. */
+  "Lobby/level": icon((pen) => {
+    const shield = "M50 4L90 16V50Q88 80 50 96Q12 80 10 50V16Z";
+    solid(pen, shield, palette.blue, [4, 96]);
+    gleam(pen, "M20 24L46 16");
+  }, 72),
   /** What the tabs stand in, to the lower edge of the screen. */
   "Lobby/tabs": {
     width: 16,
@@ -106,6 +127,15 @@ const others: Readonly<Record<string, PictureData>> = {
       pen.box(0, LINE + 5, 16, 99, 0, { fill });
     },
   },
+  "UI/red_dot": {
+    width: 30,
+    height: 30,
+    source(pen) {
+      pen.ellipse(15, 15, 15, 15, { fill: ink });
+      pen.ellipse(15, 15, 11.5, 11.5, { fill: rounded("#ff3b3b", 3, 27, 0.2) });
+      pen.ellipse(12, 10.5, 4.5, 3, { fill: "#ffffff", alpha: 0.7 });
+    },
+  },
   /** The block that lifts the marked tab out of them. */
   "Lobby/tab_on": {
     width: 80,
@@ -114,7 +144,9 @@ const others: Readonly<Record<string, PictureData>> = {
     source(pen) {
       pen.box(0, 0, 80, 180, RADIUS + LINE, { fill: ink });
       pen.box(LINE, LINE, 80 - 2 * LINE, 180, RADIUS, { fill: shade(gold, -0.3) });
-      pen.box(LINE + 4, LINE, 80 - 2 * LINE - 8, 180, RADIUS - 2, { fill: rounded(gold, 0, 140, 0.2) });
+      pen.box(LINE + 4, LINE, 80 - 2 * LINE - 8, 180, RADIUS - 2, {
+        fill: rounded(gold, 0, 140, 0.2),
+      });
       pen.box(18, 11, 44, 7, 3.5, { fill: "#ffffff", alpha: 0.55 });
     },
   },

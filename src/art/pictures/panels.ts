@@ -44,6 +44,21 @@ const panels: Readonly<Record<string, PictureData>> = {
       pen.box(0, 4, 64, 60, RADIUS, { fill: palette.inset });
     },
   },
+  /** Explains a thing beside it, on whatever ground. */
+  "UI/bubble": {
+    width: 80,
+    height: 80,
+    borders: [32, 32, 32, 36],
+    source(pen) {
+      const { height, alpha } = SHADOW;
+      const high = 80 - height;
+      pen.box(0, height, 80, high, RADIUS + 6, { fill: palette.ink, alpha });
+      pen.box(0, 0, 80, high, RADIUS + 6, { fill: palette.ink });
+      pen.box(LINE, LINE, 80 - 2 * LINE, high - 2 * LINE, RADIUS + 2, { fill: palette.rim });
+      const rim = LINE + 3;
+      pen.box(rim, rim, 80 - 2 * rim, high - 2 * rim, RADIUS - 1, { fill: palette.inset });
+    },
+  },
   /** The ribbon that carries a window's title. */
   "UI/ribbon": {
     width: 96,

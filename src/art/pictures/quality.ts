@@ -18,7 +18,7 @@ const words: Readonly<Record<string, string>> = {
 };
 
 /** Common things are framed in silver: plain white would outshine the rare ones. */
-const colors: Readonly<Record<string, Color>> = {
+export const frameColors: Readonly<Record<string, Color>> = {
   ...qualityColors,
   white: "#b9c3e6",
   golden: palette.yellow,
@@ -42,7 +42,9 @@ const parts: Readonly<Record<string, (color: Color, quality: string) => PictureD
     borders,
     source(pen) {
       const fill = rounded(shade(color, -0.3), 0, SIZE, 0.25);
-      pen.box(4, 4, SIZE - 8, SIZE - 8, 24, { fill });
+      // An edge of its own, for what has no frame.
+      pen.box(0, 0, SIZE, SIZE, 29, { fill: ink });
+      pen.box(LINE, LINE, SIZE - 2 * LINE, SIZE - 2 * LINE, 25, { fill });
     },
   }),
   /** What a level is written on. */
@@ -76,6 +78,6 @@ const parts: Readonly<Record<string, (color: Color, quality: string) => PictureD
 /** "quality/golden/frame" and so on. */
 export default function quality(path: string): PictureData | null {
   const [folder, name = "", part = ""] = path.split("/");
-  const color = colors[name];
+  const color = frameColors[name];
   return (folder === "quality" && color && parts[part]?.(color, name)) || null;
 }

@@ -3,21 +3,33 @@ import {
   type Color,
   type Movement,
   Picture,
+  type PictureData,
   type Piece,
   type Vec2,
 } from "@/engine";
+import coins from "../pictures/coins";
+import gems from "../pictures/gems";
 import { shade } from "../shade";
 import type { SkeletonKind } from "../skeletons";
 import { LINE, palette } from "../style";
 
-/** Bursts of light and stars, each in its color. */
-const bursts: Readonly<Record<string, Color>> = {
-  "spine/reward/star": palette.yellow,
-  "spine/reward/levelUp": palette.green,
-  "spine/box/light": palette.blue,
+interface Burst {
+  readonly color: Color;
+  /** What flies out of it in place of stars. */
+  readonly pieces?: () => PictureData | null;
+}
+
+const bursts: Readonly<Record<string, Burst>> = {
+  "spine/reward/star": { color: palette.yellow },
+  "spine/reward/levelUp": { color: palette.green },
+  "spine/reward/gold": { color: palette.yellow, pieces: () => coins("ItemIcon/gold") },
+  "spine/reward/diamond": { color: palette.blue, pieces: () => gems("ItemIcon/diamond") },
+  "spine/box/light": { color: palette.blue },
 };
 
 const STARS = 7;
+/** Across. */
+const SIZE = 48;
 const numbers = Array.from({ length: STARS }, (_, i) => i);
 
 export function rays(color: Color): Picture {
@@ -42,8 +54,8 @@ export function rays(color: Color): Picture {
 function star(color: Color): Picture {
   const shape = "M24 4L30 17L44 19L34 29L37 43L24 36L11 43L14 29L4 19L18 17Z";
   return new Picture({
-    width: 48,
-    height: 48,
+    width: SIZE,
+    height: SIZE,
     source(pen) {
       pen.path(shape, { line: palette.ink, lineWidth: 2 * LINE });
       pen.path(shape, { fill: shade(color, 0.25), line: shade(color, 0.25), lineWidth: 2 });
@@ -62,7 +74,7 @@ function eachStar(frames: (direction: Vec2, i: number) => readonly BoneFrame[]):
 }
 
 /** Stars fly out of a flash and fall. */
-const burst: Movement = {
+const fly: Movement = {
   duration: 0.8,
   bones: {
     rays: [
@@ -104,17 +116,23 @@ const shine: Movement = {
 };
 
 const burstAt: SkeletonKind = (path) => {
-  const color = bursts[path];
-  if (!color) return null;
-  const picture = star(color);
-  const stars = numbers.map((i): [string, Piece] => [`star${i}`, { bone: `star${i}`, picture }]);
+  const burst = bursts[path];
+  if (!burst) return null;
+  const { color, pieces } = burst;
+  const piece = pieces?.();
+  const picture = piece ? new Picture(piece) : star(color);
+  const scale = SIZE / picture.width;
+  const stars = numbers.map((i): [string, Piece] => [
+    `star${i}`,
+    { bone: `star${i}`, picture, scale },
+  ]);
   return {
     bones: {
       rays: { opacity: 0 },
       ...Object.fromEntries(numbers.map((i) => [`star${i}`, { opacity: 0 }])),
     },
     pieces: { rays: { bone: "rays", picture: rays(color) }, ...Object.fromEntries(stars) },
-    animations: { idle: burst, idle1: burst, idle1_2: shine, idle2: shine, idle2_2: shine },
+    animations: { idle: fly, idle1: fly, idle1_2: shine, idle2: shine, idle2_2: shine },
   };
 };
 

@@ -1,4 +1,4 @@
-import { type BoneFrame, type Pen, Picture } from "@/engine";
+import { type BoneFrame, type Movement, type Pen, Picture } from "@/engine";
 import { rounded } from "../shade";
 import type { SkeletonKind } from "../skeletons";
 import { LINE, palette } from "../style";
@@ -97,6 +97,23 @@ const moods: Readonly<Record<string, Mood>> = {
   },
 };
 
+/** Comes, goes through its mood for a moment, and is gone. */
+function performance({ duration, moves }: Mood): Movement {
+  const rounds = Math.max(1, Math.round(1.6 / duration));
+  const end = rounds * duration;
+  const head = Array.from({ length: rounds }, (_, round) =>
+    moves.map((frame) => ({ ...frame, at: frame.at + round * duration })),
+  );
+  const stage = [
+    { at: 0, scale: 0 },
+    { at: 0.12, scale: 1.2 },
+    { at: 0.2, scale: 1 },
+    { at: end - 0.15, scale: 1 },
+    { at: end, scale: 0 },
+  ];
+  return { duration: end, bones: { stage, head: head.flat() } };
+}
+
 /** Round faces that say what a player feels. */
 const emotes: SkeletonKind = (path) => {
   const mood = moods[path];
@@ -113,9 +130,9 @@ const emotes: SkeletonKind = (path) => {
     },
   });
   return {
-    bones: { head: {} },
+    bones: { stage: {}, head: { parent: "stage" } },
     pieces: { head: { bone: "head", picture } },
-    animations: { idle: { duration, bones: { head: moves } } },
+    animations: { idle: { duration, bones: { head: moves } }, idle2: performance(mood) },
   };
 };
 

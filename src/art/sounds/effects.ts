@@ -1,21 +1,5 @@
-import { SoundClip, type Tone } from "@/engine";
-import { melody } from "../score";
+import { bells, blip, melody, sound } from "../score";
 import type { Sounds } from "../sounds";
-
-/** A short sound that begins at once. */
-const blip = (
-  wave: Tone["wave"],
-  volume: number,
-  length: number,
-  pitch: number,
-  pitchTo?: number,
-): Tone => ({ wave, volume, length, pitch, start: 0, ...(pitchTo !== undefined && { pitchTo }) });
-
-/** Lasts as long as its last note. */
-const sound = (...tones: readonly Tone[]): SoundClip =>
-  new SoundClip(Math.max(...tones.map(({ start, length }) => start + length)), tones);
-
-const bells = { wave: "triangle", volume: 0.2, step: 0.09, length: 0.4 } as const;
 
 const effects: Sounds = {
   "sound/Button": sound(blip("triangle", 0.4, 0.09, 520, 880), blip("noise", 0.1, 0.03, 3000)),

@@ -1,18 +1,10 @@
-import { fontSizes, textOutline } from "@/art/style";
 import { addNode, after, type Node } from "@/engine";
-import {
-  flyDemond,
-  flyEmotion,
-  flyGold,
-  flyRoleExp,
-  flySoul,
-  getColorByQuality,
-  getItemIconURL,
-  getQualityIconPath,
-} from "@/Logic/Utils/GameUtils";
-import { label, picture } from "@/prefab/kit";
+import { MainsceneBossBox } from "@/Logic/BossBox/MainsceneBossBox";
+import { flyDemond, flyEmotion, flyGold, flyRoleExp, flySoul } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
+import { simpleItem } from "@/prefab/kit";
 import { tab } from "@/Table/table_gen";
-import { addLobby } from "@/testing/lobby";
+import { openLobby } from "@/testing/lobby";
 import type { Samples } from "../samples";
 
 const { RewardType } = tab;
@@ -46,43 +38,17 @@ const rewards: readonly (readonly [type: tab.RewardType, id: number])[] = [
   [RewardType.RewardType_StudyBoss, 203],
 ];
 
-/** As the toolkit describes it, in rows of five. */
-function show(scene: Node, type: tab.RewardType, id: number, i: number): void {
-  const { icon, name, scale, quality } = getItemIconURL(id, type);
+/** In rows of five. */
+function show(scene: Node, rewardType: tab.RewardType, rewardId: number, i: number): void {
   const place = { x: 72 + (i % 5) * 124, y: 1060 - Math.floor(i / 5) * 172 };
-  const cell = picture(scene, getQualityIconPath(id, type, true), {
-    ...place,
-    scale: 0.94,
-    width: 120,
-    height: 120,
-    fit: "sliced",
-  }).node;
-  if (icon) picture(cell, icon, { scale });
-  // Titles are written, not drawn.
-  else label(cell, { text: name, width: 90, height: 60 });
-  const frame = quality === -1 ? "" : getQualityIconPath(id, type, false);
-  picture(cell, frame);
-  const color = getColorByQuality(quality ?? -1);
-  const outline = textOutline;
-  label(cell, {
-    text: name,
-    y: -74,
-    width: 122,
-    height: 34,
-    fontSize: fontSizes.small,
-    color,
-    outline,
-  });
+  const reward = new proto.RewardSimpleInfo({ rewardType, rewardId, rewardCount: i });
+  simpleItem(scene, { ...place, size: 112 }).setView(reward);
 }
 
 /** To compare them all at the size at which they mostly show. */
-function showSmall(scene: Node, item: tab.ItemTable, i: number): void {
+function showSmall(scene: Node, { ID }: tab.ItemTable, i: number): void {
   const place = { x: 48 + (i % 8) * 78, y: 1080 - Math.floor(i / 8) * 78 };
-  const cell = addNode(scene, { ...place, scale: 0.6 });
-  const { icon } = getItemIconURL(item.ID, RewardType.RewardType_ItemType);
-  const part = (background: boolean) =>
-    getQualityIconPath(item.ID, RewardType.RewardType_ItemType, background);
-  for (const path of [part(true), icon, part(false)]) picture(cell, path);
+  simpleItem(scene, { ...place, size: 72 }).setViewByID(ID, 1);
 }
 
 export default {
@@ -92,8 +58,9 @@ export default {
   "every kind"(scene) {
     for (const [i, [type, id]] of rewards.entries()) show(scene, type, id, i);
   },
-  "flying to the counters"(scene) {
-    addLobby(scene);
+  async "flying to the counters"() {
+    const lobby = await openLobby();
+    addNode(lobby.getBattleNode(), { x: 250, y: 130 }).add(MainsceneBossBox);
     flyGold({ x: 320, y: 400 });
     after(0.3, () => flyDemond({ x: 480, y: 520 }));
     after(0.6, () => flyRoleExp({ x: 160, y: 520 }));

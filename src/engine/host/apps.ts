@@ -85,6 +85,7 @@ declare global {
   var nativeBridge: NativeApp | undefined;
   var wx: MiniGame | undefined;
   var tt: MiniGame | undefined;
+  var qq: MiniGame | undefined;
   var zuZavezavovid: PhoneBinder | undefined;
 }
 
@@ -92,6 +93,7 @@ export const nativeApp = (): NativeApp | null => globalThis.nativeBridge ?? null
 export const errorReporter = (): ErrorReporter | null => globalThis.errorClient ?? null;
 export const wechat = (): MiniGame | null => globalThis.wx ?? null;
 export const douyin = (): MiniGame | null => globalThis.tt ?? null;
+export const mobileQQ = (): MiniGame | null => globalThis.qq ?? null;
 export const miniGame = (): MiniGame | null => wechat() ?? douyin();
 export const analytics = (): AnalyticsClient | null => globalThis.analyticsClient ?? null;
 export const phoneBinder = (): PhoneBinder | null => globalThis.zuZavezavovid ?? null;

@@ -2,7 +2,7 @@ import { fontSizes, palette } from "@/art/style";
 import type { Node } from "@/engine";
 import { label } from "./label";
 import { inset } from "./panel";
-import { scrollArea, type ScrollAreaOptions } from "./scrollArea";
+import { type ScrollAreaOptions, scrollArea } from "./scrollArea";
 
 const MARGIN = 20;
 

@@ -1,5 +1,6 @@
 import { fontSizes, palette } from "@/art/style";
 import { addNode, Label, type Node, type NodeOptions, RichText, type TextStyle } from "@/engine";
+import { NewRichText } from "@/Logic/Common/NewRichText";
 
 export interface TextOptions extends NodeOptions, Partial<TextStyle> {
   text?: string | number;
@@ -24,6 +25,11 @@ export function richText(
   const text = addText(RichText, parent, options);
   if (onLink) text.onLink = onLink;
   return text;
+}
+
+/** The same, but it types out what its `startPlay` is given. */
+export function typedText(parent: Node, options: Omit<TextOptions, "text"> = {}): NewRichText {
+  return addText(NewRichText, parent, options);
 }
 
 function addText<T extends Label | RichText>(

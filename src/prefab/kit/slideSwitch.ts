@@ -1,5 +1,5 @@
 import { fontSizes, textOutline } from "@/art/style";
-import { addNode, type NodeOptions, Toggle, type Node } from "@/engine";
+import { addNode, type Node, type NodeOptions, Toggle } from "@/engine";
 import { label } from "./label";
 import { picture } from "./picture";
 

@@ -13,6 +13,7 @@ export function tabBar(parent: Node, place: NodeOptions = {}): Node {
 
 export interface TabOptions extends NodeOptions {
   checked?: boolean;
+  fontSize?: number;
   /** Runs on each tap, also on one that changes nothing. */
   click?: () => void;
 }
@@ -20,7 +21,14 @@ export interface TabOptions extends NodeOptions {
 export function tab(
   bar: Node,
   text: string,
-  { checked = false, click, width = 160, height = 64, ...place }: TabOptions = {},
+  {
+    checked = false,
+    fontSize = fontSizes.text,
+    click,
+    width = 160,
+    height = 64,
+    ...place
+  }: TabOptions = {},
 ): Toggle {
   const toggle = addNode(bar, { width, height, ...place }).add(Toggle);
   const face = (path: string, color: string) => {
@@ -30,7 +38,7 @@ export function tab(
       text,
       color,
       ...room,
-      fontSize: fontSizes.text,
+      fontSize,
       bold: true,
       outline: textOutline,
     });

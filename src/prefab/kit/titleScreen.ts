@@ -1,6 +1,5 @@
 import { fontSizes, textOutline } from "@/art/style";
 import {
-  type Action,
   Align,
   addNode,
   delay,
@@ -15,8 +14,8 @@ import {
   scaleTo,
   sequence,
 } from "@/engine";
-import { align } from "./align";
 import { label } from "./label";
+import { hills, sky } from "./landscape";
 import { picture } from "./picture";
 
 /** Stands out on the picture of the title screen. */
@@ -24,14 +23,12 @@ export const caption = { fontSize: fontSizes.heading, bold: true, outline: textO
 
 /** What the scenes before the lobby stand on: the landscape, the three towers and the name. */
 export function titleScreen(root: Node): void {
-  align(picture(root, "StartScene/sky"), { left: 0, right: 0, top: 0, bottom: 0 });
-  addCloud(root, 110, 680, 0.8, drift(8, 60));
-  addCloud(root, 560, 790, 1, drift(11, -80));
+  sky(root);
   const rays = picture(root, "StartScene/rays", { x: 320, y: 560 });
   runAction(rays.node, repeatForever(rotateBy(40, 360)));
   addLogo(root);
 
-  picture(root, "StartScene/hills", { x: 320, y: 210 });
+  hills(root);
   addTower(root, "red", 112, 275, 0.95);
   addTower(root, "blue", 528, 275, 0.95);
   addTower(root, "yellow", 320, 230, 1.25);
@@ -58,12 +55,3 @@ function addTower(root: Node, color: string, x: number, y: number, size: number)
   const breathe = sequence(scaleTo(0.7 * size, 1.03, 0.96), scaleTo(0.7 * size, 1));
   runAction(node, repeatForever(easeInOut(2, breathe)));
 }
-
-function addCloud(root: Node, x: number, y: number, scale: number, movement: Action): void {
-  runAction(picture(root, "StartScene/cloud", { x, y, scale }).node, movement);
-}
-
-const drift = (seconds: number, x: number): Action =>
-  repeatForever(
-    sequence(easeInOut(2, moveBy(seconds, { x })), easeInOut(2, moveBy(seconds, { x: -x }))),
-  );

@@ -1,13 +1,14 @@
 import { storage } from "@/engine";
 import { Native2JsInterface, TarnUserExtraData } from "@/Logic/Common/Native2JsInterface";
 import { Role } from "@/Logic/Common/Role";
-import { Ptl } from "@/Protocol/client_protocol";
+import { lobby } from "@/Logic/Main/lobby";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { on } from "./handler";
 
-/** Gold, diamonds, experience. */
+/** What the player has, and how far they are. */
 export const playerHandlers = [
   on(Ptl.SyncRoleGold, ({ gold }) => {
     Role.Instance.RoleData.gold = gold;
@@ -26,6 +27,21 @@ export const playerHandlers = [
     role.level = level;
     if (isNewLevel) levelChanged();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateRoleExpAndLevel);
+  }),
+
+  on(Ptl.ChangeDecksRsp, async ({ result, deckIndex, deckItems }) => {
+    const deck = Role.Instance.RoleData.decks[deckIndex];
+    if (result !== proto.CommonErrorCode.Succeed || !deck) return;
+    deck.deckItems = deckItems;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChangeTeamMessage);
+    (await lobby())?.refreshDeckLayer();
+  }),
+
+  on(Ptl.GuideSetStepRsp, ({ isTrunk, guideStepID }) => {
+    const role = Role.Instance.RoleData;
+    // The server has the last word, even if that is an earlier step.
+    if (isTrunk) role.guideTrunk = guideStepID;
+    else if (!role.guideBranch.includes(guideStepID)) role.guideBranch.push(guideStepID);
   }),
 ];
 

@@ -1,26 +1,31 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { addNode, type Node } from "@/engine";
+import { MainsceneBossBox } from "@/Logic/BossBox/MainsceneBossBox";
 import { roleInfo } from "@/Logic/Common/roleInfo";
+import type { MainScene } from "@/Logic/Main/MainScene";
 import { prepareClient } from "@/testing/client";
-import { addLobby } from "@/testing/lobby";
-import { emptyScene, run } from "@/testing/stage";
+import { openLobby } from "@/testing/lobby";
+import { emptyScene, find, run } from "@/testing/stage";
 import { flyEmotion, flyResources, flySoul, hideFlyResources } from ".";
 
 beforeAll(prepareClient);
 
+let lobby: MainScene;
 let scene: Node;
-beforeEach(() => {
-  scene = emptyScene();
-  addLobby(scene);
+beforeEach(async () => {
+  lobby = await openLobby();
+  scene = lobby.node;
+  await run();
 });
 
 const flights = (name: string) => scene.children.filter((child) => child.name === name);
 
 test.each([
-  ["gold", 1, "flyGold", { x: 250, y: 1080 }],
-  ["diamonds", 2, "flyDemond", { x: 450, y: 1080 }],
-  ["experience", 4, "flyexp", { x: 50, y: 1080 }],
-])("%s waits a moment, flies to its icon and is gone", async (_, item, name, target) => {
+  ["gold", 1, "flyGold", "gold_coin"],
+  ["diamonds", 2, "flyDemond", "demond_coin"],
+  ["experience", 4, "flyexp", "spr_role_exp"],
+])("%s waits a moment, flies to its icon and is gone", async (_, item, name, icon) => {
+  const target = find(icon).toWorld();
   await flyResources(addNode(scene, { x: 300, y: 300 }), item);
   const [flight] = flights(name);
   await run(0.6);
@@ -43,6 +48,7 @@ test("the counter pulses when gold arrives", async () => {
 });
 
 test("each soul sets out in its own time, to the season pass", async () => {
+  lobby.getBattleNode().add(MainsceneBossBox);
   await flySoul({ x: 100, y: 100 }, 3);
   await run(1);
   expect(flights("flyGold")).toHaveLength(3);
@@ -54,7 +60,8 @@ test.each([1, 999])("emote %d flies to the decks, also when nobody knows it", as
   await flyEmotion({ x: 100, y: 600 }, emote);
   const [flight] = flights("flyEmotion");
   await run(1.45);
-  expect(flight?.position).toEqual({ x: 200, y: 90 });
+  const { x, y } = find("toggleDeck").toWorld();
+  expect(flight?.position).toEqual({ x, y: y + 30 });
   await run(1);
   expect(flight?.valid).toBe(false);
 });
@@ -70,5 +77,5 @@ test("hidden flights are off the screen; other things and places outside the lob
   ]);
   const other = emptyScene();
   await flyResources(other, 1);
-  expect(other.children).toEqual([]);
+  expect(other.child("flyGold")).toBeNull();
 });

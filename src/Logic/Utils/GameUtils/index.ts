@@ -1,4 +1,5 @@
 /* The toolkit of all screens, one module to its users. */
+export * from "./bubbles";
 export * from "./flights";
 export * from "./growth";
 export * from "./itemDetails";

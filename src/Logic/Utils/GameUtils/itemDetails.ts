@@ -76,16 +76,19 @@ function farmKind(id: number, type: tab.RewardType): tab.RewardType {
 async function showItem(id: number, anchor: Node, short: boolean): Promise<void> {
   const card = tab.Data.CardTableByID.getValue(id);
   if (card && short) return showTooltip(anchor, card.Describe);
-  if (card) {
-    const { CardDetail } = await import("@/Logic/Main/CardDetail");
-    const detail = await showPopLayerV2("prefab/CardDetail", CardDetail, false, ABOVE);
-    await detail?.setCardData(id);
-    return;
-  }
+  if (card) return showCardDetail(id);
   const item = tab.Data.ItemTableByID.getValue(id);
   if (item?.Type === ItemType.ItemType_Pet) return showPet(id);
   if (item?.Type === ItemType.ItemType_CardSkinType) return showSkin(id);
   return showTooltip(anchor, item?.Desc);
+}
+
+/** All about a card that the player need not have. Of other items there is nothing to tell. */
+export async function showCardDetail(id: number): Promise<void> {
+  if (!tab.Data.CardTableByID.containsKey(id)) return;
+  const { CardDetail } = await import("@/Logic/Main/CardDetail");
+  const detail = await showPopLayerV2("prefab/CardDetail", CardDetail, false, ABOVE);
+  await detail?.setCardData(id);
 }
 
 async function showTooltip(anchor: Node, text: string | undefined): Promise<void> {

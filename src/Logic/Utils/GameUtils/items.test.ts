@@ -1,6 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { addNode, type Node, prefab } from "@/engine";
-import { ItemDesPop } from "@/Logic/Common/ItemDesPop";
 import { shopboxtipsLayer } from "@/Logic/shop/shopboxtipsLayer";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -28,13 +27,6 @@ const BOX_TIPS = "prefab/shopboxTipslayer";
 
 beforeAll(async () => {
   await prepareClient();
-  addPrefab(
-    DES,
-    Object.assign(
-      prefab(ItemDesPop, {}, () => ({})),
-      { path: DES },
-    ),
-  );
   addPrefab(
     BOX_TIPS,
     Object.assign(

@@ -13,3 +13,13 @@ export function getLocalData(key: string, otherwise = "", perRole = false): stri
 export function setLocalData(key: string, value: string, perRole = false): void {
   if (value) storage.set(keyOf(key, perRole), value);
 }
+
+/** What was stored as JSON, as `restore` makes it. Null when there is none, or none that it can use. */
+export function restoreLocalData<Stored, T>(key: string, restore: (stored: Stored) => T): T | null {
+  try {
+    const stored: Stored | null = JSON.parse(storage.get(key) ?? "null");
+    return stored && restore(stored);
+  } catch {
+    return null;
+  }
+}

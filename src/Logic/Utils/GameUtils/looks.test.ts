@@ -1,8 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
-import { addNode, Label, type Node, prefab, Skeleton, Sprite } from "@/engine";
-import { ScrollNotice } from "@/Logic/Common/ScrollNotice";
+import { addNode, Label, type Node, Skeleton, Sprite } from "@/engine";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { TitleItemPrefab } from "@/Logic/PlayerInfo/TitleItemPrefab";
+import scrollNotice from "@/prefab/ScrollNotice";
 import { prepareClient } from "@/testing/client";
 import { emptyScene, run } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
@@ -51,9 +51,8 @@ function titled(): Label {
 const badges = (label: Label) => label.node.children.map(({ name, active }) => [name, active]);
 
 test("a title's badge takes the place of the text; the last one asked for shows", async () => {
-  const banner = scene.add(ScrollNotice);
-  banner.titleItemPrefab = prefab(TitleItemPrefab, {}, () => ({}));
-  MainScene.scrollNotice = scene;
+  MainScene.scrollNotice = scrollNotice.instantiate().node;
+  scene.addChild(MainScene.scrollNotice);
   const label = titled();
   await Promise.all([
     setTitle(label, 1),

@@ -1,11 +1,9 @@
 import { Role } from "@/Logic/Common/Role";
 import { tab } from "@/Table/table_gen";
 import { showPopLayer } from "./popups";
-import { getServerUtcTime } from "./time";
+import { getServerUtcTime, serverDate } from "./time";
 
 /* Who may play which kind of fight, and when. Days and hours are those of the device. */
-
-const serverDate = (): Date => new Date(getServerUtcTime() * 1000);
 
 // --- Two players against the waves ---
 

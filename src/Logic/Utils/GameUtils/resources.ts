@@ -6,6 +6,7 @@ import {
   NodePool,
   Prefab,
   type Progress,
+  runningScene,
   Skeleton,
   SkeletonData,
   type Sprite,
@@ -41,6 +42,23 @@ export async function LoadPreNode<T extends Component>(
 ): Promise<T | null> {
   const node = await LoadNode(path);
   return node?.get(type) ?? null;
+}
+
+/** The one of its kind in the running scene, hidden or not, made when first asked for. */
+export async function LoadOncePerScene<T extends Component>(
+  path: string,
+  type: new () => T,
+  zIndex = 0,
+): Promise<T | null> {
+  const found = runningScene()?.getBelow(type);
+  if (found) return found;
+  const made = await LoadPreNode(path, type);
+  const scene = runningScene();
+  // Another call may have been quicker.
+  const first = scene?.getBelow(type);
+  if (first) return first;
+  if (made) scene?.addChild(made.node, zIndex);
+  return made;
 }
 
 /** The last picture asked for wins, in whichever order they arrive. */

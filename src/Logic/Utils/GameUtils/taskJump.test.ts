@@ -6,14 +6,15 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
+import { openLobby } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
-import { emptyScene, run, textOf } from "@/testing/stage";
+import { run, textOf } from "@/testing/stage";
 import { taskJump } from ".";
 
 const { TaskFinishType: Task } = tab;
 
 /** The pages that were shown, and what the features were told, in order. */
-let steps: string[];
+let steps: string[] = [];
 
 beforeAll(async () => {
   await prepareClient();
@@ -33,10 +34,10 @@ beforeAll(async () => {
     });
   }
 });
-beforeEach(() => {
+beforeEach(async () => {
+  await openLobby();
+  await run();
   steps = [];
-  emptyScene("MainScene").add(MainScene);
-  logIn();
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { askHost, douyin, type MiniGame, type RewardedVideo, wechat } from "@/engine";
+import { askHost, douyin, type HostError, type RewardedVideo, wechat } from "@/engine";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import { operator } from "@/Update/operator";
@@ -7,3 +7,97 @@ import { Sound } from "../Sound";
 import { Waiting } from "../Waiting";
 import { isTiKTok, isWechat } from "./channel";
 import { reportTikTok } from "./hooks";
+
+const WAITING = "showad";
+const ADVERT_CLOSED = 25;
+
+/** What the player is told, by the host's number of the error. */
+const tips = new Map([
+  [1004, "无适合的广告"],
+  [120002, "今日看广告次数已到上限"],
+]);
+
+let video: RewardedVideo | undefined;
+
+/** Both are for the caller who asked last, and are called once. */
+let _onAdShow: ((error?: Error) => void) | undefined;
+let _onAdClosed: ((watched: boolean) => void) | undefined;
+
+/** Gets the host's adverts ready. One object serves them all. */
+export function InitAd(): void {
+  if (video) return;
+  const { bytedanceADvertPosID } = tab.Data.GetKeyValue_ConfigTable();
+  video = askHost(() => {
+    if (isWechat()) return wechat()?.createRewardedVideoAd?.({ adUnitId: operator.wechatAdvert });
+    if (isTiKTok()) return douyin()?.createRewardedVideoAd?.({ adUnitId: bytedanceADvertPosID });
+  });
+  video?.onClose(closed);
+  video?.onError(failed);
+}
+
+/** `onShown` gets an error if no advert can be shown, `onClosed` whether it was watched to its end. */
+export function ShowAd(
+  _position: tab.AdvertPosType,
+  onShown: (error?: Error) => void,
+  onClosed: (watched: boolean) => void,
+): void {
+  InitAd();
+  if (!video) {
+    onShown(new Error("ad not supported"));
+    return;
+  }
+  _onAdShow = onShown;
+  _onAdClosed = onClosed;
+  report(CAEvtName.AdShow);
+  const showing = isWechat() ? showOrLoad(video) : showBehindSpinner(video);
+  showing.then(
+    () => tellShown(),
+    (error) => console.log("advert: ", error),
+  );
+}
+
+async function showOrLoad(advert: RewardedVideo): Promise<void> {
+  try {
+    await advert.show();
+  } catch {
+    await advert.load();
+    await advert.show();
+  }
+}
+
+async function showBehindSpinner(advert: RewardedVideo): Promise<void> {
+  Waiting.Show(WAITING);
+  try {
+    await advert.show();
+  } finally {
+    Waiting.Hide(WAITING);
+  }
+}
+
+function tellShown(error?: Error): void {
+  const onShown = _onAdShow;
+  _onAdShow = undefined;
+  onShown?.(error);
+}
+
+/** Hosts that don't tell whether it was watched to its end get the benefit of the doubt. */
+function closed(result?: { readonly isEnded: boolean }): void {
+  if (isWechat()) Sound.Instance.replayMusic();
+  const onClosed = _onAdClosed;
+  _onAdClosed = undefined;
+  onClosed?.(result?.isEnded ?? true);
+  if (isTiKTok()) reportTikTok(ADVERT_CLOSED);
+  report(CAEvtName.AdEnd);
+}
+
+function failed({ errCode = 0 }: HostError): void {
+  // Left up, the spinner would take the connection for dead.
+  Waiting.Hide(WAITING);
+  tellShown(new Error("ad error"));
+  const tip = tips.get(errCode);
+  if (tip) ShowTipsOfCustomString(tip);
+}
+
+function report(event: CAEvtName): void {
+  Analytics.Instance.EventStart(CAEvtID.EventTracking, event);
+}

@@ -1,4 +1,4 @@
-import { douyin, type MiniGame, wechat } from "@/engine";
+import { douyin, type MiniGame, mobileQQ, wechat } from "@/engine";
 import { ChannelType } from "@/Table/enums";
 import { Current_ChannelType } from "@/Update/wechat_ver";
 
@@ -21,7 +21,7 @@ export function isTiKTok(): boolean {
 }
 
 export function isShouQ(): boolean {
-  return globalThis.qq !== undefined && Current_ChannelType === ChannelType.ChannelType_Shouq;
+  return mobileQQ() !== null && Current_ChannelType === ChannelType.ChannelType_Shouq;
 }
 
 export function getWX(): MiniGame | null {

@@ -2,7 +2,7 @@ import { askHost, douyin, wechat } from "@/engine";
 import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { ChannelType } from "@/Table/enums";
-import { isWechat } from "./channel";
+import { getChannelType, isWechat } from "./channel";
 
 /** `kind` names the host, `anonymousCode` is only Douyin's. */
 type LoginAnswer = (success: boolean, code: string, kind: string, anonymousCode: string) => void;

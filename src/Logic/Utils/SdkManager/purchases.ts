@@ -9,8 +9,13 @@ import { getDJQPrice } from "../GameUtils/vouchers";
 import { Waiting } from "../Waiting";
 import { getChannelType } from "./channel";
 
-const { ByteDance, TarnAndroid, WeChat_Android_MIDS, WeChat_IOS_JSAPI, WeChatMiniProgramPublisher } =
-  proto.GamePublishChannelType;
+const {
+  ByteDance,
+  TarnAndroid,
+  WeChat_Android_MIDS,
+  WeChat_IOS_JSAPI,
+  WeChatMiniProgramPublisher,
+} = proto.GamePublishChannelType;
 
 /** Seconds in which a second tap on a button buys nothing. */
 const PAUSE = 1;

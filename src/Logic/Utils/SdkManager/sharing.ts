@@ -4,6 +4,8 @@ import { ChannelType } from "@/Table/enums";
 import { tab } from "@/Table/table_gen";
 import { operator } from "@/Update/operator";
 import { getChannelType, isTiKTok, isWechat } from "./channel";
+import { createContactButton } from "./hostServices";
+import { initRecorder } from "./recording";
 
 /** The player's own, which the cards that they share carry. */
 let _menuShareRid = "";
@@ -40,8 +42,10 @@ export function initShare(): void {
     askHost(() => wechat()?.onShareTimeline?.(() => wechatCard()));
   } else if (isTiKTok()) {
     const card = { title: "Orvalen", imageUrl: operator.sharePicture, query: "" };
+    createContactButton();
     askHost(() => douyin()?.showShareMenu?.({}));
     askHost(() => douyin()?.onShareAppMessage?.(() => card));
+    initRecorder();
   }
 }
 

@@ -1,0 +1,41 @@
+import { AllianceMessages } from "@/Logic/Chat/AllianceMessages";
+import { addMessage } from "@/Logic/Chat/messageList";
+import { proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+
+/** What happened in the alliance: all that its channel brings, oldest first. */
+export class ManagerAllianceInnerMsg {
+  private static instance: ManagerAllianceInnerMsg | null = null;
+
+  static getInstance(): ManagerAllianceInnerMsg {
+    ManagerAllianceInnerMsg.instance ??= new ManagerAllianceInnerMsg();
+    return ManagerAllianceInnerMsg.instance;
+  }
+
+  /** Requests for cards are told anew by the server. */
+  private readonly messages = new AllianceMessages("inner_msg", (messages) =>
+    messages
+      .filter(({ msgType }) => msgType !== proto.GlobalMessageType.MemberRequestSupportMsg)
+      .slice(-tab.Data.GetKeyValue_ConfigTable().AllianceInnerMsgSaveNumber),
+  );
+
+  getLocalMsgCache(): proto.ChatMsgData[] {
+    return this.messages.list;
+  }
+
+  pushChatMsg(message: proto.AllianceMsgData, checkRepeat = true): void {
+    if (addMessage(this.messages.list, message, checkRepeat))
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyUpdateAllianceViewList, true);
+  }
+
+  /** The player has left the alliance. */
+  cleanCacheData(): void {
+    this.messages.clear();
+  }
+
+  destroy(): void {
+    this.messages.save();
+  }
+}

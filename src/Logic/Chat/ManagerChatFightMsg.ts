@@ -1,0 +1,97 @@
+import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { ManagerLocalChatMsg } from "./ManagerLocalChatMsg";
+
+const { FightType, GlobalMessageType } = proto;
+
+/** By the kind of fight: the kind of message that tells of it. */
+const recordTypes = new Map([
+  [FightType.WorldChannelPvP, GlobalMessageType.MemberFriendlyMatchInviteMsg],
+  [FightType.AlliancePvP, GlobalMessageType.MemberFriendlyMatchInviteMsg],
+  [FightType.AllianceChannelRaidPveBoss, GlobalMessageType.MemberFriendlyMatchInviteMsg],
+  [FightType.WorldChannelPvE, GlobalMessageType.MemberInfiniteDefenseInviteMsg],
+  [FightType.AlliancePvE, GlobalMessageType.MemberInfiniteDefenseInviteMsg],
+  [FightType.WorldChannelRaidPveBoss, GlobalMessageType.MemberInfiniteDefenseInviteMsg],
+]);
+
+/** Shows in the chat which fights others invite to, and which are fought. */
+export class ManagerChatFightMsg {
+  private static instance: ManagerChatFightMsg | null = null;
+
+  static getInstance(): ManagerChatFightMsg {
+    ManagerChatFightMsg.instance ??= new ManagerChatFightMsg();
+    return ManagerChatFightMsg.instance;
+  }
+
+  /** The rooms that others invite to. */
+  private readonly rooms = new Set<number>();
+
+  insertFightInvitationRoomID(roomID: number): void {
+    this.rooms.add(roomID);
+  }
+
+  destroyAllData(): void {
+    this.rooms.clear();
+  }
+
+  /** An invitation that is too old to be taken shows nothing. */
+  wrapFightInvitationInfo(
+    invitation: proto.AllianceFightInviteStruct,
+    channel: proto.ChatChannelType,
+  ): void {
+    const { roomID, startTime, playerInfo } = invitation;
+    const { AllianceInvitationTimeLimit } = tab.Data.GetKeyValue_ConfigTable();
+    if (getServerUtcTime() - startTime >= AllianceInvitationTimeLimit) return;
+    const message = new proto.ChatMsgData({
+      msgType: GlobalMessageType.AlliancePvpInvitation,
+      msgSenderName: playerInfo.roleName,
+      content: JSON.stringify(invitation),
+      senderUUID: String(roomID),
+      utcTime: startTime,
+      playerHeadID: playerInfo.indexCard,
+    });
+    ManagerLocalChatMsg.getInstance().pushChatMsg(message, channel);
+  }
+
+  /** The end of a fight takes the place of its start. */
+  wrapFightInfo(fight: proto.AllianceFightStruct, channel: proto.ChatChannelType): void {
+    const msgType = recordTypes.get(fight.type);
+    if (msgType === undefined) return;
+    const message = new proto.ChatMsgData({
+      msgType,
+      msgSenderName: fight.overData ? "fight_over" : "fight_start",
+      content: JSON.stringify(fight),
+      senderUUID: String(fight.roomID),
+      utcTime: fight.startTime,
+    });
+    ManagerLocalChatMsg.getInstance().pushChatMsg(message, channel);
+    ManagerLocalChatMsg.getInstance().checkFightMsgOverLimit(channel);
+  }
+
+  /** Nobody can take the invitation any more. */
+  cleanFightInvitationData(
+    roomID: number,
+    type: proto.FightType,
+    channel: proto.ChatChannelType,
+  ): void {
+    this.rooms.delete(roomID);
+    const isInvited = this.rooms.size > 0;
+    ReddotManager.getInstance().UpdateRedDot(RedDotType.NewFightInvitation, isInvited, type);
+    this.removeFightInvitationMsg(roomID, channel);
+  }
+
+  removeFightInvitationMsg(roomID: number, channel: proto.ChatChannelType): void {
+    const list = ManagerLocalChatMsg.getInstance().getLocalMsgCache(channel) ?? [];
+    const index = list.findIndex(
+      ({ msgType, senderUUID }) =>
+        msgType === GlobalMessageType.AlliancePvpInvitation && senderUUID === String(roomID),
+    );
+    if (index < 0) return;
+    list.splice(index, 1);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyUpdateChatViewList, true);
+  }
+}

@@ -1,0 +1,47 @@
+import type { proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+
+type Task = proto.GroutTaskData | null;
+
+/** Where a new player stands in the chain of tasks. */
+export class ManagerGroutTaskInfo {
+  private static instance: ManagerGroutTaskInfo | null = null;
+
+  static getInstance(): ManagerGroutTaskInfo {
+    ManagerGroutTaskInfo.instance ??= new ManagerGroutTaskInfo();
+    return ManagerGroutTaskInfo.instance;
+  }
+
+  private running: Task = null;
+  private untold: Task = null;
+  private step = 1;
+  private isFinished = false;
+
+  /** The state at a login is no progress to tell of. */
+  saveTaskData(task: Task, step: number, isLogin: boolean, isFinished: boolean): void {
+    this.isFinished = isFinished;
+    this.running = task;
+    if (!isLogin) this.untold = task;
+    if (step >= this.step) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyRefreshGroutStepTask);
+    this.step = step;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyUpdateRunningGroutTask);
+  }
+
+  getRunningTaskData(): Task {
+    return this.running;
+  }
+
+  /** The progress that the lobby has yet to tell. */
+  getPushData(): Task {
+    return this.untold;
+  }
+
+  getTaskStep(): number {
+    return this.step;
+  }
+
+  checkGroutEntryIsOpen(): boolean {
+    return !this.isFinished;
+  }
+}

@@ -1,0 +1,29 @@
+import type { TaskType } from "@/Logic/Task/TaskType";
+import type { proto } from "@/Protocol/client_protocol";
+
+class LobbyNews {
+  taskPush: proto.TaskData[] = [];
+  /** The tasks themselves wait with their managers. */
+  taskTypeList: TaskType[] = [];
+  allianceSupportPushMsgList: Pick<
+    proto.Msg_PushSupportInfo,
+    "donorName" | "cardID" | "curGainSupportCnt"
+  >[] = [];
+  friendFightInvitationPushMsgList: proto.FriendFightInvitationData[] = [];
+  /** The one that the player can answer. While there is one, no other is taken. */
+  current_friend_fight_invitation: proto.FriendFightInvitationData | null = null;
+  pushOverBagGift: proto.Msg_PushOverBagGift | null = null;
+
+  addTaskType(type: TaskType): void {
+    this.taskTypeList.push(type);
+    this.taskTypeList.sort((a, b) => a - b);
+  }
+
+  /** For another account. */
+  clear(): void {
+    Object.assign(this, new LobbyNews());
+  }
+}
+
+/** What the lobby has yet to show. It comes at any time, so it waits apart from the lobby. */
+export const lobbyNews = new LobbyNews();

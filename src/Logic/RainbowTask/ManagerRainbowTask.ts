@@ -1,0 +1,32 @@
+import type { proto } from "@/Protocol/client_protocol";
+
+/** What outlives the window of the rainbow tasks. */
+export class ManagerRainbowTask {
+  private static instance: ManagerRainbowTask | null = null;
+
+  static getInstance(): ManagerRainbowTask {
+    ManagerRainbowTask.instance ??= new ManagerRainbowTask();
+    return ManagerRainbowTask.instance;
+  }
+
+  private untold: proto.RainbowTaskPushData | null = null;
+  private hasRewards = true;
+
+  savePushRainbowTaskData(task: proto.RainbowTaskPushData): void {
+    this.untold = task;
+  }
+
+  /** The progress that the lobby has yet to tell. */
+  getPushRainbowTaskData(): proto.RainbowTaskPushData | null {
+    return this.untold;
+  }
+
+  saveRainbowTaskOverState(hasRewards: boolean): void {
+    this.hasRewards = hasRewards;
+  }
+
+  /** Whether there are rewards to take. */
+  getRainbowFinishOverState(): boolean {
+    return this.hasRewards;
+  }
+}

@@ -1,0 +1,18 @@
+import { expect, test } from "vitest";
+import { Role } from "@/Logic/Common/Role";
+import { prepareClient } from "@/start";
+import { tab } from "@/Table/table_gen";
+import { startServer, waitFor } from "@/testing/server";
+import { enterLobby } from "@/testing/wayIn";
+import { SdkManager } from "../SdkManager";
+
+test("at the local server a purchase brings the goods without a payment", async () => {
+  await startServer();
+  await prepareClient();
+  await enterLobby("buyer");
+  const before = Role.Instance.Diamond;
+  const [diamonds] = tab.Data.RechargeTable;
+  SdkManager.Instance.sendPayStartMsg(diamonds!.ID);
+  await waitFor(() => Role.Instance.Diamond > before);
+  expect(Role.Instance.Diamond - before).toBe(10 * diamonds!.Price);
+});

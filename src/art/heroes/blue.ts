@@ -1,0 +1,228 @@
+import { shade } from "../shade";
+import { block, gleam, round, solid } from "../shapes";
+import { palette } from "../style";
+import { faces, type ToyLook } from "./look";
+
+const { ink } = palette;
+const GOLD = "#ffc93c";
+
+export const blue: Readonly<Record<number, ToyLook>> = {
+  // 雷克: lightning
+  12000: {
+    color: "#2f7df0",
+    ring: GOLD,
+    ball: "#8fd0ff",
+    face: faces.bold,
+    hat(pen) {
+      solid(
+        pen,
+        "M-33 -10L-46 -34L-26 -30L-24 -54L-6 -36L8 -64L14 -38L34 -52L30 -30L48 -28L33 -8Q0 -26 -33 -10Z",
+        GOLD,
+        [-60, -8],
+      );
+      gleam(pen, "M-18 -32L-12 -26", 4);
+    },
+    right(pen) {
+      pen.within(4, -18, 1, 12, () =>
+        solid(pen, "M8 -28L-14 2H-2L-8 26L15 -6H3Z", GOLD, [-28, 26]),
+      );
+    },
+  },
+  // 红菱: an archer
+  12010: {
+    color: "#d8344c",
+    ring: "#3f8f4e",
+    ball: "#ffdcc0",
+    face: faces.smile,
+    behind(pen) {
+      solid(
+        pen,
+        "M-8 -62Q44 -44 44 2Q44 30 24 36H-24Q-44 30 -44 2Q-42 -30 -8 -62Z",
+        "#d8344c",
+        [-62, 36],
+      );
+    },
+    hat(pen) {
+      solid(
+        pen,
+        "M-34 -4Q-32 -34 0 -34Q32 -34 34 -4Q20 -24 2 -22Q-20 -24 -34 -4Z",
+        "#5a3325",
+        [-34, -4],
+      );
+      pen.path("M-38 -6Q-34 -40 0 -40Q34 -40 38 -6", { line: GOLD, lineWidth: 4 });
+    },
+    right(pen) {
+      pen.within(2, 0, 1, 8, () => {
+        pen.path("M-6 -36V36", { line: "#ffffff", lineWidth: 3 });
+        pen.path("M-8 -40Q28 0 -8 40", { line: ink, lineWidth: 14 });
+        pen.path("M-8 -40Q28 0 -8 40", { line: "#b9794a", lineWidth: 6 });
+      });
+    },
+  },
+  // 阿雪: a snowman
+  12020: {
+    color: "#e6f3ff",
+    ring: "#ffffff",
+    ball: "#ffffff",
+    face(pen) {
+      for (const x of [-10, 16]) pen.ellipse(x, -2, 4.5, 5.5, { fill: ink });
+      solid(pen, "M2 2L34 9L2 13Z", palette.orange, [2, 13]);
+      pen.path("M-8 14Q-2 20 6 18", { line: ink, lineWidth: 3.5 });
+    },
+    hat(pen) {
+      solid(pen, block(-24, -60, 48, 38, 6), "#39406e", [-60, -22]);
+      pen.path("M-24 -30H24", { line: palette.red, lineWidth: 9 });
+      solid(pen, block(-38, -25, 76, 9, 4), "#39406e", [-25, -16]);
+      solid(pen, "M-32 20Q0 34 32 20L34 31Q0 44 -34 31Z", palette.blue, [20, 42]);
+      solid(pen, "M-24 32L-12 35L-14 54L-28 51Z", palette.blue, [32, 54]);
+    },
+    right(pen) {
+      pen.within(2, -22, 1, 0, () => {
+        for (const line of [
+          { line: ink, lineWidth: 12 },
+          { line: "#8fdcff", lineWidth: 5 },
+        ]) {
+          pen.path("M0 -20V20M-17 -10L17 10M-17 10L17 -10", line);
+        }
+      });
+    },
+  },
+  // 轰轰: a cannon looks over its edge
+  12030: {
+    color: palette.red,
+    face: faces.smile,
+    hat(pen) {
+      pen.within(-2, -34, 1, -22, () => {
+        solid(pen, block(-22, -14, 58, 28, 10), "#6d7296", [-14, 14]);
+        solid(pen, block(28, -18, 14, 36, 5), "#8b90b5", [-18, 18]);
+        gleam(pen, "M-10 -6H14", 5);
+      });
+    },
+    right(pen) {
+      pen.path("M4 -26Q10 -38 18 -34", { line: "#e8b27c", lineWidth: 4 });
+      solid(pen, round(2, -12, 14), "#3b3f73", [-26, 2]);
+      pen.ellipse(19, -35, 5, 5, { fill: palette.highlight });
+      gleam(pen, "M-6 -16Q-4 -21 1 -21", 4);
+    },
+  },
+  // 拉斯特: a rusty robot with a magnet
+  12041: {
+    color: "#c7682f",
+    ring: "#8d98c4",
+    head(pen) {
+      solid(pen, block(-34, -26, 68, 53, 14), "#e08a48", [-26, 27]);
+      for (const x of [-28, 28]) pen.ellipse(x, 20, 2.5, 2.5, { fill: shade("#e08a48", -0.4) });
+    },
+    face(pen) {
+      pen.box(-24, -12, 54, 26, 12, { fill: ink });
+      for (const x of [-8, 14]) pen.ellipse(x, 1, 7, 8, { fill: "#7ff3e4" });
+      for (const x of [-6, 16]) pen.ellipse(x, -2, 2.5, 3, { fill: "#ffffff" });
+    },
+    hat(pen) {
+      const magnet =
+        "M-22 -58V-42Q-22 -26 0 -26Q22 -26 22 -42V-58H8V-44Q8 -38 0 -38Q-8 -38 -8 -44V-58Z";
+      solid(pen, magnet, palette.red, [-58, -26]);
+      for (const x of [-22, 8]) pen.box(x, -58, 14, 9, 0, { fill: "#ffffff" });
+    },
+    right(pen) {
+      pen.within(0, 0, 1, 16, () => {
+        solid(
+          pen,
+          "M-5 10V-26Q-14 -32 -12 -44L-4 -38H4L12 -44Q14 -32 5 -26V10Z",
+          "#a9b3d6",
+          [-44, 10],
+        );
+      });
+    },
+  },
+  // 镜儿: a mirror
+  12050: {
+    color: "#b9a3f5",
+    ring: GOLD,
+    ball: "#d9f4ff",
+    behind(pen) {
+      solid(pen, round(0, -4, 45, 42), GOLD, [-46, 38]);
+      for (const angle of [-60, -30, 0, 30, 60]) {
+        pen.within(0, -4, 1, angle, () => solid(pen, round(0, -44, 7), GOLD, [-51, -37]));
+      }
+      solid(pen, round(0, -49, 8), palette.pink, [-57, -41]);
+    },
+    face(pen) {
+      pen.path("M-24 14L-2 -26H12L-14 24Z", { fill: "#ffffff", alpha: 0.7 });
+      faces.smile(pen);
+    },
+    right(pen) {
+      pen.within(0, 0, 1, 14, () => {
+        solid(pen, block(-4, -12, 8, 26, 3), GOLD, [-12, 14]);
+        solid(pen, round(0, -28, 15, 18), GOLD, [-46, -10]);
+        pen.ellipse(0, -28, 9, 12, { fill: "#d9f4ff" });
+        gleam(pen, "M-4 -26L3 -35", 4);
+      });
+    },
+  },
+  // 糖糖: a sweet
+  12060: {
+    color: "#ff7fb6",
+    ball: "#ff9ccb",
+    behind(pen) {
+      for (const side of [-1, 1]) {
+        solid(
+          pen,
+          `M${26 * side} -4L${56 * side} -24L${52 * side} -4L${58 * side} 18Z`,
+          "#fff0a8",
+          [-24, 18],
+        );
+      }
+    },
+    face(pen) {
+      pen.path("M-31 -6Q-10 -26 12 -26", { line: "#ffffff", lineWidth: 9, alpha: 0.85 });
+      pen.path("M-20 21Q4 24 30 6", { line: "#ffffff", lineWidth: 8, alpha: 0.85 });
+      faces.smile(pen);
+    },
+    hat(pen) {
+      solid(pen, "M-2 -30L-20 -46Q-6 -52 2 -36Q10 -52 24 -44L8 -29Z", "#4cc9e8", [-50, -29]);
+    },
+    right(pen) {
+      pen.within(0, 0, 1, 10, () => {
+        pen.path("M0 14V-16", { line: ink, lineWidth: 11 });
+        pen.path("M0 14V-16", { line: "#ffffff", lineWidth: 4 });
+        solid(pen, round(0, -32, 17), "#ff5d8f", [-49, -15]);
+        pen.path("M0 -32Q6 -38 10 -30Q10 -20 -2 -21Q-13 -24 -11 -36Q-6 -45 4 -44", {
+          line: "#ffffff",
+          lineWidth: 4,
+        });
+      });
+    },
+  },
+  // 咚咚: a bear with a drum
+  12070: {
+    color: "#b06c3c",
+    ring: "#e8453c",
+    ball: "#cd8a55",
+    behind(pen) {
+      for (const side of [-1, 1]) {
+        solid(pen, round(26 * side, -24, 13), "#b06c3c", [-37, -11]);
+        pen.ellipse(26 * side, -24, 7, 7, { fill: "#f2b98a" });
+      }
+    },
+    face(pen) {
+      pen.ellipse(3, 10, 16, 12, { fill: "#f7d9b6" });
+      for (const x of [-11, 17]) {
+        pen.ellipse(x, -4, 5, 6.5, { fill: ink });
+        pen.ellipse(x + 2, -6, 2, 2.5, { fill: "#ffffff" });
+      }
+      pen.ellipse(3, 5, 5, 3.5, { fill: ink });
+      pen.path("M-3 12Q3 18 9 12", { line: ink, lineWidth: 3 });
+    },
+    left: stick(-1),
+    right: stick(1),
+  },
+};
+
+function stick(side: 1 | -1): NonNullable<ToyLook["left"]> {
+  return (pen) =>
+    pen.within(0, 0, 1, 24 * side, () => {
+      solid(pen, block(-3, -34, 6, 42, 3), "#ffe2a8", [-34, 8]);
+      solid(pen, round(0, -36, 9), palette.red, [-45, -27]);
+    });
+}

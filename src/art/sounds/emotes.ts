@@ -1,0 +1,18 @@
+import { blip, melody, sound } from "../score";
+import type { Sounds } from "../sounds";
+
+const voice = { wave: "triangle", volume: 0.25, step: 0.13, length: 0.2 } as const;
+
+/** What the round faces say. */
+const emotes: Sounds = {
+  "sound/emote/hello": sound(...melody("E5 G5 . E5 G5", voice)),
+  "sound/emote/cheer": sound(...melody("C5 C5 C5 G5 . E5 G5+C6", { ...voice, step: 0.1 })),
+  "sound/emote/surprise": sound(
+    blip("triangle", 0.3, 0.3, 400, 1300),
+    ...melody(". . . C6", voice),
+  ),
+  "sound/emote/cry": sound(...melody("A5 G#5 G5 F#5 F5 . F5", { ...voice, wave: "sine" })),
+  "sound/emote/proud": sound(...melody("G4 C5 E5 G5 . E5 G5+C6", voice)),
+};
+
+export default emotes;

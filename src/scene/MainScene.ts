@@ -1,0 +1,54 @@
+import { addNode, addPart, type Node, PageView, prefab } from "@/engine";
+import { MainScene } from "@/Logic/Main/MainScene";
+import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
+import battleLayer from "@/prefab/BattleLayer";
+import deckLayer from "@/prefab/DeckLayer";
+import { hills, sky } from "@/prefab/kit/landscape";
+import scrollNotice from "@/prefab/ScrollNotice";
+import { addTabs } from "./lobby/tabs";
+import { addTopBar } from "./lobby/topBar";
+
+const whole = { left: 0, right: 0, top: 0, bottom: 0 };
+
+/** From left to right. */
+const pages = [
+  NodeLayerName.ShopLayer,
+  NodeLayerName.SummonCard,
+  NodeLayerName.DeckLayer,
+  NodeLayerName.BattleLayer,
+  NodeLayerName.ChallengLayer,
+  NodeLayerName.Alliance,
+];
+
+export default prefab(MainScene, {}, (_, root) => {
+  // Pop-ups are put on the scene: none of the lobby's own parts may rise above them.
+  const lobby = addNode(root, { name: "lobby", anchor: [0, 0], edges: whole });
+  sky(lobby);
+  hills(lobby);
+
+  const pageView = addPages(lobby);
+  const page = (name: NodeLayerName) => pageView.content!.child(name)!;
+  const deck = deckLayer.instantiate();
+  page(NodeLayerName.DeckLayer).addChild(deck.node);
+  const nodeBattle = page(NodeLayerName.BattleLayer);
+  nodeBattle.addChild(battleLayer.instantiate().node);
+
+  return {
+    pageView,
+    deck_script: deck,
+    nodeBattle,
+    roleinfo: addTopBar(lobby),
+    navigation: addTabs(lobby),
+    scrollNoticeNode: scrollNotice,
+  };
+});
+
+function addPages(lobby: Node): PageView {
+  return addPart(lobby, PageView, { edges: whole }, (view, root) => {
+    const content = addNode(root);
+    for (const name of pages) addNode(content, { name });
+    view.content = content;
+    view.turnTo(NodeLayerName.BattleLayer, 0);
+    return { content };
+  });
+}

@@ -1,0 +1,25 @@
+import { loadScene, runningScene, storage } from "@/engine";
+import { waitFor } from "./server";
+import { tap, typeText } from "./stage";
+
+/* The way into the game as players take it, against the server that `startServer` runs. */
+
+/** A condition for `waitFor`: the node is on the screen. */
+export const shows = (path: string) => () => runningScene()?.find(path, true);
+
+export async function fillForm(account: string, password = "secret"): Promise<void> {
+  await loadScene("LoginScene");
+  await waitFor(shows("nodeLogin"));
+  typeText("ebAccount", account);
+  typeText("ebPassword", password);
+  tap("btnOk");
+}
+
+export async function enterLobby(account: string): Promise<void> {
+  storage.set("loginAgree", "true");
+  await fillForm(account);
+  await waitFor(shows("panel"));
+  tap("btnEnter");
+  await waitFor(() => runningScene()?.name === "MainScene");
+  await waitFor(() => runningScene()?.child("Reconnect"));
+}
