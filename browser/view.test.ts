@@ -103,7 +103,8 @@ test("each finger is a touch of its own, until the browser takes them away", asy
 test("the player can write", async () => {
   const page = await openScene();
   await page.mouse.click(320, 1036);
-  await page.keyboard.type("你好 abc");
+  await page.keyboard.type("abc ");
+  await page.keyboard.insertText("你好");
   await page.keyboard.press("Enter");
-  await expect.poll(() => page.title()).toBe("你好 abc");
+  await expect.poll(() => page.title()).toBe("abc 你好");
 });
