@@ -69,7 +69,7 @@ function classTyping(type: protobuf.Type, isMessage: boolean): string {
   const enums = enumsIn(type).map(enumTyping);
   return `${comment(type.comment)}class ${name} extends Message {
   constructor(values?: Partial<${name}>);
-${isMessage ? "  private id;\n" : ""}${fields.join("")}}
+${isMessage ? "  private _message;\n" : ""}${fields.join("")}}
 ${enums.length > 0 ? `namespace ${name} {\n${enums.join("\n")}\n}` : ""}`;
 }
 

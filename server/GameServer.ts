@@ -2,6 +2,7 @@ import { createServer, type RequestListener, type Server, type ServerResponse } 
 import type { AddressInfo } from "node:net";
 import { WebSocketServer } from "ws";
 import { Client } from "./Client";
+import { TICK } from "./fight/balance";
 import { headers } from "./headers";
 import { pages } from "./pages";
 import { World } from "./World";
@@ -25,6 +26,7 @@ export class GameServer {
 
   private readonly sockets: WebSocketServer;
   private readonly seconds: NodeJS.Timeout;
+  private readonly ticks: NodeJS.Timeout;
 
   private constructor(
     private readonly http: Server,
@@ -57,6 +59,7 @@ export class GameServer {
       });
     });
     this.seconds = setInterval(() => world.tick(), 1000);
+    this.ticks = everyTick(() => world.matches.tick());
   }
 
   static async start({ port, dataFolder, files = noFiles }: ServerOptions): Promise<GameServer> {
@@ -73,12 +76,23 @@ export class GameServer {
 
   async close(): Promise<void> {
     clearInterval(this.seconds);
+    clearInterval(this.ticks);
     const closed = new Promise((done) => this.http.close(done));
     for (const socket of this.sockets.clients) socket.terminate();
     this.http.closeAllConnections();
     await closed;
     this.world.players.save();
   }
+}
+
+/** Timers come late, but fights may not: what is missing is made up for, unless it is too much. */
+function everyTick(run: () => void): NodeJS.Timeout {
+  let next = performance.now() + TICK;
+  return setInterval(() => {
+    const now = performance.now();
+    if (now - next > 1000) next = now;
+    for (; next <= now; next += TICK) run();
+  }, TICK);
 }
 
 /** Pages of other sites may not play in the player's name. Programs give no origin. */

@@ -4,6 +4,7 @@ import { tab } from "@/Table/table_gen";
 import { tableDocument } from "../tables";
 import { Accounts } from "./Accounts";
 import type { Client } from "./Client";
+import { Matches } from "./matches/Matches";
 import { Players } from "./players/Players";
 import { now, today } from "./time";
 
@@ -13,6 +14,7 @@ export class World {
   readonly players: Players;
   /** Whoever is logged in, by account. */
   readonly online = new Map<string, Client>();
+  readonly matches = new Matches();
 
   private day = today();
 

@@ -3,11 +3,17 @@
  * PORT: where the server listens (8080);
  * DATA_FOLDER: where it keeps its players (data);
  * TUTORIAL: 1 sends new players through the tutorial, which they skip otherwise;
- * NOTICE: scrolls over the lobby every ten minutes (a welcome).
+ * NOTICE: scrolls over the lobby every ten minutes (a welcome);
+ * DEVELOPER: 1 lets clients win by a command;
+ * AUTO_PLAY: 1 lets the server fight in the players' place;
+ * GIFT_CODE: brings every player who types it a gift, once.
  */
 export const settings = {
   port: Number(process.env.PORT || 8080),
   dataFolder: process.env.DATA_FOLDER || "data",
   tutorial: process.env.TUTORIAL === "1",
+  developer: process.env.DEVELOPER === "1",
+  autoPlay: process.env.AUTO_PLAY === "1",
+  giftCode: process.env.GIFT_CODE ?? "叠塔666",
   notice: process.env.NOTICE ?? "欢迎来到叮咚叠塔，祝各位召唤师旗开得胜！",
 };

@@ -1,6 +1,8 @@
 import { type Asset, onButtonReleased } from "@/engine";
 import { type AssetType, useWidgetLoader } from "@/engine/resource/resources";
+import { useWornSkins } from "@/Logic/Common/CardAttrClass/wornSkin";
 import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
+import { getCardSkinTab } from "@/Logic/Utils/GameUtils/items";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import { Waiting } from "@/Logic/Utils/Waiting";
@@ -12,6 +14,7 @@ import { Waiting } from "@/Logic/Utils/Waiting";
 export function startScripts(): void {
   useWidgetLoader(<T extends Asset>(type: AssetType<T>, path: string) => LoadResAsync(path, type));
   onButtonReleased(() => PlaySound("Button"));
+  useWornSkins((cardId) => getCardSkinTab(cardId)?.ID ?? 0);
   Waiting.init();
   globalThis.native_to_js = Native2JsInterface.getInstance();
 }

@@ -1,4 +1,4 @@
-import { AdvertPosType } from "@/Table/enums";
+import { AdvertPosType, RechargeGoodsType, RewardType } from "@/Table/enums";
 import type { Rows } from ".";
 
 const NO_LIMIT = -1;
@@ -30,5 +30,25 @@ export default {
     place(AdvertPosType.AdvertPosType_TaskEveryDayGift, "每日任务礼物", 1),
     place(AdvertPosType.AdvertPosType_Alliance_Support, "联盟捐献", 3),
     place(AdvertPosType.AdvertPosType_WuYiActivity, "五一活动", 3),
+  ],
+  /** Offered to players who have watched that many adverts on a day. */
+  AdCouponReward: [
+    {
+      ID: 1,
+      AdTimes: [3, 8],
+      MaxBuyCnt: 2,
+      RechargeID: 5008,
+      RewardTypeArr: [RewardType.RewardType_ItemType, RewardType.RewardType_ItemType],
+      RewardIDArr: [5, 2],
+      RewardCountArr: [20, 60],
+    },
+  ],
+  RechargeTable: [
+    {
+      ID: 5008,
+      Price: 6,
+      GoodsType: RechargeGoodsType.RechargeGoodsType_AdCoupon,
+      GoodsDesc: "免广告礼包",
+    },
   ],
 } satisfies Rows;

@@ -12,6 +12,11 @@ export default {
     DailyExpTopLimit: 300 + 100 * i,
     DailyMedalTopLimit: 100 + 20 * i,
   })),
+  /** Badges that an alliance can take. */
+  AllianceIconTable: Array.from({ length: 12 }, (_, ID) => ({
+    ID,
+    IconPath: `alliance/badge/${ID}`,
+  })),
   HelpTextTable: [
     {
       ID: HelpTitleName.HelpTitleName_AllianceHelp,

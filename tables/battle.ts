@@ -31,6 +31,18 @@ const fightKinds = [
   "大逃杀",
 ];
 
+const battleMap = (ID: number, Name: string, Desc: string, FromWhere: string) => ({
+  ID,
+  Name,
+  Desc,
+  FromWhere,
+  BigIcon: `battleMap/${ID}/big`,
+  RectIcon: `battleMap/${ID}/wide`,
+  SmallIcon: `battleMap/${ID}/small`,
+  PetBG: `battleMap/${ID}/pet`,
+  AttrDescrip: "对手的怪物生命提升",
+});
+
 export default {
   FightTypeInfoTable: fightKinds.map((Desc, FightType) => ({
     FightType,
@@ -38,15 +50,11 @@ export default {
     Icon: `fightType/${FightType}`,
   })),
   BattleMapTable: [
+    battleMap(1, "绿野", "所有召唤师的起点", "初始拥有"),
     {
-      ID: 1,
-      Name: "绿野",
-      Desc: "所有召唤师的起点",
-      FromWhere: "初始拥有",
-      BigIcon: "battleMap/1/big",
-      RectIcon: "battleMap/1/wide",
-      SmallIcon: "battleMap/1/small",
-      PetBG: "battleMap/1/pet",
+      ...battleMap(2, "雪原", "终年积雪的高地", "赛季商店"),
+      AttrDescrip: "对手场上敌人的生命",
+      OtherEnemyHpUpPercent: 3,
     },
   ],
   DoubleScoreTable: [{ ID: 1, Name: "双倍奖杯", Icon: "ItemIcon/double_score" }],

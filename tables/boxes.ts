@@ -36,10 +36,38 @@ export default {
     box(2, "银宝箱", "silver", 3, [120, 180], [10, 3, 1, 0], [SURE, SURE, 200, 0]),
     box(3, "魔法宝箱", "magic", 8, [300, 400], [20, 8, 2, 1], [SURE, SURE, SURE, 100]),
     box(4, "黄金宝箱", "gold", 12, [600, 800], [30, 12, 4, 1], [SURE, SURE, SURE, SURE]),
+    {
+      ...box(5, "首领宝箱", "gold", 0, [800, 1200], [20, 10, 3, 1], [SURE, SURE, SURE, 500]),
+      ItemIcon: "ItemIcon/xz10",
+      ItemBigIcon: "ItemIcon/xz10",
+      MinDiamond: 20,
+      MaxDiamond: 60,
+    },
+    {
+      BoxID: 6,
+      BoxName: "补给箱",
+      ItemIcon: "ItemIcon/box_wood",
+      ItemBigIcon: "ItemIcon/box_wood",
+      ShowRules: 1,
+      GoldCount: 1000,
+      MinDiamond: 50,
+      ExtraItemID: [5, 17],
+      ExtraItemCount: [3, 10],
+    },
   ],
   /** A group gives a better box every few grades. */
   RankBoxTable: [{ BoxGroupID: 1, BoxLevel: [1, 2, 3, 4] }],
-  CoreBoxTable: [{ BoxID: 1, BoxName: "核心宝箱", ItemIcon: "ItemIcon/core_box" }],
+  CoreBoxTable: [
+    {
+      BoxID: 1,
+      BoxName: "核心宝箱",
+      ItemIcon: "ItemIcon/core_box",
+      ItemBigIcon: "ItemIcon/core_box",
+      CardCount: [3, 2, 1, 1],
+      CardWeight: [SURE, SURE, 300, 50],
+      CoreQuality: [ItemQuality_White, ItemQuality_Blue, ItemQuality_Violet, ItemQuality_Golden],
+    },
+  ],
   BagSpeedUpTable: [
     {
       ID: 1,

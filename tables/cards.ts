@@ -12,6 +12,7 @@ import { attributes } from "./cards/attributes";
 import { levels } from "./cards/growth";
 import { type Hero, heroes, ranges } from "./cards/heroes";
 import { type Lord, lords } from "./cards/lords";
+import { milestoneOf, previews } from "./cards/milestones";
 import { skillsOf } from "./cards/skills";
 
 const {
@@ -65,6 +66,8 @@ const hero = (data: Hero) => ({
   Type: data.shape ? CardType.CardType_Special : CardType.CardType_Hero,
   CompoundType: data.merge ?? CompoundType.CompoundType_SameAll,
   TypeDes: merges[data.merge ?? CompoundType.CompoundType_SameAll],
+  LevelUpPreview: data.id,
+  CardSoundID: `Voice_${data.job}`,
   AttrTypeDes: jobs[data.job],
   AttrTypeImg: `job/${data.job}`,
   AttrList: [1, 2, 3, ...(data.specials ?? [])],
@@ -76,6 +79,8 @@ const hero = (data: Hero) => ({
 const lord = (data: Lord) => ({
   ...card(data),
   Type: CardType.CardType_Lord,
+  LevelUpPreview: data.id,
+  CardSoundID: "Voice_lord",
   AttrTypeDes: "首领",
   AttrList: [Special.CardExtraAttrType_DevilSkillCoolDown, ...data.specials],
 });
@@ -85,6 +90,8 @@ const qualityNames = ["white", "blue", "violet", "golden"] as const;
 export default {
   ...attributes,
   ...levels,
+  ...previews,
+  CardLevelUpPreviewTable: [...heroes, ...lords].map(milestoneOf),
   CardTable: [
     ...heroes.map(hero),
     { ...card(stump), Type: CardType.CardType_Special },
@@ -113,11 +120,12 @@ export default {
   SkinTable: skins.map((skin) => ({ ...skin, ObtainProperty: 5, ...figureOf(skin.ID) })),
   SpineTable: [
     ...figures.flatMap((id) => [
-      { ID: figureOf(id).SpineID, Url: `spine/hero/${id}`, ScaleX: 0.6, ScaleY: 0.6 },
+      // It stands on the lower part of its cell.
+      { ID: figureOf(id).SpineID, Url: `spine/hero/${id}`, ScaleX: 0.6, ScaleY: 0.6, OffsetY: -26 },
       { ID: figureOf(id).PortraitSpineID, Url: `spine/portrait/${id}`, ScaleX: 1, ScaleY: 1 },
     ]),
     { ID: 21001, Url: "spine/reward/star", ScaleX: 1, ScaleY: 1 },
-    { ID: 21002, Url: "spine/reward/levelUp", ScaleX: 1, ScaleY: 1 },
+    { ID: 21002, Url: "spine/reward/exp", ScaleX: 1, ScaleY: 1 },
   ],
   ItemTable: [
     ...[...heroes, ...lords].map(({ id, name, text, quality }) => ({
@@ -184,11 +192,24 @@ export default {
   TipsTable: {
     UnSelectCard: "请先选择一张卡牌",
     TheChallengeNotChangeEvil: "本次挑战的首领不能更换",
+    CopyTeamSuccess: "卡组复制成功",
+    GameTrainingTips: "训练不影响奖杯，可以放心试验卡组。要开始吗？",
+    SetKanbanNiang: "看板英雄已更换",
+    CollectCore_OpenFunction_score: "奖杯数达到%s后开放核心升级",
+    Msg_CollectCoreRsp_error: "核心收集失败，请稍后再试",
+    Msg_CoreLevelUpRsp_NotEnoughMoney: "金币不足",
+    Msg_CoreLevelUpRsp_NotEnoughPiece: "核心数量不足",
+    Msg_CoreLevelUpRsp_MaxLevel: "核心已达到最高等级",
+    Msg_CoreLevelUpRsp_OperatorFailed: "操作失败，请稍后再试",
     SwitchDevilError: "更换首领失败，请稍后再试",
     ParamStrError: "操作失败，请稍后再试",
     ChallengeActivityNotOpen: "挑战活动尚未开启",
     CannotUseColorCard: "本次挑战不能使用这个品质的卡牌",
     SpecialCards: "本次挑战指定了这个位置的卡牌",
     NotEnoughToOpen: "2级后才能分配天赋",
+    GoldNotEnough: "金币不足",
+    PieceNotEnough: "英雄数量不足",
+    ReachMaxLevel: "已达到最高等级",
+    InvalidOperator: "操作失败，请稍后再试",
   },
 } satisfies Rows;

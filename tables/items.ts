@@ -97,5 +97,9 @@ export default {
     OnlyGoldNotEnough: "金币不足",
     LeftTimesNotEnough: "剩余次数不足",
     AleadyGet: "已经领取过了",
+    StringIsEmpty: "请先输入内容",
+    ExchangeCodeInvalid: "兑换码无效，请检查后再试",
+    AlreadyUsedExchangeCode: "这个兑换码已经使用过了",
+    ReceiveAfterBuyEvil: "购买通行证后才能领取",
   },
 } satisfies Rows;

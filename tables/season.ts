@@ -94,6 +94,17 @@ export default {
     step(7, 2700, cards(30, 12000, 11010)),
     newGrade(8, 3000, { StarMaxNum: 1 }),
   ],
+  /** The first three of a ranking are set off; -1 stands for all behind them. */
+  RankingIconTable: [1, 2, 3, -1].map((ID) => {
+    const icon = ID > 0 ? `ranking/${ID}` : "";
+    return { ID, RankingListIcon: icon, AllianceRankingIcon: icon };
+  }),
+  HelpHintTable: [
+    {
+      ID: 1,
+      Content: "赢得对战就能获得<color=#ffe14d>奖杯</color>。奖杯越多，段位越高，奖励也越好。",
+    },
+  ],
   TipsTable: {
     Arenatxt: "竞技场",
     Msg_GetAchievementAwardRsp_Failed: "领取失败，请稍后再试",

@@ -3,14 +3,14 @@ import { answerAnyone } from "../answer";
 import { randomName } from "../players/names";
 import { newPlayer } from "../players/newPlayer";
 
-const { Succeed, Failed, NoRole } = proto.Msg_LoginRsp.ErrorCode;
+const { Failed, NoRole } = proto.Msg_LoginRsp.ErrorCode;
 const Created = proto.Msg_CreatRoleRsp.ErrorCode;
 
 /** Letters and digits of any script; markup must not get into others' chats. */
 const NAME = /^[\p{L}\p{N}_]{1,16}$/u;
 
 answerAnyone(Ptl.LoginReq, ({ uid, token }, client) => {
-  const { accounts, players } = client.world;
+  const { accounts, players, matches } = client.world;
   if (client.account || !accounts.isToken(uid, token)) {
     client.send(Ptl.LoginRsp, { result: Failed });
     client.close();
@@ -19,7 +19,8 @@ answerAnyone(Ptl.LoginReq, ({ uid, token }, client) => {
   const player = players.find(uid);
   client.logIn(uid);
   if (player) client.enter(player);
-  client.send(Ptl.LoginRsp, { result: player ? Succeed : NoRole });
+  if (player) client.send(Ptl.LoginRsp, { isFighting: matches.isFighting(player) });
+  else client.send(Ptl.LoginRsp, { result: NoRole });
 });
 
 answerAnyone(Ptl.GetRandomNickNameReq, (_message, client) => {

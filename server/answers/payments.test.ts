@@ -4,6 +4,8 @@ import { tab } from "@/Table/table_gen";
 import { TestPlayer } from "../TestPlayer";
 
 const { Ok, Limited } = proto.Msg_PayStartRsp.ErrorCode;
+const { Succeed, Failed } = proto.Msg_VoucherPayRsp.ErrorCode;
+const { CTI_Voucher } = proto.ConstItemID;
 const { RechargeGoodsType_ShopDiamond } = tab.RechargeGoodsType;
 
 test("an order brings its goods once, and only to who made it", () => {
@@ -33,4 +35,23 @@ test("what the server can't deliver is not for sale", () => {
     expect(client.received(Ptl.PayStartRsp)).toMatchObject({ errCode: Limited, rechargeID });
   }
   expect(client.player.data.orders).toEqual({});
+});
+
+test("vouchers pay for goods in place of money, any number at once", () => {
+  const client = new TestPlayer({ diamond: 0 });
+  const small = tab.Data.RechargeTable.find(
+    ({ GoodsType }) => GoodsType === RechargeGoodsType_ShopDiamond,
+  )!;
+  const price = 10 * small.Price;
+  client.player.add({ [CTI_Voucher]: 3 * price - 1 });
+  const buy = (rechargeTimes: number, rechargeId = small.ID) => {
+    client.send(Ptl.VoucherPayReq, { rechargeId, rechargeTimes });
+    return client.received(Ptl.VoucherPayRsp).result;
+  };
+  for (const times of [3, 0, -1]) expect(buy(times)).toBe(Failed);
+  expect(buy(1, -1)).toBe(Failed);
+  expect(client.player.role.diamond).toBe(0);
+  expect(buy(2)).toBe(Succeed);
+  expect(client.player.role.diamond).toBe(2 * 10 * small.Price);
+  expect(client.player.item(CTI_Voucher)?.count).toBe(price - 1);
 });

@@ -2,10 +2,11 @@ import { randomUUID } from "node:crypto";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
-import { deliveries } from "../players/deliveries";
+import { deliveries, PER_YUAN } from "../players/deliveries";
 import type { Player } from "../players/Player";
 
 const { Ok, Limited } = proto.Msg_PayStartRsp.ErrorCode;
+const { Succeed, Failed } = proto.Msg_VoucherPayRsp.ErrorCode;
 
 answer(Ptl.PayStartReq, ({ rechargeID }, player) => {
   if (!deliveryOf(rechargeID)) {
@@ -26,6 +27,16 @@ answer(Ptl.PayEndReq, ({ orderID }, player) => {
   delete orders[orderID];
   deliver(player);
   player.send(Ptl.PayEndRsp);
+});
+
+answer(Ptl.VoucherPayReq, ({ rechargeId, rechargeTimes }, player) => {
+  const deliver = deliveryOf(rechargeId);
+  const yuan = tab.Data.RechargeTableByID.getValue(rechargeId)?.Price ?? 0;
+  const price = PER_YUAN * yuan * rechargeTimes;
+  // Who buys none, or fewer, pays nothing, and would get something for it.
+  const isPaid = deliver && price > 0 && player.pay({ [proto.ConstItemID.CTI_Voucher]: price });
+  if (isPaid) for (let i = 0; i < rechargeTimes; i++) deliver(player);
+  player.send(Ptl.VoucherPayRsp, { result: isPaid ? Succeed : Failed });
 });
 
 function deliveryOf(rechargeID: number): ((player: Player) => void) | null {

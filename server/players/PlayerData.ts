@@ -8,6 +8,12 @@ export interface PlayerData {
   lastLogin: number;
   /** The `RechargeTable` ids of what was ordered and isn't paid, by order id. */
   orders: Record<string, number>;
+  /** The gift codes that have brought their gift. */
+  usedCodes: string[];
+  /** Ranked ones. */
+  fights: { fought: number; won: number };
+  /** Role ids. */
+  friends: string[];
   today: Today;
 }
 
@@ -16,8 +22,26 @@ export interface Today {
   readonly day: number;
   /** How many adverts were watched, by `AdvertPosType`. */
   adverts: Record<number, number>;
+  /** The most ranked fights won in a row, and for how many the reward was taken. */
+  winStreak: number;
+  winRewards: number[];
+  /** How often lost cups were given back. */
+  cupsRestored: number;
 }
 
-export const newData = (): PlayerData => ({ lastLogin: 0, orders: {}, today: newDay() });
+export const newData = (): PlayerData => ({
+  lastLogin: 0,
+  orders: {},
+  usedCodes: [],
+  fights: { fought: 0, won: 0 },
+  friends: [],
+  today: newDay(),
+});
 
-export const newDay = (): Today => ({ day: today(), adverts: {} });
+export const newDay = (): Today => ({
+  day: today(),
+  adverts: {},
+  winStreak: 0,
+  winRewards: [],
+  cupsRestored: 0,
+});

@@ -7,7 +7,8 @@ const { RechargeGoodsType_ShopDiamond, RechargeGoodsType_VocherGift } = tab.Rech
 
 type Deliver = (player: Player, goods: tab.RechargeTable) => void;
 
-const PER_YUAN = 10;
+/** How many diamonds or vouchers a yuan buys, and how many vouchers it takes in its place. */
+export const PER_YUAN = 10;
 
 /** How the player gets what was paid, by the kind of goods. Each feature adds its own. */
 export const deliveries: Readonly<Partial<Record<tab.RechargeGoodsType, Deliver>>> = {

@@ -1,4 +1,5 @@
 import type { Node } from "@/engine";
+import type { Enemy } from "@/Logic/Fight/Enemy";
 import type { Gateway } from "@/Logic/Login/LoginData";
 import type { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import type { ShopToggle } from "@/Logic/shop/ShopToggle";
@@ -50,16 +51,55 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   // Cards and fights
   /** The id of an owned card. */
   [LOCAL_MESSAGE.LocalMsg_ChallengeDeck_onSelectCard]: string;
+  /** One on or one back in the order of the shown deck. */
+  [LOCAL_MESSAGE.Localmsg_NextRightHeroID]: 1 | -1;
+  /** The id of a card. */
+  [LOCAL_MESSAGE.LocalMsg_Card_Level_Upgrade]: number;
+  /** The same: another skin of it is worn, or one was looked at. */
+  [LOCAL_MESSAGE.LocalMsg_UpdateSkinRed]: number;
   [LOCAL_MESSAGE.LocalMsg_UpdateCardStrengthLv]: { displayState: number; curLv: number };
   [LOCAL_MESSAGE.LocalMsg_UpdateCardSynthesisLv]: { displayState: number; curLv: number };
   [LOCAL_MESSAGE.LocalMsg_NotifySelectCardUUID]: { uuid: string; bDevilCard: boolean };
   [LOCAL_MESSAGE.LocalMsg_SelectCard]: { costcount: number; uuid: string };
+  /** The id of an owned card whose offered copy comes back. */
+  [LOCAL_MESSAGE.LocalMsg_CancleSelect]: string;
+  /** What shows a card that has the copies for its next level. */
+  [LOCAL_MESSAGE.CanCardLvUp]: Node;
+  /** How many copies of a card came in. */
+  [LOCAL_MESSAGE.LocalMsg_PlayCardIncreaseAnim]: number;
+  /** The id of the owned lord that leads the deck from now on. */
+  [LOCAL_MESSAGE.LocalMsg_RefreshDevilInfo]: string;
+  [LOCAL_MESSAGE.LocalMsg_ChallengeRefreshDevilInfo]: string;
+  /** The id of the lord as a card. */
+  [LOCAL_MESSAGE.LocalMsg_Set_MoWang]: number;
+  /** The id of a core's item. */
+  [LOCAL_MESSAGE.LocalMsg_Core_Upgrade_Success]: string;
+  /** What the draws of cores gave. */
+  [LOCAL_MESSAGE.LocalMsg_CollectCore_Fly_Resoult]: proto.Msg_CollectCoreRsp;
+  /** How near the player is to a core of their own choice. */
+  [LOCAL_MESSAGE.LocalMsg_CollectCore_Progress_Change]: number;
+  /** The battle map of this season, which the player doesn't have. */
+  [LOCAL_MESSAGE.LocalMsg_ShopBattleMapShop]: number;
   [LOCAL_MESSAGE.LocalMsg_UpdateRedColorBufferFrame]: CellFrame;
   [LOCAL_MESSAGE.LocalMsg_UpdateBlueColorBufferFrame]: CellFrame;
   [LOCAL_MESSAGE.LocalMsg_NotifyFightSelfCardInfo]: { cardID: number; cardLv: number };
   [LOCAL_MESSAGE.LocalMsg_NotifyExpandEnemyCardInfo]: { cardID: number; idx: number };
   /** -1 and -1 once no card shows. */
   [LOCAL_MESSAGE.LocalMsg_NotifyClosedEnemyCardInfo]: { cardID: number; idx: number };
+
+  [LOCAL_MESSAGE.AddEnemy]: Enemy;
+  [LOCAL_MESSAGE.RemoveEnemy]: Enemy;
+  /** It came out of the ground in the middle of the path. */
+  [LOCAL_MESSAGE.RebornEnemy]: Enemy;
+  [LOCAL_MESSAGE.RemoveEnemyBoss]: Enemy;
+  /** The deck that is to defend in the arena. */
+  [LOCAL_MESSAGE.LocalMsg_FightCardGroupNode_TeamIdx_Change]: number;
+  /** Whether the player has won. */
+  [LOCAL_MESSAGE.FightEnd]: boolean;
+  [LOCAL_MESSAGE.EnableFightTips]: boolean;
+  /** The hearts of both sides, by player tag. */
+  [LOCAL_MESSAGE.localMsg_PetEvent_Update_PlayerHp]: readonly number[];
+  [LOCAL_MESSAGE.localMsg_PetEvent_CreatePet]: readonly number[];
 
   // Alliance and friends
   [LOCAL_MESSAGE.LocalMsg_NotifyClickSupportHelpBtn]: SupportRequest;

@@ -4,7 +4,7 @@ import { pictureAt } from "./pictures";
 import { skeletonAt } from "./skeletons";
 import { soundAt } from "./sounds";
 
-/** The columns that name pictures of rewards and of what is around them. */
+/** The columns that name pictures. */
 const pictures = {
   ItemTable: ["Icon"],
   BoxTable: ["ItemIcon", "ItemBigIcon"],
@@ -12,9 +12,19 @@ const pictures = {
   CoreTable: ["CoreCardIcon"],
   BagSpeedUpTable: ["BagSpeedUpTimeIcon"],
   DoubleScoreTable: ["Icon"],
-  BattleMapTable: ["SmallIcon"],
+  BattleMapTable: ["SmallIcon", "BigIcon", "RectIcon", "PetBG"],
   EmojiTable: ["StaticIcon"],
   MusicTable: ["Icon"],
+  EnemyTable: ["Icon", "Portrait"],
+  CardTable: ["AttrTypeImg"],
+  CardAttrTable: ["IconPath"],
+  TalentTable: ["Icon"],
+  LordSkillTable: ["ShowPortrait", "TipPortrait"],
+  DevilPanelIconTable: ["BgIcon", "QualityFrameIcon"],
+  RankGradeTable: ["Icon", "GradeIcon", "GradeNumberIcon"],
+  RankScoreRewardTable: ["StarIconUrl"],
+  RankingIconTable: ["RankingListIcon", "AllianceRankingIcon"],
+  AllianceIconTable: ["IconPath"],
   QualityTable: ["QualityFrame", "QualityBG", "LevelBG", "QualityFile", "CardQualityEffectBg"],
 };
 

@@ -30,6 +30,12 @@ export function solid(pen: Pen, path: string, color: Color, span: Span, depth = 
   pen.path(path, { fill: rounded(color, ...span, 0.2) });
 }
 
+/** A line with an outline: a stick, a rope, a stem. */
+export function cord(pen: Pen, path: string, color: Color, width = 4): void {
+  pen.path(path, { line: ink, lineWidth: width + 2 * LINE });
+  pen.path(path, { line: color, lineWidth: width });
+}
+
 /** The path of a circle or an ellipse. */
 export const round = (x: number, y: number, rx: number, ry = rx): string =>
   `M${x - rx} ${y}a${rx} ${ry} 0 1 1 ${2 * rx} 0a${rx} ${ry} 0 1 1 ${-2 * rx} 0Z`;
@@ -58,6 +64,10 @@ const signs = {
   skull:
     "M-18 -4A18 16 0 0 1 18 -4Q18 6 10 9V18H-10V9Q-18 6 -18 -4ZM-11 -2a4 5 0 1 0 8 0a4 5 0 1 0 -8 0ZM3 -2a4 5 0 1 0 8 0a4 5 0 1 0 -8 0Z",
   compass: "M0 -21L6 -6L21 0L6 6L0 21L-6 6L-21 0L-6 -6Z",
+  heart: "M0 18C-22 4 -24 -8 -17 -15C-10 -20 -3 -16 0 -9C3 -16 10 -20 17 -15C24 -8 22 4 0 18Z",
+  drop: "M0 -21Q14 -3 14 6A14 14 0 0 1 -14 6Q-14 -3 0 -21Z",
+  burst:
+    "M0 -21L5 -11L15 -15L11 -5L21 0L11 5L15 15L5 11L0 21L-5 11L-15 15L-11 5L-21 0L-11 -5L-15 -15L-5 -11Z",
   check: "M-20 1L-13 -6L-5 2L13 -16L20 -9L-5 16Z",
 } as const;
 

@@ -19,6 +19,8 @@ const { ShowBuffSpeed, ShowBuffAtc, ShowBuffNUll } = {
 const kinds = {
   number: CardAttrValueType.CardAttrValueType_AddFixedValue,
   percent: CardAttrValueType.CardAttrValueType_AddPercentValue,
+  /** Less is better. */
+  lessPercent: CardAttrValueType.CardAttrValueType_SubPercentValue,
   /** In milliseconds. */
   time: CardAttrValueType.CardAttrValueType_AddFixedValueTime,
   /** Less is better. */
@@ -60,7 +62,7 @@ const specials: readonly Special[] = [
   [Attribute.CardExtraAttrType_GeneratorSilver, "产出银币", "mana", "number", { from: 8, by: 1, merged: 8 }],
   [Attribute.CardExtraAttrType_GeneratorSilverTime, "产出间隔", "time", "wait", { from: 8000, by: -200 }],
   [Attribute.CardExtraAttrType_DamageUp, "祝福增伤", "boost", "percent", { from: 30, by: 5, merged: 10, buff: BuffType.BuffType_AtkUp, shown: ShowBuffAtc }],
-  [Attribute.CardExtraAttrType_DamageDown, "对手攻击力", "boost", "percent", { from: 10, by: 1, merged: 3, buff: BuffType.BuffType_AtkDown, shown: ShowBuffAtc }],
+  [Attribute.CardExtraAttrType_DamageDown, "对手攻击力", "boost", "lessPercent", { from: 10, by: 1, merged: 3, buff: BuffType.BuffType_AtkDown, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_RandomDamage, "随机伤害", "attack", "number"],
   [Attribute.CardExtraAttrType_TransformTime, "变身时间", "time", "wait"],
   [Attribute.CardExtraAttrType_CriticalRate, "暴击率", "critical", "percent"],
@@ -69,7 +71,7 @@ const specials: readonly Special[] = [
   [Attribute.CardExtraAttrType_DevilSkillCoolDown, "技能冷却", "time", "wait"],
   [Attribute.CardExtraAttrType_GroupSlowDown, "全体减速", "slow", "percent", { from: 10, by: 1, merged: 2, buff: BuffType.BuffType_SlowAll }],
   [Attribute.CardExtraAttrType_GroupSlowDownTime, "减速时间", "time", "time", { from: 1500, by: 100 }],
-  [Attribute.CardExtraAttrType_SnipeFailRate, "狙击失手率", "target", "percent", { from: 40, by: -3, merged: -5 }],
+  [Attribute.CardExtraAttrType_SnipeFailRate, "狙击失手率", "target", "lessPercent", { from: 40, by: -3, merged: -4 }],
   [Attribute.CardExtraAttrType_AwakenRate, "觉醒几率", "boost", "percent", { from: 20, by: 5 }],
   [Attribute.CardExtraAttrType_AwakenAttackSpd, "觉醒攻击间隔", "speed", "wait"],
   [Attribute.CardExtraAttrType_PoisonForgeTime, "毒沼时间", "time", "time", { from: 3000, by: 200 }],
@@ -115,7 +117,7 @@ export const attributes = {
       IconPath: `attribute/${icon}`,
       AttrNoValueText: "-",
       AttrValueType: kinds[kind],
-      FinalAttrValue: Fine,
+      FinalAttrValue: kind === "number" ? Whole : Fine,
       BuffID: growth?.buff === undefined ? NONE : AttrType,
       SkillLvUpID: growth && growth.buff === undefined ? AttrType : NONE,
     })),

@@ -1,12 +1,13 @@
-import { SkillTarget, SkillType } from "@/Table/enums";
+import { SkillTarget, SkillTrace, SkillType } from "@/Table/enums";
 import { levels } from "./growth";
 import type { Hero } from "./heroes";
 
 /*
- * The balance: at the same level, as players see it, all heroes are worth the same, and each level
- * adds a tenth. `power` is the share of it that a hero deals as damage to a single enemy; what is
- * missing to 1 it makes up for in other ways. A merged tower deals more than the two that went into
- * it, up to the fourth merge; later merges only win room on the board.
+ * The balance: at the same level, as players see it, the rarer heroes are worth a little more, and
+ * each level adds a tenth. `power` is the share of it that a hero deals as damage to a single enemy;
+ * what is missing to 1 it makes up for in other ways, and no hero deals more than twice another of
+ * its job. A merged tower deals more than all that went into it, up to the third merge; later merges
+ * only win room on the board.
  */
 const DAMAGE_PER_SECOND = 40;
 const LEVEL = 10;
@@ -21,13 +22,23 @@ const common = {
   CriticalRate: 5,
 };
 
+/** How a hero's shots fly: those that strike many come in an arc. */
+const shots = { attack: 0, area: 1, control: 2, support: 3, merge: 4 };
+const shotOf = (job: Hero["job"]) => ({
+  BulletEffectID: 40_001 + shots[job],
+  HitEffectID: 40_101 + shots[job],
+  BulletTrace: job === "area" ? SkillTrace.SkillTrace_Curve : SkillTrace.SkillTrace_Straight,
+});
+
 const firstLevels = new Map(levels.CardUpLevelTable.map((row) => [row.Quality, row.ExtraAddLv]));
 
 /** The skills of a hero, each with the column of its card that names it. */
-export function skillsOf({ id, quality, power, interval, target, attack, skills = {} }: Hero) {
+export function skillsOf({ id, job, quality, power, interval, target, ...hero }: Hero) {
+  const { attack, skills = {} } = hero;
   const growth = (1 + LEVEL / 100) ** (firstLevels.get(quality) ?? 0);
   const blow = {
     ...common,
+    ...shotOf(job),
     ...(target !== undefined && { Target: target }),
     Damage: Math.round(DAMAGE_PER_SECOND * growth * power * interval),
     CD: 1000 * interval,

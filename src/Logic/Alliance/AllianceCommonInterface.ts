@@ -1,6 +1,9 @@
+import type { Sprite } from "@/engine";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { Role } from "@/Logic/Common/Role";
+import { setTexture } from "@/Logic/Utils/GameUtils/resources";
 import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { ManagerAllianceInnerMsg } from "./ManagerAllianceInnerMsg";
 
 /** The pages of the lobby. */
@@ -25,6 +28,14 @@ export class FightFromWhichLayer {
   DefaultEnterPageState = DefaultEnterPageType.FightType;
 }
 
+/** Hides the sprite when there is no such badge. */
+export function setAllianceBadge(sprite: Sprite | null | undefined, badgeId: number): void {
+  if (!sprite) return;
+  const badge = tab.Data.AllianceIconTableByID.getValue(badgeId);
+  sprite.node.active = badge !== undefined;
+  setTexture(sprite, badge?.IconPath);
+}
+
 /** The player's membership has changed. */
 export function setRoleAllianceData2(membership: proto.RoleAllianceData): void {
   const { allianceID, PostRank, allianceName, allianceScore, allianceIcon } = membership;
@@ -44,4 +55,9 @@ export function clearSelfAllianceInfo(): void {
   ManagerLocalChatMsg.getInstance().cleanAllianceCacheData();
   ManagerAllianceInnerMsg.getInstance().cleanCacheData();
   Role.Instance.RoleData.allianceData = new proto.RoleAllianceData();
+}
+
+/** Whether the player has typed nothing, or only spaces. */
+export function checkStringIsAllSpace(text: string): boolean {
+  return /^ *$/.test(text);
 }

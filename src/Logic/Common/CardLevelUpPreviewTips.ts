@@ -6,7 +6,12 @@ import type { tab } from "@/Table/table_gen";
 export class CardLevelUpPreviewTips extends PopLayer {
   GradLv!: CardAttrItemLvUpPreview;
 
-  setView({ CardGradeLv, CardGradeLvTxt }: tab.CardLevelUpPreviewTable, index: number): void {
-    this.GradLv.setActive(true, String(CardGradeLv[index]), CardGradeLvTxt[index] ?? "");
+  /** `level`: as players see it, where that is not the card's own. */
+  setView(
+    { CardGradeLv, CardGradeLvTxt }: tab.CardLevelUpPreviewTable,
+    index: number,
+    level = String(CardGradeLv[index]),
+  ): void {
+    this.GradLv.setActive(true, level, CardGradeLvTxt[index] ?? "");
   }
 }

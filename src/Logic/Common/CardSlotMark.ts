@@ -9,7 +9,10 @@ export abstract class CardSlotMark extends Component {
   /** `weight`: of these cards in the box. */
   initData(quality: tab.ItemQuality, count: number, weight: number): void {
     const row = tab.Data.QualityTableByQuality.getValue(quality);
-    if (!row) return console.log("no quality", quality);
+    if (!row) {
+      console.log("no quality", quality);
+      return;
+    }
     this.showQuality(row);
     this.lab_count.text = isSure(weight) ? `x${count}` : `0~${count}`;
   }

@@ -1,5 +1,5 @@
 import { Component, type Node, type RichText, runningScene } from "@/engine";
-import { LoadPreNode, placeBubble } from "@/Logic/Utils/GameUtils";
+import { LoadOncePerScene, placeBubble } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 
@@ -18,18 +18,8 @@ export class ItemTips extends Component {
 
   /** Hides the bubble if it hangs from the anchor already, or if there is no text. */
   static async show(anchor: Node, text: string): Promise<void> {
-    const tips = runningScene()?.getBelow(ItemTips) ?? (await ItemTips.make());
+    const tips = await LoadOncePerScene("prefab/ItemTips", ItemTips, ON_TOP);
     if (tips && anchor.valid) tips.toggle(anchor, text);
-  }
-
-  private static async make(): Promise<ItemTips | null> {
-    const made = await LoadPreNode("prefab/ItemTips", ItemTips);
-    const scene = runningScene();
-    // Another call may have been quicker.
-    const first = scene?.getBelow(ItemTips);
-    if (first) return first;
-    if (made) scene?.addChild(made.node, ON_TOP);
-    return made;
   }
 
   override onLoad(): void {

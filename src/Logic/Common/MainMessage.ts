@@ -4,6 +4,7 @@ import { ManagerAllianceInnerMsg } from "@/Logic/Alliance/ManagerAllianceInnerMs
 import { ManagerChatFightMsg } from "@/Logic/Chat/ManagerChatFightMsg";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { ManagerPrivateChatMsg } from "@/Logic/Chat/ManagerPrivateChatMsg";
+import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { reportWechatUser } from "@/Logic/Login/wechatName";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { ManagerNotice } from "@/Logic/Notices/ManagerNotice";
@@ -14,6 +15,8 @@ import { USER_INFO_GRANTED } from "@/Update/wechatUser";
 import { allianceHandlers } from "./MainMessage/alliance";
 import { chatHandlers, expectUnsortedChats } from "./MainMessage/chat";
 import { connectionHandlers } from "./MainMessage/connection";
+import { coreHandlers } from "./MainMessage/cores";
+import { deckHandlers } from "./MainMessage/decks";
 import { friendHandlers } from "./MainMessage/friends";
 import { invitationHandlers } from "./MainMessage/invitations";
 import { itemHandlers } from "./MainMessage/items";
@@ -53,6 +56,8 @@ export class MainMessage {
       ...connectionHandlers,
       ...playerHandlers,
       ...itemHandlers,
+      ...deckHandlers,
+      ...coreHandlers,
       ...paymentHandlers,
       ...timeHandlers,
       ...limitHandlers,
@@ -83,6 +88,7 @@ export class MainMessage {
     this.PushSelectCardBySelfTimeLeft = 0;
     this.isNewLeader = false;
     lobbyNews.clear();
+    collectCoreManager.clear();
     AllianceJoinMsgManager.getInstance().clear();
     ManagerChatFightMsg.getInstance().destroyAllData();
   }

@@ -145,8 +145,8 @@ export class Reconnect extends Component {
   }
 
   private async returnToFight(): Promise<void> {
-    if (!FightInstance() || !FIGHT_SCENES.includes(runningScene()?.name ?? "")) {
-      await FightLoader.ReconnectPvP();
+    if (!FightInstance || !FIGHT_SCENES.includes(runningScene()?.name ?? "")) {
+      await FightLoader.Instance.ReconnectPvP();
       return;
     }
     if (!(await this.resumeFight())) LoadScene("MainScene");
@@ -159,7 +159,7 @@ export class Reconnect extends Component {
     const fight = await FightMsgManager.Instance.reconnectFight();
     if (fight.result !== Succeed) return false;
     const ready = await FightMsgManager.Instance.readyFight(fight.fightInstanceId);
-    const scene = FightInstance();
+    const scene = FightInstance;
     if (ready.result !== Succeed || !scene) return false;
     scene.RequestSnapshot();
     return true;
@@ -168,11 +168,11 @@ export class Reconnect extends Component {
   /** Without a fight on the server, only scenes that wait for one have to change. */
   private returnToScene(): void {
     const scene = runningScene()?.name;
-    if (scene === "FightScene" && FightInstance()?.isPvPRookie()) {
+    if (scene === "FightScene" && FightInstance?.isPvPRookie()) {
       GuideController.CancelGuide();
-      FightLoader.StartPvPGuide();
+      FightLoader.Instance.StartPvPGuide();
     } else if (scene === "LoadingScene") {
-      if (Role.Instance.RoleData.guideTrunk === 0) FightLoader.StartPvPGuide();
+      if (Role.Instance.RoleData.guideTrunk === 0) FightLoader.Instance.StartPvPGuide();
       else LoadScene("MainScene");
     }
   }

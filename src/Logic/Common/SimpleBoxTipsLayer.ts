@@ -2,7 +2,7 @@ import type { Label, Node } from "@/engine";
 import { getBoxIDAndCfg } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { tab } from "@/Table/table_gen";
-import { getBoxCards } from "./boxContents";
+import { fillQualityRows } from "./boxContents";
 
 /** How many cards of each quality a box holds. */
 export class SimpleBoxTipsLayer extends PopLayer {
@@ -20,15 +20,6 @@ export class SimpleBoxTipsLayer extends PopLayer {
   }
 
   setViewByBoxInfo({ boxCfg }: { boxId: number; boxCfg?: tab.BoxTable }): void {
-    for (const node of this.quecardnode) node.active = false;
-    if (!boxCfg) return;
-    // A quality that is in the box both for sure and perhaps shows the latter.
-    const cards = getBoxCards(boxCfg).sort((a, b) => Number(b.isSure) - Number(a.isSure));
-    for (const { quality, count, isSure } of cards) {
-      const [node, number] = [this.quecardnode[quality], this.quecardnode_number[quality]];
-      if (!node || !number) continue;
-      node.active = true;
-      number.text = isSure ? count : `0~${count}`;
-    }
+    if (boxCfg) fillQualityRows(this.quecardnode, this.quecardnode_number, boxCfg);
   }
 }

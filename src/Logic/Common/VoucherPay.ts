@@ -1,7 +1,51 @@
+import type { Label } from "@/engine";
+import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { EXTRA_MSG, Net } from "@/Protocol/Net";
+import { DaiJinJuanID, Role } from "./Role";
 
 /** Asks whether vouchers shall pay for something that costs money. */
 export class VoucherPay extends PopLayer {
-  /** `price` and `owned` count vouchers. */
-  setView(_price: number, _owned: number, _rechargeId: number, _times = 1): void {}
+  price!: Label;
+  left!: Label;
+
+  private rechargeId = 0;
+  private rechargeTimes = 1;
+  /** Until the server has answered, another press must not pay again. */
+  private isPaying = false;
+
+  override onLoad(): void {
+    Net.listenProtocol(Ptl.VoucherPayRsp, this.onPaid, this);
+    // An answer that was on its way is lost.
+    Net.listenExtraMsg(
+      EXTRA_MSG.EXTRA_MSG_CONNCET,
+      () => {
+        this.isPaying = false;
+      },
+      this,
+    );
+  }
+
+  /** The price is in vouchers. Of these the player may have others by now than the opener knew. */
+  setView(price: number, _owned: number, rechargeId: number, times = 1): void {
+    this.rechargeId = rechargeId;
+    this.rechargeTimes = times;
+    this.price.text = `x${price}`;
+    this.left.text = Role.Instance.RoleItemAtrr.getItemCount(DaiJinJuanID);
+  }
+
+  onOK(): void {
+    if (this.isPaying || this.isClosing) return;
+    this.isPaying = true;
+    const { rechargeId, rechargeTimes } = this;
+    Net.Send(Ptl.VoucherPayReq, new proto.Msg_VoucherPayReq({ rechargeId, rechargeTimes }));
+  }
+
+  private onPaid(body: Uint8Array): void {
+    const { result } = proto.Msg_VoucherPayRsp.decode(body);
+    this.isPaying = false;
+    if (result === proto.Msg_VoucherPayRsp.ErrorCode.Succeed) this.hide();
+    else ShowTipsOfCustomString(`错误码:${result}`);
+  }
 }

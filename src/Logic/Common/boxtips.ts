@@ -3,7 +3,7 @@ import { getBoxIDAndCfg, placeBubble, showPopLayerV2 } from "@/Logic/Utils/GameU
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { type BoxCards, getBoxCards } from "./boxContents";
+import { type BoxCards, getBoxCards, rangeText } from "./boxContents";
 
 /** Around the rows. */
 const PADDING = 20;
@@ -50,6 +50,7 @@ export class boxtips extends Component {
 
   setTips(groupId: number, anchor: Node, boxId = 0): void {
     this.setTipsview(groupId, boxId);
+    this.node.active = true;
     placeBubble(this.node, anchor, anchor.toWorld().y < screen.height / 2);
   }
 
@@ -58,11 +59,11 @@ export class boxtips extends Component {
     const box = boxId > 0 ? tab.Data.BoxTableByBoxID.getValue(boxId) : ofGroup;
     if (!box) return;
     const { GoldCount, GoldMaxCount } = box;
-    this.goldnumber.text = rangeText(GoldCount, GoldMaxCount);
+    this.goldnumber.text = `x${rangeText(GoldCount, GoldMaxCount)}`;
     const cards = getBoxCards(box);
     const sure = cards.filter(({ isSure }) => isSure);
     const maybe = cards.filter(({ isSure }) => !isSure);
-    this.cardnumber.text = rangeText(sumOf(sure), sumOf(cards));
+    this.cardnumber.text = `x${rangeText(sumOf(sure), sumOf(cards))}`;
     this.nodetop.active = GoldCount > 0 || sure.some(({ quality }) => quality <= 0);
     this.nodebom.active = fillRow(this.quecardnode, this.quecardnode_number, sure);
     this.maybenode.active = fillRow(this.maybequecardnode, this.maybequecardnode_number, maybe);
@@ -75,9 +76,6 @@ export class boxtips extends Component {
 
 const sumOf = (cards: readonly BoxCards[]): number =>
   cards.reduce((sum, { count }) => sum + count, 0);
-
-const rangeText = (least: number, most: number): string =>
-  most > least ? `x${least}~${most}` : `x${least}`;
 
 /** Common cards have no place in a row. Answers whether anything shows. */
 function fillRow(

@@ -1,10 +1,221 @@
-import { Component } from "@/engine";
+import { Component, type Vec2 } from "@/engine";
+import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
+import { CardNodeState } from "@/Logic/Common/CommonInterface";
+import { GetNewCard } from "@/Logic/Common/GetNewCard";
+import { Role } from "@/Logic/Common/Role";
+import { CardDetail } from "@/Logic/Main/CardDetail";
+import { GetPopLayer } from "@/Logic/Utils/GameUtils";
+import { Waiting } from "@/Logic/Utils/Waiting";
+import { WaitingTag } from "@/Logic/Utils/WaitingTag";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import type { CardLists } from "./CardLists";
+import type { CardPlacement } from "./CardPlacement";
+import type { DeckActions } from "./DeckActions";
+import { type DeckTabs, ToggleType } from "./DeckTabs";
+import { steppingOrder } from "./deckCards";
+import type { ShownDeck } from "./ShownDeck";
+
+const { CARD_NODE_STATE_IN_TEAM, CARD_NODE_STATE_OWN, CARD_NODE_STATE_UNOWN } = CardNodeState;
 
 /** The lobby's page of heroes and decks. */
 export class DeckLayer extends Component {
-  /** The player wants an owned card in the deck, and chooses its place next. */
-  onSelectCard(_uuid: string): void {}
+  /** Null outside the lobby. */
+  static decklayerInstance: DeckLayer | null = null;
 
-  /** Shows the current deck anew. */
-  refreshTeam(): void {}
+  /** What the card detail shows: the id of an owned item, or that of a card. */
+  static decklayerCurrentCardId: string | number | null = null;
+
+  tabs!: DeckTabs;
+  team!: ShownDeck;
+  lists!: CardLists;
+  placement!: CardPlacement;
+  actions!: DeckActions;
+
+  /** Of the deck that shows; it runs ahead of the player's current one until the server agrees. */
+  private _teamIndex = 0;
+  /** Another screen has set the deck, to be drawn when the page comes to front. */
+  _teamIndexDirty = false;
+
+  private aiGuideData: readonly proto.TutorialAIVideoRewardItem[] = [];
+
+  override onLoad(): void {
+    DeckLayer.decklayerInstance = this;
+    this.placement.onDrop = (card, isLord, point) => {
+      if (isLord) this.changeLord(card, point);
+      else this.changeHero(card, point);
+    };
+    this.listen();
+    this.setTeamIdx(Role.Instance.DeckIndex);
+    this.draw();
+    // Rewards present only what the player didn't have before.
+    for (const { staticId } of Role.Instance.RoleData.items)
+      if (tab.Data.CardTableByID.containsKey(staticId))
+        GetNewCard.hasCardIds.set(staticId, staticId);
+    this.requestBattleMapInfo();
+    Net.Send(Ptl.GetTutorialAIVideoRewardReq, new proto.Msg_GetTutorialAIVideoRewardReq());
+  }
+
+  override onDestroy(): void {
+    if (DeckLayer.decklayerInstance === this) DeckLayer.decklayerInstance = null;
+  }
+
+  private listen(): void {
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResetDeckLayer, this.onFront, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.draw, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.draw, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshDevilInfo, this.refreshDevilsInfo, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.Localmsg_NextRightHeroID, this.showNextCard, this);
+    Net.listenProtocol(Ptl.ChangeTeamIndexRsp, this.onChangeTeamIndexRsp, this);
+
+    for (const event of [
+      LOCAL_MESSAGE.LocalMsg_NewSeasonJustBeginning,
+      LOCAL_MESSAGE.LocalMsg_RefreshGetNewBattleMap,
+    ] as const) {
+      Net.listenLoaclMessage(event, this.requestBattleMapInfo, this);
+    }
+    Net.listenProtocol(Ptl.GetBattleMapRsp, this.onGetBattleMapRsp, this);
+    Net.listenProtocol(Ptl.GetTutorialAIVideoRewardRsp, this.onAiGuideData, this);
+  }
+
+  // --- The deck that shows ---
+
+  private get deck(): proto.DeckData | undefined {
+    return Role.Instance.RoleData.decks[this._teamIndex];
+  }
+
+  getTeamIdx(): number {
+    return this._teamIndex;
+  }
+
+  /** False if there is no such deck. Draws nothing. */
+  setTeamIdx(index: number): boolean {
+    const exists = Role.Instance.RoleData.decks[index] !== undefined;
+    if (exists) this._teamIndex = index;
+    return exists;
+  }
+
+  /** Shows another deck, and makes it the player's current one. */
+  selectTeam(index: number): void {
+    if (!this.setTeamIdx(index)) return;
+    this.refreshTeam();
+    Net.Send(Ptl.ChangeTeamIndexReq, new proto.Msg_ChangeTeamIndexReq({ deckIndex: index }));
+    Waiting.Show(WaitingTag.ChangeTeamIndex);
+  }
+
+  private onChangeTeamIndexRsp(body: Uint8Array): void {
+    const { result } = proto.Msg_ChangeTeamIndexRsp.decode(body);
+    Waiting.Hide(WaitingTag.ChangeTeamIndex);
+    if (result === proto.Msg_ChangeTeamIndexRsp.ErrorCode.Succeed)
+      Role.Instance.DeckIndex = this._teamIndex;
+  }
+
+  /** The deck is another one, or has changed. */
+  refreshTeam(): void {
+    this.draw();
+    this.team.fadeIn();
+  }
+
+  private draw(): void {
+    const { deck } = this;
+    if (!deck) return;
+    this.team.show(deck, this._teamIndex);
+    this.lists.show(deck);
+    this.actions.deck = deck;
+  }
+
+  private refreshDevilsInfo(lord: string): void {
+    if (!this.deck) return;
+    this.deck.lord = lord;
+    this.draw();
+  }
+
+  /** The player comes to this page. */
+  private onFront(): void {
+    this.lists.scroll_view.stop();
+    const { showCoreUpgrade } = collectCoreManager;
+    collectCoreManager.showCoreUpgrade = false;
+    const { ToggleType_Card, ToggleType_Recommend } = ToggleType;
+    this.tabs.switchToggle(showCoreUpgrade ? ToggleType_Recommend : ToggleType_Card);
+    if (this._teamIndexDirty) this.draw();
+    this._teamIndexDirty = false;
+  }
+
+  // --- Other cards for it ---
+
+  /** The player wants an owned card in the deck, and chooses its place next. */
+  onSelectCard(uuid: string): void {
+    this.placement.onSelectCard(uuid);
+  }
+
+  private changeHero(cardUuid: string, point: Vec2): void {
+    const cardIndex = this.team.placeAt(point);
+    if (cardIndex < 0) return;
+    const deckIndex = this._teamIndex;
+    Net.Send(Ptl.ChangeDecksReq, new proto.Msg_ChangeDecksReq({ deckIndex, cardIndex, cardUuid }));
+  }
+
+  private changeLord(cardUUID: string, point: Vec2): void {
+    if (!this.team.isLordAt(point)) return;
+    const deckIndex = Role.Instance.DeckIndex;
+    Net.Send(Ptl.SetLordReq, new proto.Msg_SetLordReq({ deckIndex, cardUUID }));
+  }
+
+  // --- The card detail goes from card to card ---
+
+  private showNextCard(way: 1 | -1): void {
+    const detail = GetPopLayer("prefab/CardDetail")?.get(CardDetail);
+    const { deck } = this;
+    const { cards } = this.lists;
+    if (!detail || !deck || !cards || !this.isInFront()) return;
+    const order = steppingOrder(deck, cards);
+    const shown = staticIdOf(DeckLayer.decklayerCurrentCardId);
+    const card = order[order.findIndex((other) => staticIdOf(other) === shown) + way];
+    if (card === undefined) return;
+
+    const item = Role.Instance.RoleItemAtrr.getItemByStaticID(staticIdOf(card) ?? 0);
+    const isInDeck = item && [...deck.deckItems, deck.lord].includes(item.id);
+    const ownState = isInDeck ? CARD_NODE_STATE_IN_TEAM : CARD_NODE_STATE_OWN;
+    detail.setCardUUID(item?.id ?? "");
+    detail.setCardData(card, item ? ownState : CARD_NODE_STATE_UNOWN, item?.level);
+  }
+
+  /** The lobby hides the pages that are off the screen. */
+  private isInFront(): boolean {
+    return this.node.activeInTree && this.node.parent?.opacity === 255;
+  }
+
+  // --- For the shop and the guide to heroes ---
+
+  private requestBattleMapInfo(): void {
+    if (!Role.Instance.IsGuideFinished()) return;
+    Net.Send(Ptl.GetBattleMapReq, new proto.Msg_GetBattleMapReq());
+  }
+
+  /** The shop offers the map of the season to those who don't have it. */
+  private onGetBattleMapRsp(body: Uint8Array): void {
+    const { alreadyHoldMaps } = proto.Msg_GetBattleMapRsp.decode(body);
+    const { fightId } = Role.Instance.RoleData.rankData;
+    const map = tab.Data.BattleMapTable.find(({ SeasonID }) => SeasonID === fightId);
+    if (map && !alreadyHoldMaps.includes(map.ID))
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ShopBattleMapShop, map.ID);
+  }
+
+  private onAiGuideData(body: Uint8Array): void {
+    const { result, videoReward } = proto.Msg_GetTutorialAIVideoRewardRsp.decode(body);
+    if (result !== proto.CommonErrorCode.Succeed) return;
+    this.aiGuideData = videoReward;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_refreshAiguideList);
+  }
+
+  getAiGuideData(): readonly proto.TutorialAIVideoRewardItem[] {
+    return this.aiGuideData;
+  }
 }
+
+const staticIdOf = (card: string | number | null): number | undefined =>
+  typeof card === "string"
+    ? Role.Instance.RoleItemAtrr.getItemByUUID(card)?.staticId
+    : (card ?? undefined);

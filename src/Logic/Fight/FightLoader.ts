@@ -1,35 +1,357 @@
-import type { Progress } from "@/engine";
+import { after, type Node, runningScene } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
+import { LoginData } from "@/Logic/Login/LoginData";
+import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
+import {
+  checkPveBeReported,
+  LoadScene,
+  ShowTips,
+  ShowTipsOfCustomString,
+} from "@/Logic/Utils/GameUtils";
+import { ResManager } from "@/Logic/Utils/ResManager";
+import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { FightMsgManager } from "./FightMsgManager";
+import { FightPvPRookie } from "./FightPvPRookie";
+import * as resources from "./fightResources";
 
-/** What a fight needs before it can open, by path. */
-export type ResMap = Map<string, unknown>;
+const { FightType, BattleLiveFightType } = proto;
+type FightType = proto.FightType;
 
-/** Opens fights. There are none yet: whoever asks is told so, and the lobby takes the player in. */
+/** An answer that leads into a fight. */
+type Opening = proto.Msg_StartMatchFightRsp | proto.Msg_ReconnetFightRsp;
+
+const PVE = "FightPvEScene";
+const RAID = "FightPvEScene_PveBoss";
+const WORLD_BOSS = "FightPvEScene_WorldBoss";
+
+/** Of fights to which players invite each other; all others open "FightScene". */
+const invitedScenes: Partial<Record<FightType, string>> = {
+  [FightType.AlliancePvE]: PVE,
+  [FightType.FriendPve]: PVE,
+  [FightType.WorldChannelPvE]: PVE,
+  [FightType.FriendRaidPveBoss]: RAID,
+  [FightType.WorldChannelRaidPveBoss]: RAID,
+  [FightType.AllianceChannelRaidPveBoss]: RAID,
+};
+
+const reconnectScenes: Partial<Record<FightType, string>> = {
+  ...invitedScenes,
+  [FightType.PvE]: PVE,
+  [FightType.SinglePve]: WORLD_BOSS,
+  [FightType.ChapterPassNormal]: WORLD_BOSS,
+};
+
+const sceneOf = (scenes: Partial<Record<FightType, string>>, type: FightType): string =>
+  scenes[type] ?? "FightScene";
+
+/** The fights that follow a script. */
+const isScripted = (type: FightType): boolean =>
+  type === FightType.RookiePvP ||
+  (type >= FightType.AIGuideID1RookiePvPid && type <= FightType.AIGuideID6RookiePvPid);
+
+function backToLobby(): void {
+  if (runningScene()?.name === "MainScene") return;
+  ResManager.releaseAllScene();
+  LoadScene("MainScene");
+}
+
+/** Empties the place for the next fight; false while the player has to keep free for another. */
+function makeRoom(): boolean {
+  if (peakMatchManager.isInPeakMatch()) {
+    ShowTips("PeakMatchWillStart");
+    return false;
+  }
+  FightMsgManager.Clear();
+  return true;
+}
+
+/**
+ * Leads into every fight. While the server looks for an opponent, the loading screen shows and
+ * what all fights need is loaded; then what these two fighters need; then the fight opens.
+ */
 export class FightLoader {
-  static getResMap(): ResMap {
-    return new Map();
+  private static instance: FightLoader | null = null;
+
+  static get Instance(): FightLoader {
+    FightLoader.instance ??= new FightLoader();
+    return FightLoader.instance;
   }
 
-  /** Answers how many resources it added. */
-  static addFightBaseData(_map: ResMap): number {
-    return 0;
+  readonly getResMap = resources.getResMap;
+  readonly addToResMap = resources.addToResMap;
+  readonly addEffectToResMap = resources.addEffectToResMap;
+  readonly addSkillToResMap = resources.addSkillToResMap;
+  readonly addBuffToResMap = resources.addBuffToResMap;
+  readonly addTowerResMap = resources.addTowerResMap;
+  readonly addLordSkillToResMap = resources.addLordSkillToResMap;
+  readonly addPetSkillToResMap = resources.addPetSkillToResMap;
+  readonly addBattleMapToResMap = resources.addBattleMapToResMap;
+  readonly addFightBaseData = resources.addFightBaseData;
+  readonly addRookiePvpDeck = resources.addRookiePvpDeck;
+  readonly loadByResMap = resources.loadByResMap;
+  readonly loadFightBaseData = resources.loadFightBaseData;
+  readonly isPvp = resources.isPvp;
+
+  // --- The ways into a fight ---
+
+  MatchPvP(): void {
+    if (makeRoom()) this.match("FightScene", FightType.PvP);
   }
 
-  static addRookiePvpDeck(_map: ResMap): number {
-    return 0;
+  MatchPVPDST(): void {
+    if (!makeRoom()) return;
+    FightMsgManager.Instance.fightType = FightType.MultiplePvp;
+    this.match("FightScene", FightType.MultiplePvp);
   }
 
-  static async loadByResMap(_map: ResMap, count: number, progress?: Progress): Promise<void> {
-    progress?.(count, count);
+  MatchPvE(): void {
+    if (makeRoom() && !checkPveBeReported()) this.match(PVE, FightType.PvE);
+  }
+
+  MatchChallenge(): void {
+    if (makeRoom()) this.match("FightScene", FightType.Challenge);
+  }
+
+  MatchTraining(): void {
+    if (makeRoom()) this.match("FightScene", FightType.Training, false);
+  }
+
+  MatchWorldBoss(): void {
+    if (makeRoom()) this.match(WORLD_BOSS, FightType.SinglePve, false);
+  }
+
+  MatchRaidPveBoss(): void {
+    if (makeRoom()) this.match(RAID, FightType.FriendRaidPveBoss, false);
+  }
+
+  MatchChapterPass(chapterPassId: number): void {
+    if (!makeRoom()) return;
+    const session = FightMsgManager.Instance;
+    session.ChapterPassId = chapterPassId;
+    const pass = tab.Data.ChapterPassTableByChapterPassID.getValue(chapterPassId);
+    const { ChapterPassType_NormalPassType, ChapterPassType_BossPassType } = tab.ChapterPassType;
+    if (pass?.ChapterPassBelongType === ChapterPassType_NormalPassType) {
+      session.fightType = FightType.ChapterPassNormal;
+      this.match(WORLD_BOSS, session.fightType, false, chapterPassId);
+    } else if (pass?.ChapterPassBelongType === ChapterPassType_BossPassType) {
+      session.fightType = FightType.ChapterPassBoss;
+      this.match("FightScene", session.fightType, false, chapterPassId);
+    }
+  }
+
+  MatchPeakMatch(pkId: string): void {
+    FightMsgManager.Clear();
+    const type = FightType.PeakMatch;
+    const request = FightMsgManager.Instance.matchFight_PeakMatch(type, pkId);
+    this.LoadFightScene("FightScene", request, type, false);
+  }
+
+  MatchArenaContest(roleId: string, robotId: number, rank: number): void {
+    FightMsgManager.Clear();
+    const type = FightType.ArenaContest;
+    const session = FightMsgManager.Instance;
+    const request = session.matchFight_Arenacontest(type, roleId, robotId, rank);
+    this.LoadFightScene("FightScene", request, type, false);
+  }
+
+  MatchChatFight(type: FightType): void {
+    this.WaitingMatchChatFight(type);
+  }
+
+  /** The other player has been asked already, or has asked: the server forms the fight. */
+  WaitingMatchChatFight(type: FightType, showCancel = true): void {
+    if (!makeRoom() || checkPveBeReported()) return;
+    const request = FightMsgManager.Instance.waitingMatchFight();
+    this.LoadFightScene(sceneOf(invitedScenes, type), request, type, showCancel);
   }
 
   /** The first fight of a new player, which follows a script. */
-  static async StartPvPGuide(): Promise<void> {
-    const { LoadScene } = await import("@/Logic/Utils/GameUtils");
-    LoadScene("MainScene");
+  StartPvPGuide(): void {
+    this.StartPvPAIGuide(FightType.RookiePvP);
+  }
+
+  StartPvPAIGuide(type: FightType): void {
+    FightMsgManager.Clear();
+    this.match("FightScene", type, false);
+  }
+
+  private match(scene: string, type: FightType, showCancel = true, passId = 0): void {
+    const request = FightMsgManager.Instance.matchFight(type, passId);
+    this.LoadFightScene(scene, request, type, showCancel);
   }
 
   /** Goes back into a fight that the server still holds; false when there is none. */
-  static async ReconnectPvP(): Promise<boolean> {
-    return false;
+  async ReconnectPvP(): Promise<boolean> {
+    FightMsgManager.Clear();
+    const answer = await FightMsgManager.Instance.reconnectFight();
+    if (answer.result !== proto.CommonErrorCode.Succeed) return false;
+    const { type } = answer;
+    const { RookiePvP, Training, ArenaContest } = FightType;
+    const showCancel = ![RookiePvP, Training, ArenaContest].includes(type);
+    const scene = sceneOf(reconnectScenes, type);
+    this.LoadFightScene(scene, Promise.resolve(answer), type, showCancel);
+    return true;
+  }
+
+  /** Watches the fight of others. */
+  StartWatchLive(type: proto.BattleLiveFightType, room: proto.LiveRoomInfo): void {
+    if (!makeRoom()) return;
+    const session = FightMsgManager.Instance;
+    session.battleLiveFightType = type;
+    session.liveRoomId = room.roomId;
+    session.liveInstanceId = room.fightInstanceId;
+    session.myFightData = room.players[0] ?? null;
+    session.otherFightData = room.players[1] ?? null;
+    Net.unlistenProtocol(Ptl.LiveFinishPush);
+    const end = (body: Uint8Array) => FightMsgManager.Instance.onLiveFightEnd(body);
+    Net.listenProtocol(Ptl.LiveFinishPush, end, this);
+    const scenes = {
+      [BattleLiveFightType.FigthLivePVP]: "FightScene",
+      [BattleLiveFightType.FigthLivePVE]: PVE,
+      [BattleLiveFightType.FigthLivePVERaidPveBoss]: RAID,
+    };
+    this.LoadFightSceneWithoutMatch(scenes[type], type, room);
+  }
+
+  // --- The way itself ---
+
+  /** `match`: an answer that has come already. */
+  LoadFightScene(
+    scene: string,
+    request: Promise<Opening>,
+    type: FightType,
+    showCancel = true,
+    match?: Opening,
+  ): void {
+    this.openOverlay((overlay) => {
+      overlay.showCancleBtn(showCancel);
+      overlay.setCurFightType(type);
+      const enter = async () => {
+        const opening = match ?? (await request);
+        if (opening.result !== proto.CommonErrorCode.Succeed) {
+          backToLobby();
+          return;
+        }
+        overlay.showCancleBtn(false);
+        await this.loadFighters(opening);
+        this.enterFight(overlay, scene, (fight) => this.ready(overlay, fight, opening));
+      };
+      overlay.loadRes(scene, () => this.loadFightBaseData(), enter, showCancel);
+    });
+  }
+
+  LoadFightSceneWithoutMatch(
+    scene: string,
+    type: proto.BattleLiveFightType,
+    room: proto.LiveRoomInfo,
+  ): void {
+    this.openOverlay((overlay) => {
+      overlay.showCancleBtn(false);
+      overlay.setCurFightType(FightType.PvP);
+      const enter = async () => {
+        await this.loadWatched(type, room.players);
+        this.enterFight(overlay, scene, () => this.readyToWatch(overlay, room.roomId));
+      };
+      overlay.loadRes(scene, () => this.loadFightBaseData(), enter, true);
+    });
+  }
+
+  private openOverlay(use: (overlay: LoadingPrefab) => void): void {
+    LoadScene("LoadingScene", (_error, scene) => {
+      const overlay = scene?.getBelow(LoadingPrefab);
+      if (overlay) use(overlay);
+    });
+  }
+
+  private async loadFighters({ type, myData, otherData }: Opening): Promise<void> {
+    const map = this.getResMap();
+    let count = 0;
+    for (const fighter of [myData, otherData]) {
+      if (!fighter) continue;
+      count += this.addTowerResMap(fighter.deckData, map);
+      count += this.addLordSkillToResMap(fighter.lordData, map);
+      count += this.addPetSkillToResMap(type, fighter.pet, map);
+      if (type !== FightType.PvP) continue;
+      count += this.addBattleMapToResMap(fighter.usedBattleMapID, fighter === myData, map);
+    }
+    await this.loadByResMap(map, count);
+  }
+
+  private async loadWatched(
+    type: proto.BattleLiveFightType,
+    players: readonly proto.FightData[],
+  ): Promise<void> {
+    const map = this.getResMap();
+    let count = 0;
+    for (const [i, { deckData, lordData, usedBattleMapID }] of players.entries()) {
+      count += this.addTowerResMap(deckData, map) + this.addLordSkillToResMap(lordData, map);
+      if (type !== BattleLiveFightType.FigthLivePVP) continue;
+      count += this.addBattleMapToResMap(usedBattleMapID, i === 0, map);
+    }
+    await this.loadByResMap(map, count);
+  }
+
+  /** The loading screen stays on top until the fight is ready. */
+  private enterFight(overlay: LoadingPrefab, scene: string, then: (fight: Node) => void): void {
+    if (!overlay.valid) return;
+    overlay.addPersistNode();
+    overlay.showCancleBtn(false);
+    overlay.enterScene(scene, (_error, fight) => {
+      if (fight) then(fight);
+    });
+  }
+
+  private async ready(overlay: LoadingPrefab, fight: Node, opening: Opening): Promise<void> {
+    if (isScripted(opening.type)) {
+      const script = fight.getBelow(FightPvPRookie);
+      if (script) script.enabled = true;
+    }
+    const answer = await FightMsgManager.Instance.readyFight(opening.fightInstanceId);
+    overlay.removePersistNode();
+    if (answer.result === proto.CommonErrorCode.Succeed) {
+      this.reportNewRole();
+      overlay.node.destroy();
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightReady);
+      return;
+    }
+    console.warn("readyFight faild!!");
+    // The dialog that comes up now leads into the first fight again.
+    if (opening.type === FightType.RookiePvP) Net.Disconnect();
+    else backToLobby();
+  }
+
+  private async readyToWatch(overlay: LoadingPrefab, roomId: number): Promise<void> {
+    const answer = await FightMsgManager.Instance.readyLiveRoomFight(roomId);
+    overlay.removePersistNode();
+    if (answer.result === proto.Msg_LiveRoomReadyRsp.ErrorCode.Succeed) {
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightReady);
+      overlay.node.destroy();
+      return;
+    }
+    Net.Send(Ptl.ExitLiveRoomReq, new proto.Msg_ExitLiveRoomReq({ roomId }));
+    ResManager.releaseAllScene();
+    LoadScene("MainScene");
+    after(2, () => ShowTipsOfCustomString("战斗已结束"));
+  }
+
+  /** A role that was made today counts once its first fight begins. */
+  private reportNewRole(): void {
+    const login = LoginData.Instance;
+    if (!login.isCreatRole) return;
+    login.isCreatRole = false;
+    const { id, name, level, createRoleUTC } = Role.Instance.RoleData;
+    const report = [id, name, level, login.loginGroup, login.loginName, createRoleUTC] as const;
+    SdkManager.Instance.reportCreateRole(...report);
+    this.reportedFirstCreateRole();
+    SdkManager.Instance.reportEnterGame(...report);
+  }
+
+  reportedFirstCreateRole(): void {
+    Net.Send(Ptl.ReportedFirstCreateRoleReq, new proto.Msg_ReportedFirstCreateRoleReq());
   }
 }

@@ -1,3 +1,4 @@
+import { now } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import {
   classOf,
@@ -7,9 +8,21 @@ import {
   Ptl,
   proto,
 } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
+import { FightInstance } from "./FightScene";
 
-/** What the client knows of the one fight that is being started or played. Each fight has a new one. */
+/** The client's running time in milliseconds. */
+const runningTime = (): number => Math.round(now() * 1000);
+
+/** The answers that tell who fights whom. */
+type Opening = proto.Msg_StartMatchFightRsp | proto.Msg_ReconnetFightRsp;
+
+/**
+ * What the client knows of the one fight that is being started or played: who fights, what the
+ * server sent that hasn't been shown yet, and the numbers by which the client foretells its own
+ * builds. Each fight has a new one, which stays for the result screens.
+ */
 export class FightMsgManager {
   private static instance: FightMsgManager | null = null;
 
@@ -23,22 +36,263 @@ export class FightMsgManager {
     FightMsgManager.instance = null;
   }
 
+  fightType: proto.FightType | null = null;
+  /** Set while somebody else's fight is watched. */
+  battleLiveFightType: proto.BattleLiveFightType | null = null;
+  myFightData: proto.FightData | null = null;
+  otherFightData: proto.FightData | null = null;
+  multiPvpBattleInfo: proto.MultiPvpBattleInfo | null = null;
+  fightEnd: proto.Msg_FightEnd | null = null;
+  isReconnect = false;
+  ChapterPassId = 0;
+  liveRoomId = -1;
+  liveInstanceId = -1;
+
+  /** The player's index in all lists with an entry for each side. */
+  PlayerTag = 0;
+  /** As the server last told it; what the player sees never exceeds it. */
+  Mana = 0;
+  OtherMana = 110;
+  FirstBuildLv = 1;
+  Cost = 0;
+  LordSkillCost = 0;
+  /** Milliseconds. */
+  LordSkillCountdown = 0;
+  LordSkillCD = 0;
+  FightInstanceID = 0;
+  /** When the fight began, on the clock of `getElapsed`. */
+  startTimestamp = 0;
+
+  private events: proto.Msg_FightEvent[] = [];
+  private randomNums: number[] = [];
+  private listened = false;
+
+  // --- Into the fight ---
+
+  /** `passId`: of a chapter. */
+  matchFight(type: proto.FightType, passId = 0): Promise<proto.Msg_StartMatchFightRsp> {
+    Net.Send(Ptl.StartMatchFightReq, new proto.Msg_StartMatchFightReq({ type, passId }));
+    return this.waitingMatchFight();
+  }
+
+  matchFight_PeakMatch(_type: proto.FightType, pkId = ""): Promise<proto.Msg_StartMatchFightRsp> {
+    Net.Send(Ptl.PeakMatchPkReq, new proto.Msg_PeakMatchPkReq({ pkId }));
+    return this.waitingMatchFight();
+  }
+
+  matchFight_Arenacontest(
+    _type: proto.FightType,
+    roleID: string,
+    robotID: number,
+    rank: number,
+  ): Promise<proto.Msg_StartMatchFightRsp> {
+    const request = new proto.Msg_ArenaContestCreatRoomReq({ roleID, robotID, rank });
+    Net.Send(Ptl.ArenaContestCreatRoomReq, request);
+    return this.waitingMatchFight();
+  }
+
+  /** The server forms the fight, asked or not. */
+  waitingMatchFight(): Promise<proto.Msg_StartMatchFightRsp> {
+    return this.answer(Ptl.StartMatchFightRsp, (answer) => {
+      if (answer.result === proto.Msg_StartMatchFightRsp.ErrorCode.Succeed) {
+        Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_HideCancelMachFightBtn);
+      }
+      this.multiPvpBattleInfo = answer.multiPvpBattle ?? null;
+      this.open(answer);
+    });
+  }
+
   /** Asks for the fight that the server still holds. */
   reconnectFight(): Promise<proto.Msg_ReconnetFightRsp> {
+    this.isReconnect = true;
     Net.Send(Ptl.ReconnetFightReq, new proto.Msg_ReconnetFightReq());
-    return this.answer(Ptl.ReconnetFightRsp);
+    return this.answer(Ptl.ReconnetFightRsp, (answer) => this.open(answer));
   }
 
+  private open({ type, myData, otherData }: Opening): void {
+    this.myFightData = myData ?? null;
+    this.otherFightData = otherData ?? null;
+    this.fightType = type;
+    this.replaceListener(FightPtl.FightEnd, (end) => {
+      this.fightEnd = end;
+      FightInstance?.fightEnd(end);
+    });
+  }
+
+  /** Tells the server that the client is there; from now on it sends what happens. */
   readyFight(fightInstanceId: number): Promise<proto.Msg_FightReadyRsp> {
+    this.listenMsg();
+    this.FightInstanceID = fightInstanceId;
     const request = new proto.Msg_FightReadyReq({ roleId: Role.Instance.ID, fightInstanceId });
     Net.Send(FightPtl.FightReadyReq, request);
-    return this.answer(FightPtl.FightReadyRsp);
+    return this.answer(FightPtl.FightReadyRsp, (answer) => {
+      if (answer.result !== proto.CommonErrorCode.Succeed) return;
+      this.startTimestamp = runningTime() - answer.timestamp;
+      this.Mana = answer.mana;
+      this.Cost = answer.cost;
+      this.FirstBuildLv = answer.firstBuildLv;
+      this.LordSkillCost = answer.lordSkillCost;
+      this.LordSkillCountdown = answer.lordSkillCountdown;
+      this.PlayerTag = answer.playerTag;
+    });
   }
 
-  private answer<Id extends MessageId>(id: Id): Promise<MessageOf<Id>> {
+  readyLiveRoomFight(roomId: number): Promise<proto.Msg_LiveRoomReadyRsp> {
+    this.listenMsg();
+    Net.Send(Ptl.LiveRoomReadyReq, new proto.Msg_LiveRoomReadyReq({ roomId }));
+    return this.answer(Ptl.LiveRoomReadyRsp);
+  }
+
+  /** Completes with the next answer, a refusal included. What it brings is stored before that. */
+  private answer<Id extends MessageId>(
+    id: Id,
+    store: (answer: MessageOf<Id>) => void = () => {},
+  ): Promise<MessageOf<Id>> {
     return new Promise((resolve) => {
-      Net.unlistenProtocol(id);
-      Net.listenProtocol(id, (body) => resolve(classOf(id).decode(body)), this);
+      this.replaceListener(id, (answer) => {
+        store(answer);
+        resolve(answer);
+      });
     });
+  }
+
+  /** Whoever listened for it before belongs to an earlier fight. */
+  private replaceListener<Id extends MessageId>(
+    id: Id,
+    handle: (message: MessageOf<Id>) => void,
+  ): void {
+    Net.unlistenProtocol(id);
+    Net.listenProtocol(id, (body) => handle(classOf(id).decode(body)), this);
+  }
+
+  private listenMsg(): void {
+    if (this.listened) return;
+    this.listened = true;
+    const { FightEvent, FightTTL, FightRandomNum, FightSyncRandomRsp } = FightPtl;
+    Net.listenProtocol(FightEvent, (body) => this.takeFrame(body), this);
+    Net.listenProtocol(FightTTL, (body) => this.takeEcho(body), this);
+    Net.listenProtocol(
+      FightRandomNum,
+      (body) => this.randomNums.push(...proto.Msg_FightRandomNum.decode(body).num),
+      this,
+    );
+    Net.listenProtocol(
+      FightSyncRandomRsp,
+      (body) => {
+        this.randomNums = [...proto.Msg_FightSyncRandomRsp.decode(body).num];
+      },
+      this,
+    );
+  }
+
+  /** The end of a fight that was watched. */
+  onLiveFightEnd(body: Uint8Array): void {
+    FightInstance?.liveFightEnd(proto.Msg_LiveFinishPush.decode(body));
+  }
+
+  /** Two players against the waves; fights against single bosses are another thing. */
+  isPve(): boolean {
+    const { PvE, AlliancePvE, FriendPve, WorldChannelPvE } = proto.FightType;
+    const kinds: (proto.FightType | null)[] = [PvE, AlliancePvE, FriendPve, WorldChannelPvE];
+    return (
+      kinds.includes(this.fightType) ||
+      this.battleLiveFightType === proto.BattleLiveFightType.FigthLivePVE
+    );
+  }
+
+  /** Milliseconds since the fight began, as the server counts them. */
+  getElapsed(): number {
+    return runningTime() - this.startTimestamp;
+  }
+
+  /** `timestamp`: how long the fight goes on, by the server. */
+  startClock(timestamp: number): void {
+    this.startTimestamp = runningTime() - timestamp;
+  }
+
+  // --- What happens on the board, frame by frame ---
+
+  private takeFrame(body: Uint8Array): void {
+    try {
+      this.events.push(proto.Msg_FightEvent.decode(body));
+    } catch {
+      console.log("Msg_FightEvent decode error!");
+    }
+  }
+
+  PopEvent(): proto.Msg_FightEvent | null {
+    return this.events.shift() ?? null;
+  }
+
+  PopEventByTS(time: number): proto.Msg_FightEvent | null {
+    const [next] = this.events;
+    return next && next.timestamp <= time ? this.PopEvent() : null;
+  }
+
+  /** 0 when there is none. */
+  GetNextEventTS(): number {
+    return this.events[0]?.timestamp ?? 0;
+  }
+
+  GetLastEventTS(): number {
+    return this.events.at(-1)?.timestamp ?? 0;
+  }
+
+  EventCount(): number {
+    return this.events.length;
+  }
+
+  ClearEvent(): void {
+    this.events = [];
+  }
+
+  // --- Foretelling ---
+
+  /** From 0 up to, not including, `count`; -1 when nothing can be foretold. */
+  GetRandomNum(count: number): number {
+    const next = this.randomNums.shift();
+    return next === undefined ? -1 : next % count;
+  }
+
+  GetRandomPoolSize(): number {
+    return this.randomNums.length;
+  }
+
+  /** The numbers left are void; the server sends others. */
+  clearRandomNum(): void {
+    this.randomNums = [];
+    const request = new proto.Msg_FightSyncRandomReq({ fightInstanceId: this.FightInstanceID });
+    Net.Send(FightPtl.FightSyncRandomReq, request);
+  }
+
+  // --- The delay of the line, for the log ---
+
+  TTL = 0;
+  halfTTL = 0;
+  private testTTLCount = 0;
+  private ttlArray: number[] = [];
+
+  /** Measures so many round trips, one after the other. */
+  testTTL(count = 1): void {
+    this.testTTLCount = count;
+    this.ttlArray = [];
+    this.sendTTL();
+  }
+
+  private sendTTL(): void {
+    this.testTTLCount--;
+    Net.Send(FightPtl.FightTTL, new proto.Msg_FightTTL({ timestamp: runningTime() }));
+  }
+
+  private takeEcho(body: Uint8Array): void {
+    this.ttlArray.push(runningTime() - proto.Msg_FightTTL.decode(body).timestamp);
+    if (this.testTTLCount > 0) {
+      this.sendTTL();
+      return;
+    }
+    this.TTL = this.ttlArray.reduce((sum, time) => sum + time, 0) / this.ttlArray.length;
+    this.halfTTL = this.TTL / 2;
+    this.ttlArray = [];
+    console.log("TTL:", this.TTL);
   }
 }

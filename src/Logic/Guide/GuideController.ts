@@ -7,4 +7,9 @@ export class GuideController extends Component {
 
   /** Ends the step that runs, if any. */
   static CancelGuide(): void {}
+
+  /** Whether the tutorial leads the player just now. */
+  static isGuiding(): boolean {
+    return false;
+  }
 }

@@ -1,22 +1,242 @@
-import { Component, preloadScene } from "@/engine";
-import { LoadScene } from "@/Logic/Utils/GameUtils";
+import {
+  type Button,
+  Component,
+  keepAcrossScenes,
+  type Label,
+  letGo,
+  type Node,
+  preloadScene,
+  type Skeleton,
+} from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
+import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
+import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
+import { LoadScene, setTextTime_2 } from "@/Logic/Utils/GameUtils";
+import { getLocalData } from "@/Logic/Utils/GameUtils/localData";
+import { getRandomInt } from "@/Logic/Utils/GameUtils/values";
 import { ResManager } from "@/Logic/Utils/ResManager";
+import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { PlaySound, Sound } from "@/Logic/Utils/Sound";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
 
-/** The overlay between two scenes. */
+const { FightType } = proto;
+type FightType = proto.FightType;
+
+/** Fights to which the other player has been asked: they may not come. */
+const invitations: readonly FightType[] = [
+  FightType.AlliancePvE,
+  FightType.AlliancePvP,
+  FightType.FriendPvp,
+  FightType.FriendPve,
+  FightType.WorldChannelPvE,
+  FightType.WorldChannelPvP,
+];
+
+/** Fights in company. */
+const cooperations: readonly FightType[] = [
+  FightType.AlliancePvE,
+  FightType.FriendPve,
+  FightType.WorldChannelPvE,
+  FightType.PvE,
+];
+
+/** A card as the line-up shows it. */
+type Card = Pick<proto.FightCardData, "staticId" | "level">;
+
+/**
+ * Lies over every change between the lobby and a fight: tells something worth knowing, shows who
+ * is about to fight, and stays until the fight is ready.
+ */
 export class LoadingPrefab extends Component {
+  /** Shown once in place of the player's own deck; the lord comes last. */
+  static ConstDeckData: Card[] = [];
+
+  nodeInfo!: Node;
+  cancleBtn!: Button;
+  lbl_pvp_title!: Label;
+  node_cutdown_time!: Node;
+  lbl_cutdown_time!: Label;
+  node_card_group!: Node;
+  lbl_team_idx!: Label;
+  cards!: readonly PlayerCard[];
+  lord!: PlayerCard;
+  lbl_gameHelpTips!: Label;
+  spinenode!: Skeleton;
+  lbl_ready_title!: Label;
+  lbl_first_loading!: Label;
+
+  private left = 0;
+  private tips: readonly number[] = [];
+
+  override onLoad(): void {
+    for (const part of [this.lbl_pvp_title, this.lbl_gameHelpTips, this.lbl_ready_title]) {
+      part.node.active = false;
+    }
+    this.lbl_first_loading.node.active = false;
+    this.node_cutdown_time.active = false;
+    this.node_card_group.active = false;
+    this.showCancleBtn(false);
+    this.node.on("touch-end", () => this.randomGeneratorTips(), this);
+    Net.listenProtocol(Ptl.CancelMatchFightRsp, (body) => this.onCancelled(body), this);
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_HideCancelMachFightBtn,
+      () => {
+        this.showCancleBtn(false);
+        this.showFirstLoading();
+      },
+      this,
+    );
+    const { historyMaxScore } = Role.Instance.RoleData.rankData;
+    this.tips = (tab.Data.GameHelpTipsAreaTable ?? []).flatMap(({ Area, TipsID }) => {
+      const [low = 0, high = 0] = Area;
+      return historyMaxScore >= low && historyMaxScore <= high ? TipsID : [];
+    });
+  }
+
+  override start(): void {
+    Sound.Instance.StopAll();
+    PlaySound("BGM_Loading");
+    ResManager.releaseOtherScene();
+    this.randomGeneratorTips();
+    SdkManager.Instance.setTikTokKFVisible(false);
+  }
+
+  // --- The change of scenes ---
+
+  /** Loads a scene and what else `prepare` gets ready; then `completed` enters it. */
   async loadRes(
     scene: string,
     prepare?: () => Promise<void>,
     completed?: () => void,
-    _showInfo = true,
+    showInfo = true,
   ): Promise<void> {
-    await preloadScene(scene);
+    const toOthers = scene === "MainScene" || scene === "FightPvEScene";
+    this.spinenode.play(toOthers ? "idle1" : "idle2", true);
+    this.nodeInfo.active = showInfo;
+    // What can't be loaded now may load when it is entered.
+    await preloadScene(scene).catch((error) => console.error(error));
     await prepare?.();
     completed?.();
   }
 
-  enterScene(scene: string, completed?: () => void): void {
+  enterScene(scene: string, completed?: (error: unknown, scene: Node | null) => void): void {
     ResManager.mergeResTo(scene);
-    LoadScene(scene, completed && (() => completed()));
+    LoadScene(scene, completed);
   }
+
+  /** Stays on top when the scene changes. */
+  addPersistNode(): void {
+    this.node.detach();
+    keepAcrossScenes(this.node);
+  }
+
+  removePersistNode(): void {
+    letGo(this.node);
+  }
+
+  // --- What it shows ---
+
+  randomGeneratorTips(): void {
+    const tip = this.tips[getRandomInt(0, Math.max(1, this.tips.length))];
+    const row = tab.Data.GameHelpTipsTableByID.getValue(tip ?? 0);
+    if (!row || FightMsgManager.Instance.fightType === FightType.MultiplePvp) return;
+    this.lbl_gameHelpTips.node.active = true;
+    this.lbl_gameHelpTips.text = row.GameHelpTips;
+  }
+
+  setCurFightType(type: FightType): void {
+    NewFightEndAfterGuide.fightResultWin =
+      type === FightType.Training ? LastResult.Training : LastResult.None;
+    this.node_card_group.active = type !== FightType.RookiePvP;
+    this.showFirstLoading();
+    this.setSelfTeamInfo();
+    const config = tab.Data.GetKeyValue_ConfigTable();
+    if (cooperations.includes(type)) {
+      this.lbl_ready_title.node.active = true;
+      this.lbl_ready_title.text = config.SearchingPartnershipTips;
+    }
+    if (invitations.includes(type)) {
+      const isDefence = cooperations.includes(type);
+      this.countDown(
+        config.AllianceInvitationTimeLimit,
+        isDefence ? config.InfiniteDefenseTip : config.FriendMatchTip,
+      );
+    }
+  }
+
+  /** The first time takes longest. */
+  private showFirstLoading(): void {
+    const isFirst = getLocalData(`${Role.Instance.ID}_new_player_first`, "true") === "true";
+    this.lbl_first_loading.node.active = isFirst && !this.node_card_group.active;
+  }
+
+  /** The five cards and the lord that are about to fight. */
+  private setSelfTeamInfo(): void {
+    const fixed = LoadingPrefab.ConstDeckData;
+    LoadingPrefab.ConstDeckData = [];
+    const isFixed = fixed.length > 0;
+    const role = Role.Instance;
+    const cards = isFixed ? fixed.slice(0, -1) : role.getCurrentDeck();
+    const lord = isFixed
+      ? fixed.at(-1)
+      : role.RoleItemAtrr.getItemByStaticID(role.getCurrentLord());
+    this.lbl_team_idx.text = isFixed ? "" : role.DeckIndex + 1;
+    for (const [i, card] of cards.entries()) show(this.cards[i], card);
+    show(this.lord, lord);
+  }
+
+  private countDown(seconds: number, title: string): void {
+    this.left = seconds;
+    this.lbl_pvp_title.node.active = true;
+    this.lbl_pvp_title.text = title;
+    this.node_cutdown_time.active = true;
+    this.unschedule(this.tick);
+    this.schedule(this.tick, 1);
+    this.tick();
+  }
+
+  private readonly tick = () => {
+    if (this.left <= 0) {
+      this.unschedule(this.tick);
+      this.node_cutdown_time.active = false;
+      this.cancleMatch();
+      return;
+    }
+    this.left--;
+    setTextTime_2(this.lbl_cutdown_time, this.left);
+  };
+
+  // --- Giving up waiting ---
+
+  showCancleBtn(visible: boolean): void {
+    this.cancleBtn.node.active = visible;
+  }
+
+  /** The server then has the match fail, and that leads back. */
+  cancleMatch(): void {
+    // The lobby has nothing to tell of a fight that never was.
+    NewFightEndAfterGuide.fightResultWin = LastResult.None;
+    FailNotDownScore.changeCup = 0;
+    Object.assign(Role.Instance, { AddCup: 0, AddShanDian: 0 });
+    Net.Send(Ptl.CancelMatchFightReq, new proto.Msg_CancelMatchFightReq());
+  }
+
+  private onCancelled(body: Uint8Array): void {
+    const { result } = proto.Msg_CancelMatchFightRsp.decode(body);
+    if (result !== proto.Msg_CancelMatchFightRsp.ErrorCode.Succeed) return;
+    this.node_card_group.active = false;
+    this.lbl_gameHelpTips.node.active = false;
+    this.node_cutdown_time.active = false;
+  }
+}
+
+function show(slot: PlayerCard | undefined, card: Card | undefined): void {
+  if (!slot || !card) return;
+  slot.initData(card.staticId, card.level, true);
+  slot.setCanTouch(false);
 }

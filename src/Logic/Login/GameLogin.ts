@@ -290,13 +290,12 @@ export abstract class GameLogin extends Component {
   }
 
   private async enterFirstFight(): Promise<void> {
-    const resources = FightLoader.getResMap();
-    const count = FightLoader.addFightBaseData(resources) + FightLoader.addRookiePvpDeck(resources);
-    await FightLoader.loadByResMap(resources, count, (done, total) =>
-      this.setProgress(0.5 + (total > 0 ? done / total : 1) / 2),
-    );
+    const loader = FightLoader.Instance;
+    const resources = loader.getResMap();
+    const count = loader.addFightBaseData(resources) + loader.addRookiePvpDeck(resources);
+    await loader.loadByResMap(resources, count, (share) => this.setProgress(0.5 + share / 2));
     ResManager.mergeResTo("LoadingScene");
-    FightLoader.StartPvPGuide();
+    loader.StartPvPGuide();
     Reconnect.create();
   }
 
@@ -315,7 +314,7 @@ export abstract class GameLogin extends Component {
     await this.preLoadScenes(["MainScene", "LoadingScene"], (share) => this.setProgress(share));
     if (!(await loading)) return;
     Reconnect.create();
-    if (!(await FightLoader.ReconnectPvP())) LoadScene("MainScene");
+    if (!(await FightLoader.Instance.ReconnectPvP())) LoadScene("MainScene");
   }
 
   /** One after the other. False when one of them can't be had; the way goes on all the same. */

@@ -1,7 +1,483 @@
+import type { Button, Label, Node, Prefab, Skeleton, Toggle } from "@/engine";
+import { CardLevelUpPreviewTips } from "@/Logic/Common/CardLevelUpPreviewTips";
+import { CardNodeState, getCardVisibleLevel } from "@/Logic/Common/CommonInterface";
+import { MoveScrollLeftRight } from "@/Logic/Common/MoveScrollLeftRight";
+import { PlayerUpLevel } from "@/Logic/Common/PlayerUpLevel";
+import { Role } from "@/Logic/Common/Role";
+import { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
+import { ShowTips, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { PlaySound } from "@/Logic/Utils/Sound";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import type { CardAttrItemLvUpPreview } from "./CardAttrItemLvUpPreview";
+import type { CardAttrList } from "./CardAttrList";
+import type { CardCopies } from "./CardCopies";
+import type { CardFigure } from "./CardFigure";
+import type { CardInfo } from "./CardInfo";
+import type { CardLevelReward } from "./CardLevelReward";
+import type { CardPreviews } from "./CardPreviews";
+import { type CardUpgrade, cardUpgrade, UpLvBtnState } from "./cardUpgrade";
+import { lobby } from "./lobby";
+import { offerGold, offerHeroes } from "./shortages";
 
-/** All about a card. */
+const { CARD_NODE_STATE_OWN, CARD_NODE_STATE_UNOWN } = CardNodeState;
+const { CAN_UP_LEVEL, GOLD_NOT_ENOUGH, PIECE_NOT_ENOUGH, MAX_LEVEL } = UpLvBtnState;
+const { Succeed, NotEnoughMoney, NotEnoughPiece, MaxLevel, OperatorFailed } =
+  proto.Msg_CardLevelUpRsp.ErrorCode;
+
+/** The page at rest, and what it goes through when its card gets a new level. */
+enum Stage {
+  Normal,
+  /** The server has agreed, and the card itself is on its way. */
+  Waiting,
+  /** Lights around the figure. */
+  Flashing,
+  /** What has grown, row by row. */
+  Listing,
+  Risen,
+}
+
+/** The card comes right behind the server's answer; nobody waits longer for it, in seconds. */
+const PATIENCE = 4;
+
+const refusals: Readonly<Record<number, string>> = {
+  [NotEnoughMoney]: "GoldNotEnough",
+  [NotEnoughPiece]: "PieceNotEnough",
+  [MaxLevel]: "ReachMaxLevel",
+  [OperatorFailed]: "InvalidOperator",
+};
+
+/** All about a card, and the place where it gets its next level. */
 export class CardDetail extends PopLayer {
-  /** A number names any card, a text one that the player has. */
-  async setCardData(_card: number | string): Promise<void> {}
+  /** The stored level of the card that was read last: its attributes are those of this level. */
+  static _curCardLevel = 0;
+
+  // It fills the screen: there is nothing beside it.
+  override notCloseWhenClickEmpty = 1;
+  override showGrayMas = false;
+
+  figure!: CardFigure;
+  info!: CardInfo;
+  copies!: CardCopies;
+  reward!: CardLevelReward;
+  attributes!: CardAttrList;
+  node_synthesis_strength!: CardPreviews;
+  sp_uplv!: Skeleton;
+
+  node_top_bar!: Node;
+  spr_show_on!: Node;
+  spr_ui_hidden!: Node;
+  btn_back!: Button;
+  node_panel!: Node;
+  node_card_info!: Node;
+  node_tabs!: Node;
+  tog_attr!: Toggle;
+  tog_preview!: Toggle;
+  node_preview!: Node;
+  node_preview_list!: Node;
+  template_leveluppreview!: Prefab<CardAttrItemLvUpPreview>;
+
+  /** In place of all about the card, once it has a new level. */
+  node_uplv!: Node;
+  lbl_uplv_name!: Label;
+  lbl_cur_lv!: Label;
+  lbl_next_lv!: Label;
+
+  node_bottom!: Node;
+  btn_use!: Button;
+  btn_use_devil!: Button;
+  btn_exit_goback!: Button;
+  btn_exit_uplv!: Button;
+  btn_uplv!: Button;
+  lbl_cost_gold!: Label;
+  lbl_uplv_tip!: Label;
+  lbl_uplv_tip_gray!: Label;
+
+  private uuid = "";
+  private staticId = 0;
+  private level = 0;
+  private state = CARD_NODE_STATE_UNOWN;
+  private challenge = false;
+  private useForbidden = false;
+  private ofOther = false;
+
+  private stage = Stage.Normal;
+  /** Null for a card that the player doesn't have. */
+  private upgrade: CardUpgrade | null = null;
+  /** A level-up is with the server. */
+  private asked = false;
+  /** Up to which level the player has seen what the card brought; and their own last level. */
+  private rewardedLevel = 0;
+  private roleLevel = 0;
+  private interfaceHidden = false;
+
+  override onLoad(): void {
+    this.node
+      .add(MoveScrollLeftRight)
+      .setCallback((distance) => this.onScrollMoveCallback(distance));
+    Net.listenProtocol(
+      Ptl.CardLevelUpRsp,
+      (body) => this.onCardLevelUpRsp(proto.Msg_CardLevelUpRsp.decode(body)),
+      this,
+    );
+    Net.listenProtocol(
+      Ptl.ChangeIndexCardRsp,
+      (body) => {
+        const { result } = proto.Msg_ChangeIndexCardRsp.decode(body);
+        if (result === proto.Msg_ChangeIndexCardRsp.ErrorCode.Succeed) this.setShown(true);
+      },
+      this,
+    );
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.onItemsChanged, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_JumpShop, () => this.hide(), this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSkinRed, this.onSkinChanged, this);
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_Reconnect,
+      () => {
+        this.asked = false;
+      },
+      this,
+    );
+  }
+
+  // --- For whoever opens it ---
+
+  /** A number names any card, at a level; a text names one that the player has. */
+  setCardData(
+    card: number | string,
+    state = CARD_NODE_STATE_UNOWN,
+    level = 1,
+    challenge = false,
+  ): void {
+    DeckLayer.decklayerCurrentCardId = card;
+    this.unscheduleAll();
+    this.stage = Stage.Normal;
+    this.state = state;
+    this.challenge = challenge;
+    this.ofOther = false;
+    if (typeof card === "string") {
+      this.uuid = card;
+      this.resetCardData();
+    } else {
+      // What was swiped away may have been another card of the player's.
+      if (this.item?.staticId !== card) this.uuid = "";
+      this.resetCardData(card, level);
+    }
+    this.rewardedLevel = this.level;
+    this.roleLevel = Role.Instance.RoleData.level;
+    const row = tab.Data.CardTableByID.getValue(this.staticId);
+    if (row) this.attributes.createAttrBar(row, state, this.level);
+    this.showNormalElements();
+  }
+
+  /** Before `setCardData` with a number: that card is the player's own, but shown at another level. */
+  setCardUUID(uuid: string): void {
+    this.uuid = uuid;
+  }
+
+  /** The same, after `setCardData`. */
+  setUUid(uuid: string): void {
+    this.uuid = uuid;
+  }
+
+  /** Before `setCardData`: the card can't be put into a deck from here. */
+  hideUse(hidden = true): void {
+    this.useForbidden = hidden;
+  }
+
+  /** The card is another player's: what the own copies would make of it means nothing. */
+  showOtherCores(_coreLevels: readonly number[], _cardLevel: number): void {
+    this.ofOther = true;
+    this.arrange();
+  }
+
+  /** Cores have no place here yet. */
+  showSelfCores(_mayUpgrade: boolean): void {}
+
+  // --- The card ---
+
+  private get item(): proto.ItemData | undefined {
+    return Role.Instance.RoleItemAtrr.getItemByUUID(this.uuid);
+  }
+
+  private get isOwned(): boolean {
+    return this.state !== CARD_NODE_STATE_UNOWN;
+  }
+
+  private get isLord(): boolean {
+    return tab.Data.CardTableByID.getValue(this.staticId)?.Type === tab.CardType.CardType_Lord;
+  }
+
+  private resetCardData(staticId = this.item?.staticId ?? 0, level = this.item?.level ?? 0): void {
+    this.staticId = staticId;
+    this.level = level;
+    CardDetail._curCardLevel = level;
+    this.setShown(staticId === Role.Instance.RoleData.showCardID);
+    this.refreshPage();
+  }
+
+  private refreshPage(): void {
+    const card = tab.Data.CardTableByID.getValue(this.staticId);
+    if (!card) return;
+    const skinId = this.item?.skinId ?? 0;
+    this.info.show(card, this.level, skinId);
+    this.figure.setCardSpine(card, tab.Data.SkinTableByID.getValue(skinId));
+    this.setLevelUpPreview(card);
+    this.refreshUpgrade();
+  }
+
+  private setLevelUpPreview({ LevelUpPreview }: tab.CardTable): void {
+    this.node_preview_list.destroyAllChildren();
+    const row = tab.Data.CardLevelUpPreviewTableByID.getValue(LevelUpPreview);
+    for (const [i, text] of row?.CardGradeLvTxt.entries() ?? []) {
+      const level = row?.CardGradeLv[i] ?? 0;
+      if (level <= 0) continue;
+      const line = this.template_leveluppreview.instantiate();
+      this.node_preview_list.addChild(line.node);
+      line.setActive(this.level >= level, this.visible(level), text);
+    }
+  }
+
+  private visible(level: number): string {
+    return String(getCardVisibleLevel(level, this.staticId));
+  }
+
+  /** What the next level takes, by the player's own copies. */
+  private refreshUpgrade(): void {
+    const own = Role.Instance.RoleItemAtrr.getItemByStaticID(this.staticId);
+    this.upgrade = own ? cardUpgrade(own, Role.Instance.Gold) : null;
+    if (!this.upgrade) return;
+    const { state, cost } = this.upgrade;
+    this.copies.show(this.upgrade);
+    this.lbl_cost_gold.text = cost;
+    this.lbl_uplv_tip.node.active = state === CAN_UP_LEVEL;
+    this.lbl_uplv_tip_gray.node.active = state !== CAN_UP_LEVEL;
+  }
+
+  /** Copies may come in while the page is open. */
+  private onItemsChanged(): void {
+    if (this.stage === Stage.Waiting) this.celebrate();
+    else if (this.stage === Stage.Normal) {
+      this.refreshUpgrade();
+      this.arrange();
+    }
+  }
+
+  private onSkinChanged(cardId: number): void {
+    if (cardId !== this.staticId) return;
+    this.refreshPage();
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UplvCardSuccess);
+  }
+
+  // --- What shows when ---
+
+  private showNormalElements(): void {
+    this.stage = Stage.Normal;
+    this.interfaceHidden = false;
+    this.sp_uplv.node.active = false;
+    this.node_synthesis_strength.resetStrengthAndSynthesisBtn();
+    this.arrange();
+  }
+
+  private arrange(): void {
+    const { stage, isOwned, isLord, interfaceHidden, upgrade } = this;
+    const isNormal = stage === Stage.Normal;
+    const isRisen = stage === Stage.Risen;
+    const isAtRest = isNormal && !interfaceHidden;
+    const isRising = stage === Stage.Listing || isRisen;
+
+    this.btn_back.node.active = isNormal || isRisen;
+    this.info.node.active = isNormal;
+    this.node_top_bar.active = isNormal && isOwned;
+    this.node_synthesis_strength.node.active = isAtRest && !isLord;
+    this.node_panel.active = isAtRest || isRising;
+    this.node_card_info.active = isNormal;
+    this.node_tabs.active = isNormal;
+    this.node_uplv.active = isRising;
+    this.attributes.node.active = isRising || this.tog_attr.checked;
+    this.node_preview.active = isNormal && this.tog_preview.checked;
+    this.copies.node.active = upgrade !== null && !this.ofOther;
+    const hasReward = this.reward.setRewardInfo(this.staticId, this.level);
+    this.reward.node.active = isNormal && isOwned && hasReward;
+    this.node_bottom.active = isAtRest || isRisen;
+    this.arrangeButtons();
+  }
+
+  /** They line up by themselves. */
+  private arrangeButtons(): void {
+    const { isOwned, isLord, challenge, upgrade } = this;
+    const isNormal = this.stage === Stage.Normal;
+    const state = upgrade?.state ?? PIECE_NOT_ENOUGH;
+    const canUse = isNormal && this.state === CARD_NODE_STATE_OWN && !this.useForbidden;
+    const canGrow =
+      isOwned && !challenge && (isNormal ? state !== MAX_LEVEL : state === CAN_UP_LEVEL);
+    const isShort = state === GOLD_NOT_ENOUGH || state === PIECE_NOT_ENOUGH;
+    this.btn_use.node.active = canUse && !isLord;
+    this.btn_use_devil.node.active = canUse && isLord;
+    this.btn_uplv.node.active = canGrow;
+    this.btn_exit_goback.node.active = isNormal && canGrow && isShort && !canUse;
+    this.btn_exit_uplv.node.active = !isOwned || (!isNormal && !canGrow);
+  }
+
+  private setShown(shown: boolean): void {
+    this.spr_show_on.active = shown;
+  }
+
+  onToggleClickAttr(): void {
+    this.arrange();
+  }
+
+  onToggleClickLvUp(): void {
+    this.arrange();
+  }
+
+  /** Leaves the figure alone on the page, and brings the rest back. */
+  onClickHideUI(): void {
+    this.interfaceHidden = !this.interfaceHidden;
+    this.spr_ui_hidden.active = this.interfaceHidden;
+    this.arrange();
+  }
+
+  // --- What the player does with the card ---
+
+  async onClickUseCard(): Promise<void> {
+    const { uuid, challenge } = this;
+    if (uuid === "") return;
+    this.hide();
+    (await lobby())?.selectCard(uuid, challenge);
+  }
+
+  onClickUsedDevil(): void {
+    const { uuid } = this;
+    if (this.challenge) {
+      Net.Send(Ptl.ChallengeSetLordReq, new proto.Msg_ChallengeSetLordReq({ cardUuid: uuid }));
+    } else {
+      const deckIndex = Role.Instance.DeckIndex;
+      Net.Send(Ptl.SetLordReq, new proto.Msg_SetLordReq({ deckIndex, cardUUID: uuid }));
+    }
+    this.hide();
+  }
+
+  /** The card is to stand on the lobby's first page. */
+  onClickUseLiHui(): void {
+    const { staticId: cardID } = this;
+    if (Role.Instance.RoleData.showCardID === cardID) return;
+    Net.Send(Ptl.ChangeShowCardReq, new proto.Msg_ChangeShowCardReq({ cardID }));
+    this.setShown(true);
+  }
+
+  onClickClose(): void {
+    if (this.stage === Stage.Normal) this.hide();
+    else this.onExitUpLv();
+  }
+
+  onExitGoback(): void {
+    this.hide();
+  }
+
+  onScrollMoveCallback(distance: number): void {
+    if (this.stage !== Stage.Normal) return;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_NextRightHeroID, distance > 0 ? 1 : -1);
+  }
+
+  // --- The next level ---
+
+  onClickUpLv(): void {
+    switch (this.upgrade?.state) {
+      case PIECE_NOT_ENOUGH:
+        offerHeroes();
+        break;
+      case GOLD_NOT_ENOUGH:
+        offerGold();
+        break;
+      case MAX_LEVEL:
+        ShowTips("ReachMaxLevel");
+        break;
+      case CAN_UP_LEVEL:
+        // A second tap would pay for a second level.
+        if (this.asked) return;
+        this.asked = true;
+        Net.Send(Ptl.CardLevelUpReq, new proto.Msg_CardLevelUpReq({ cardUuid: this.uuid }));
+    }
+  }
+
+  private onCardLevelUpRsp({ result, cardUuid }: proto.Msg_CardLevelUpRsp): void {
+    this.asked = false;
+    const refusal = refusals[result];
+    if (refusal) ShowTips(refusal);
+    if (result !== Succeed) return;
+    this.uuid = cardUuid;
+    this.node_synthesis_strength.resetStrengthAndSynthesisBtn();
+    this.stage = Stage.Waiting;
+    this.arrange();
+    this.scheduleOnce(this.onExitUpLv, PATIENCE);
+  }
+
+  private celebrate(): void {
+    this.unschedule(this.onExitUpLv);
+    this.stage = Stage.Flashing;
+    this.resetCardData();
+    this.attributes.keepRisen(this.level);
+    this.lbl_uplv_name.text = this.info.lbl_name.text;
+    this.lbl_uplv_name.node.color = this.info.lbl_name.node.color;
+    this.lbl_cur_lv.text = this.visible(this.level - 1);
+    this.lbl_next_lv.text = this.visible(this.level);
+    this.sp_uplv.node.active = true;
+    this.sp_uplv.play("idle");
+    this.sp_uplv.queue("idle2", true);
+    this.figure.leap();
+    PlaySound("LevelUp");
+    this.arrange();
+    this.scheduleOnce(() => this.enter(Stage.Listing), 0.5);
+    this.scheduleOnce(() => this.attributes.lightUp(() => this.onAllShown()), 1);
+  }
+
+  private enter(stage: Stage): void {
+    this.stage = stage;
+    this.arrange();
+  }
+
+  private onAllShown(): void {
+    this.enter(Stage.Risen);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyCardUpLvAniOver);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Card_Level_Upgrade, this.staticId);
+    this.showMilestone();
+  }
+
+  private async showMilestone(): Promise<void> {
+    const { staticId, level } = this;
+    const card = tab.Data.CardTableByID.getValue(staticId);
+    const row = tab.Data.CardLevelUpPreviewTableByID.getValue(card?.LevelUpPreview ?? 0);
+    const index = row?.CardGradeLv.indexOf(level) ?? -1;
+    if (!row || index < 0) return;
+    const tips = await showPopLayerV2("prefab/CardLevelUpPreviewTips", CardLevelUpPreviewTips);
+    tips?.setView(row, index, this.visible(level));
+  }
+
+  /** Back to all about the card; what its new levels have brought flies in. */
+  onExitUpLv(): void {
+    if (!this.isOwned) {
+      this.hide();
+      return;
+    }
+    this.unscheduleAll();
+    this.resetCardData();
+    this.attributes.showAll();
+    this.showNormalElements();
+    if (this.level === this.rewardedLevel) return;
+    this.reward.fly(this.staticId, this.rewardedLevel, this.level);
+    this.rewardedLevel = this.level;
+    this.showRoleLevel();
+  }
+
+  private async showRoleLevel(): Promise<void> {
+    const { level } = Role.Instance.RoleData;
+    if (level <= this.roleLevel) return;
+    this.roleLevel = level;
+    const celebration = await showPopLayerV2("prefab/PlayerUpLevel", PlayerUpLevel, false);
+    celebration?.playRoleUpLevelEffect();
+  }
 }

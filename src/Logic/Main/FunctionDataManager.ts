@@ -14,6 +14,9 @@ export class FunctionDataManager {
     return FunctionDataManager.instance;
   }
 
+  /** An offer waits for the player's next look at the lobby. */
+  isShowLimitGift = false;
+
   /** By `ItemTable` id: the items that were added, changed or removed. */
   updateItem(changed: ReadonlyMap<number, proto.ItemData>): void {
     for (const id of TREASURE_ITEMS)

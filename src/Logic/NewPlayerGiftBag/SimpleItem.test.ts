@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { type Label, type Node, Sprite } from "@/engine";
 import { CoreInfoViewNode } from "@/Logic/CollectCore/CoreInfoViewNode";
-import { EmotionPop } from "@/Logic/Common/EmotionPop";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { popup, simpleItem } from "@/prefab/kit";
@@ -31,10 +30,6 @@ beforeAll(async () => {
   await prepareClient();
   const empty = { title: "", size: [100, 100] } as const;
   addPrefab(
-    "prefab/EmotionPop",
-    popup(EmotionPop, empty, () => ({})),
-  );
-  addPrefab(
     "prefab/CoreInfoViewNode",
     popup(CoreInfoViewNode, empty, () => ({})),
   );
@@ -54,7 +49,7 @@ beforeEach(() => {
     BoxTable: [{ BoxID: 5, BoxName: "宝箱", ItemIcon: "ItemIcon/box_wood" }],
     MusicTable: [{ MusicID: 5, Name: "出征", Icon: "record/1", Quality: ItemQuality_Violet }],
     TitleTable: [{ ID: 5, Title: "初露锋芒", Quality: ItemQuality_Golden }],
-    EmojiTable: [{ ID: 5, Name: "你好", StaticIcon: "emote/hello" }],
+    EmojiTable: [{ ID: 5, Name: "你好", StaticIcon: "emote/hello", SpineID: 22005 }],
     EnemyTable: [{ ID: 5, Name: "史莱姆", Portrait: "ItemIcon/stamina" }],
   });
   scene = emptyScene();

@@ -103,12 +103,18 @@ export class SimpleItem extends Component {
     const item = card && tab.Data.ItemTableByID.getValue(id);
     const enemy = card ? undefined : tab.Data.EnemyTableByID.getValue(id);
     if (!card && !enemy) return;
-    this.ItemsIcon.node.setSize(PORTRAIT_SIZE, PORTRAIT_SIZE);
-    setTexture(this.ItemsIcon, item?.Icon ?? enemy?.Portrait);
+    this.showPortrait(item?.Icon ?? enemy?.Portrait ?? "");
     this.ItemName.text = card?.Name ?? enemy?.Name ?? "";
     this.showQuality(item?.Quality);
     if (enemy) this.ItemsCn.node.active = false;
     else if (level > 0) this.ItemsCn.text = `等级${level}`;
+  }
+
+  private async showPortrait(path: string): Promise<void> {
+    const { ItemsIcon: icon } = this;
+    await setTexture(icon, path);
+    // Another one may have been asked for since.
+    if (icon.picture?.path === path) icon.node.setScale(PORTRAIT_SIZE / icon.picture.width);
   }
 
   private showCore(id: number): void {

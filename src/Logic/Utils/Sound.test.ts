@@ -106,8 +106,7 @@ test.each([
 });
 
 test("a key doesn't pile up on itself", async () => {
-  const target = addNode(emptyScene()).add(Button);
-  const hit = () => sound().PlayNonoverlap("Attack", target) !== null;
+  const hit = () => sound().PlayNonoverlap("Attack") !== null;
   expect([hit(), hit()]).toEqual([true, false]);
   expect(PlaySound("Attack")).not.toBeNull();
   await run(0.05);

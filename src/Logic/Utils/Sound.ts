@@ -1,5 +1,5 @@
 import {
-  type Component,
+  after,
   playEffect,
   playMusic,
   SoundClip,
@@ -87,21 +87,14 @@ export class Sound {
     }
   }
 
-  /**
-   * The same, unless the key was started this way within the last `interval` seconds.
-   * `target` is whose timer counts them.
-   */
-  PlayNonoverlap(
-    key: string,
-    target: Component,
-    interval = 0.1,
-    onEnd?: () => void,
-  ): number | null {
+  /** The same, unless the key was started this way within the last `interval` seconds. */
+  PlayNonoverlap(key: string, interval = 0.1, onEnd?: () => void): number | null {
     if (this._overlap.containsKey(key)) return null;
     const handle = this.Play(key, onEnd);
     if (handle !== null) {
       this._overlap.setValue(key, true);
-      target.schedule(() => this._overlap.remove(key), interval, 1);
+      // Not a timer of whoever asks: that may be stopped, and the key would stay silent for good.
+      after(interval, () => this._overlap.remove(key));
     }
     return handle;
   }

@@ -1,30 +1,29 @@
 import { shade } from "../shade";
-import { block, gleam, round, solid } from "../shapes";
+import { block, cord, gleam, round, solid } from "../shapes";
 import { palette } from "../style";
-import { faces, type ToyLook } from "./look";
+import { type Draw, faces, type Looks } from "./look";
 
 const { ink } = palette;
-const GOLD = "#ffc93c";
 
-export const blue: Readonly<Record<number, ToyLook>> = {
+export const blue = {
   // 雷克: lightning
   12000: {
     color: "#2f7df0",
-    ring: GOLD,
+    ring: palette.yellow,
     ball: "#8fd0ff",
     face: faces.bold,
     hat(pen) {
       solid(
         pen,
         "M-33 -10L-46 -34L-26 -30L-24 -54L-6 -36L8 -64L14 -38L34 -52L30 -30L48 -28L33 -8Q0 -26 -33 -10Z",
-        GOLD,
+        palette.yellow,
         [-60, -8],
       );
       gleam(pen, "M-18 -32L-12 -26", 4);
     },
     right(pen) {
       pen.within(4, -18, 1, 12, () =>
-        solid(pen, "M8 -28L-14 2H-2L-8 26L15 -6H3Z", GOLD, [-28, 26]),
+        solid(pen, "M8 -28L-14 2H-2L-8 26L15 -6H3Z", palette.yellow, [-28, 26]),
       );
     },
   },
@@ -49,13 +48,12 @@ export const blue: Readonly<Record<number, ToyLook>> = {
         "#5a3325",
         [-34, -4],
       );
-      pen.path("M-38 -6Q-34 -40 0 -40Q34 -40 38 -6", { line: GOLD, lineWidth: 4 });
+      pen.path("M-38 -6Q-34 -40 0 -40Q34 -40 38 -6", { line: palette.yellow, lineWidth: 4 });
     },
     right(pen) {
       pen.within(2, 0, 1, 8, () => {
-        pen.path("M-6 -36V36", { line: "#ffffff", lineWidth: 3 });
-        pen.path("M-8 -40Q28 0 -8 40", { line: ink, lineWidth: 14 });
-        pen.path("M-8 -40Q28 0 -8 40", { line: "#b9794a", lineWidth: 6 });
+        pen.path("M-6 -38V34", { line: "#ffffff", lineWidth: 3 });
+        cord(pen, "M-8 -40Q28 -2 -8 36", "#b9794a", 6);
       });
     },
   },
@@ -77,14 +75,7 @@ export const blue: Readonly<Record<number, ToyLook>> = {
       solid(pen, "M-24 32L-12 35L-14 54L-28 51Z", palette.blue, [32, 54]);
     },
     right(pen) {
-      pen.within(2, -22, 1, 0, () => {
-        for (const line of [
-          { line: ink, lineWidth: 12 },
-          { line: "#8fdcff", lineWidth: 5 },
-        ]) {
-          pen.path("M0 -20V20M-17 -10L17 10M-17 10L17 -10", line);
-        }
-      });
+      cord(pen, "M2 -42V-2M-15 -32L19 -12M-15 -12L19 -32", "#8fdcff", 5);
     },
   },
   // 轰轰: a cannon looks over its edge
@@ -138,12 +129,12 @@ export const blue: Readonly<Record<number, ToyLook>> = {
   // 镜儿: a mirror
   12050: {
     color: "#b9a3f5",
-    ring: GOLD,
+    ring: palette.yellow,
     ball: "#d9f4ff",
     behind(pen) {
-      solid(pen, round(0, -4, 45, 42), GOLD, [-46, 38]);
+      solid(pen, round(0, -4, 45, 42), palette.yellow, [-46, 38]);
       for (const angle of [-60, -30, 0, 30, 60]) {
-        pen.within(0, -4, 1, angle, () => solid(pen, round(0, -44, 7), GOLD, [-51, -37]));
+        pen.within(0, -4, 1, angle, () => solid(pen, round(0, -44, 7), palette.yellow, [-51, -37]));
       }
       solid(pen, round(0, -49, 8), palette.pink, [-57, -41]);
     },
@@ -153,8 +144,8 @@ export const blue: Readonly<Record<number, ToyLook>> = {
     },
     right(pen) {
       pen.within(0, 0, 1, 14, () => {
-        solid(pen, block(-4, -12, 8, 26, 3), GOLD, [-12, 14]);
-        solid(pen, round(0, -28, 15, 18), GOLD, [-46, -10]);
+        solid(pen, block(-4, -12, 8, 26, 3), palette.yellow, [-12, 14]);
+        solid(pen, round(0, -28, 15, 18), palette.yellow, [-46, -10]);
         pen.ellipse(0, -28, 9, 12, { fill: "#d9f4ff" });
         gleam(pen, "M-4 -26L3 -35", 4);
       });
@@ -184,8 +175,7 @@ export const blue: Readonly<Record<number, ToyLook>> = {
     },
     right(pen) {
       pen.within(0, 0, 1, 10, () => {
-        pen.path("M0 14V-16", { line: ink, lineWidth: 11 });
-        pen.path("M0 14V-16", { line: "#ffffff", lineWidth: 4 });
+        cord(pen, "M0 14V-16", "#ffffff");
         solid(pen, round(0, -32, 17), "#ff5d8f", [-49, -15]);
         pen.path("M0 -32Q6 -38 10 -30Q10 -20 -2 -21Q-13 -24 -11 -36Q-6 -45 4 -44", {
           line: "#ffffff",
@@ -207,19 +197,16 @@ export const blue: Readonly<Record<number, ToyLook>> = {
     },
     face(pen) {
       pen.ellipse(3, 10, 16, 12, { fill: "#f7d9b6" });
-      for (const x of [-11, 17]) {
-        pen.ellipse(x, -4, 5, 6.5, { fill: ink });
-        pen.ellipse(x + 2, -6, 2, 2.5, { fill: "#ffffff" });
-      }
+      pen.within(0, -5, 1, 0, () => faces.open(pen));
       pen.ellipse(3, 5, 5, 3.5, { fill: ink });
       pen.path("M-3 12Q3 18 9 12", { line: ink, lineWidth: 3 });
     },
     left: stick(-1),
     right: stick(1),
   },
-};
+} satisfies Looks;
 
-function stick(side: 1 | -1): NonNullable<ToyLook["left"]> {
+function stick(side: 1 | -1): Draw {
   return (pen) =>
     pen.within(0, 0, 1, 24 * side, () => {
       solid(pen, block(-3, -34, 6, 42, 3), "#ffe2a8", [-34, 8]);

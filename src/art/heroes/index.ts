@@ -1,7 +1,10 @@
 import { blue } from "./blue";
-import type { ToyLook } from "./look";
+import { golden } from "./golden";
+import type { Looks } from "./look";
+import { lords } from "./lords";
+import { others } from "./others";
 import { violet } from "./violet";
 import { white } from "./white";
 
-/** How each hero, lord and skin looks, by its id. */
-export const looks: Readonly<Record<number, ToyLook>> = { ...white, ...blue, ...violet };
+/** How each hero, lord and skin looks. */
+export const looks: Looks = { ...white, ...blue, ...violet, ...golden, ...lords, ...others };

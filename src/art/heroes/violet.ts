@@ -1,15 +1,13 @@
-import { block, gleam, round, sign, solid } from "../shapes";
+import { block, cord, gleam, round, sign, solid } from "../shapes";
 import { palette } from "../style";
-import { type Draw, faces, type ToyLook } from "./look";
+import { type Draw, faces, type Looks } from "./look";
 
 const { ink } = palette;
-const GOLD = "#ffc93c";
 const LEAF = "#48b957";
 
 /** The three bells of a lily. */
 const bells: Draw = (pen) => {
-  pen.path("M-34 -20Q-20 -56 12 -52Q36 -48 40 -24", { line: ink, lineWidth: 12 });
-  pen.path("M-34 -20Q-20 -56 12 -52Q36 -48 40 -24", { line: LEAF, lineWidth: 5 });
+  cord(pen, "M-34 -20Q-20 -56 12 -52Q36 -48 40 -24", LEAF, 5);
   for (const [x, y, angle] of [
     [-14, -34, 8],
     [14, -34, -6],
@@ -22,7 +20,7 @@ const bells: Draw = (pen) => {
   }
 };
 
-export const violet: Readonly<Record<number, ToyLook>> = {
+export const violet = {
   // 墨白: an ink painter
   13000: {
     color: "#4a4f68",
@@ -59,18 +57,13 @@ export const violet: Readonly<Record<number, ToyLook>> = {
         solid(pen, `M${14 * side} -24L${30 * side} -46L${34 * side} -16Z`, "#ffffff", [-46, -16]);
       }
       const mane = ["#ff6b6b", "#ffb443", "#ffe14d", "#5fd068", "#4cb7f4", "#a678f0"];
-      pen.path("M-8 -36Q-50 -30 -44 30", { line: ink, lineWidth: 44 });
-      for (const [i, line] of mane.entries()) {
-        const shift = 6 * i;
-        pen.path(`M${-12 + shift * 0.2} ${-50 + shift}Q${-58 + shift} -34 ${-60 + shift} 30`, {
-          line,
-          lineWidth: 7,
-        });
-      }
+      const strand = (i: number) => `M2 ${i * 6 - 52}Q${i * 6 - 58} ${i * 6 - 52} ${i * 6 - 56} 26`;
+      for (const i of mane.keys()) pen.path(strand(i), { line: ink, lineWidth: 15 });
+      for (const [i, line] of mane.entries()) pen.path(strand(i), { line, lineWidth: 7 });
     },
     face: faces.smile,
     hat(pen) {
-      solid(pen, "M-7 -24L6 -66L17 -23Q5 -30 -7 -24Z", GOLD, [-66, -23]);
+      solid(pen, "M-7 -24L6 -66L17 -23Q5 -30 -7 -24Z", palette.yellow, [-66, -23]);
       pen.path("M-3 -36L12 -40M1 -48L9 -52", { line: "#ffffff", lineWidth: 3.5, alpha: 0.8 });
     },
     right: (pen) => sign(pen, "star", 6, -20, "#ff7fb6", 0.85),
@@ -122,11 +115,11 @@ export const violet: Readonly<Record<number, ToyLook>> = {
         [-56, -10],
       );
       solid(pen, "M0 -22V-38Q22 -66 54 -40Q36 -40 35 -10Q18 -24 0 -22Z", "#3f9dff", [-56, -10]);
-      for (const side of [-1, 1]) solid(pen, round(53 * side, -36, 7), GOLD, [-43, -29]);
+      for (const side of [-1, 1]) solid(pen, round(53 * side, -36, 7), palette.yellow, [-43, -29]);
       pen.path("M-35 -10Q-18 -24 0 -22Q18 -24 35 -10", { line: "#ffffff", lineWidth: 6 });
     },
     hands(pen) {
-      solid(pen, round(0, -4, 13), GOLD, [-17, 9]);
+      solid(pen, round(0, -4, 13), palette.yellow, [-17, 9]);
       pen.path("M-10 0H10M0 0V8", { line: ink, lineWidth: 3.5 });
     },
   },
@@ -181,14 +174,14 @@ export const violet: Readonly<Record<number, ToyLook>> = {
         "#343a5e",
         [-62, -16],
       );
-      pen.path("M-50 -18Q0 -37 50 -18", { line: GOLD, lineWidth: 4 });
+      pen.path("M-50 -18Q0 -37 50 -18", { line: palette.yellow, lineWidth: 4 });
       sign(pen, "skull", 0, -44, "#343a5e", 0.62);
     },
     right(pen) {
       pen.within(4, -10, 1, -18, () => {
-        solid(pen, block(-18, -7, 26, 14, 3), GOLD, [-7, 7]);
+        solid(pen, block(-18, -7, 26, 14, 3), palette.yellow, [-7, 7]);
         solid(pen, block(6, -10, 24, 20, 4), "#8a4b2a", [-10, 10]);
-        solid(pen, block(26, -12, 8, 24, 3), GOLD, [-12, 12]);
+        solid(pen, block(26, -12, 8, 24, 3), palette.yellow, [-12, 12]);
       });
     },
   },
@@ -227,4 +220,4 @@ export const violet: Readonly<Record<number, ToyLook>> = {
       });
     },
   },
-};
+} satisfies Looks;

@@ -1,14 +1,36 @@
+import type { Color } from "@/engine";
 import { shade } from "../shade";
-import { block, gleam, round, sign, solid } from "../shapes";
+import { block, cord, gleam, round, sign, solid } from "../shapes";
 import { palette } from "../style";
-import { type Draw, faces, type ToyLook } from "./look";
+import { type Draw, faces, type Looks, type ToyLook } from "./look";
 
 const { ink } = palette;
 const STEEL = "#98a3c9";
-const CREAM = "#fff0dc";
 
 const spade =
-  "M0 -58C14 -38 46 -26 44 2C42 24 18 28 0 16C-18 28 -42 24 -44 2C-46 -26 -14 -38 0 -58Z";
+  "M0 -58C14 -38 46 -26 44 2C42 24 18 28 0 16C-18 28 -42 24 -44 2C-46 -26 -14 -38 0 -58ZM-6 12H6L12 34H-12Z";
+export const heart =
+  "M0 -38C10 -62 54 -58 50 -18C47 10 20 26 0 44C-20 26 -47 10 -50 -18C-54 -58 -10 -62 0 -38Z";
+
+/** A card player in the hood of a suit. */
+export function ace(color: Color, suit: string): ToyLook {
+  return {
+    color,
+    ball: "#fff0dc",
+    face: faces.bold,
+    behind(pen) {
+      solid(pen, suit, color, [-58, 34]);
+      gleam(pen, "M-33 -10Q-28 -26 -12 -36", 5);
+    },
+    right: (pen) =>
+      pen.within(2, -16, 1, 16, () => {
+        solid(pen, block(-16, -24, 32, 44, 5), "#ffffff", [-24, 60]);
+        pen.within(0, -1, 0.26, 0, () => pen.path(suit, { fill: shade(color, -0.1) }));
+      }),
+  };
+}
+
+export const crescent = "M14 -66A24 24 0 1 0 22 -28A19 19 0 1 1 14 -66Z";
 
 export const flame: Draw = (pen) =>
   pen.within(2, -18, 1, 14, () => {
@@ -21,7 +43,7 @@ export const flame: Draw = (pen) =>
     pen.path("M1 -8Q14 6 6 16Q0 20 -6 16Q-12 6 1 -8Z", { fill: shade(palette.highlight, 0.2) });
   });
 
-export const white: Readonly<Record<number, ToyLook>> = {
+export const white = {
   // 阿铁: a smith with goggles
   11000: {
     color: "#6f83c6",
@@ -54,8 +76,7 @@ export const white: Readonly<Record<number, ToyLook>> = {
       pen.path("M-26 -22Q0 -13 26 -22", { line: palette.red, lineWidth: 7 });
     },
     right(pen) {
-      pen.path("M0 12V-22", { line: ink, lineWidth: 10 });
-      pen.path("M0 12V-22", { line: "#c9962e", lineWidth: 4 });
+      cord(pen, "M0 12V-22", "#c9962e");
       for (const [x, y, angle] of [
         [-9, -18, -28],
         [9, -18, 28],
@@ -73,20 +94,17 @@ export const white: Readonly<Record<number, ToyLook>> = {
     ball: "#ffdfc2",
     face: faces.smile,
     hat(pen) {
-      pen.path("M-6 -30Q-14 -44 4 -46Q16 -46 14 -34", { line: ink, lineWidth: 12 });
-      pen.path("M-6 -30Q-14 -44 4 -46Q16 -46 14 -34", { line: palette.orange, lineWidth: 5 });
-      pen.ellipse(0, -3, 45, 42, { fill: "#bdf3ff", alpha: 0.35 });
+      cord(pen, "M-6 -30Q-14 -44 4 -46Q16 -46 14 -34", palette.orange, 5);
+      pen.ellipse(0, -3, 45, 42, { fill: "#bdf3ff", alpha: 0.2 });
       pen.ellipse(0, -3, 45, 42, { line: ink, lineWidth: 9 });
       pen.ellipse(0, -3, 45, 42, { line: "#e4fbff", lineWidth: 3 });
       gleam(pen, "M-33 -14Q-28 -32 -12 -37", 7);
       solid(pen, block(-32, 28, 64, 11, 5), palette.yellow, [28, 39]);
     },
     right(pen) {
-      pen.path("M0 8V-14", { line: ink, lineWidth: 11 });
-      pen.path("M0 8V-14", { line: palette.pink, lineWidth: 4 });
+      cord(pen, "M0 8V-14", palette.pink);
       pen.ellipse(0, -28, 14, 14, { fill: "#d8f8ff", alpha: 0.8 });
-      pen.ellipse(0, -28, 14, 14, { line: ink, lineWidth: 11 });
-      pen.ellipse(0, -28, 14, 14, { line: palette.pink, lineWidth: 4 });
+      cord(pen, round(0, -28, 14), palette.pink);
     },
   },
   // 艾比: a bee
@@ -133,31 +151,15 @@ export const white: Readonly<Record<number, ToyLook>> = {
         "#5b4dc8",
         [-38, 4],
       );
-      solid(pen, "M14 -66A24 24 0 1 0 22 -28A19 19 0 1 1 14 -66Z", palette.highlight, [-68, -24]);
+      solid(pen, crescent, palette.highlight, [-68, -24]);
     },
     right(pen) {
-      pen.path("M0 12V-24", { line: ink, lineWidth: 11 });
-      pen.path("M0 12V-24", { line: "#ffffff", lineWidth: 4 });
+      cord(pen, "M0 12V-24", "#ffffff");
       sign(pen, "star", 0, -34, palette.violet, 0.85);
     },
   },
   // 黑桃: the ace of spades
-  11020: {
-    color: "#3c4270",
-    ball: CREAM,
-    face: faces.bold,
-    behind(pen) {
-      solid(pen, spade, "#3c4270", [-58, 24]);
-      gleam(pen, "M-33 -10Q-28 -26 -12 -36", 5);
-    },
-    right: (pen) =>
-      pen.within(2, -16, 1, 16, () => {
-        solid(pen, block(-16, -24, 32, 44, 5), "#ffffff", [-24, 60]);
-        pen.within(0, -2, 0.26, 0, () => {
-          pen.path(`${spade}M-6 12H6L12 34H-12Z`, { fill: "#2c2f58" });
-        });
-      }),
-  },
+  11020: ace("#3c4270", spade),
   // 大壮: a boxer
   11030: {
     color: "#d8843f",
@@ -196,4 +198,4 @@ export const white: Readonly<Record<number, ToyLook>> = {
     },
     right: flame,
   },
-};
+} satisfies Looks;

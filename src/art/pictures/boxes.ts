@@ -24,6 +24,17 @@ function chest(pen: Pen, wood: Color, metal: Color): void {
   gleam(pen, "M40 18H58", 5);
 }
 
+/** The boss's own: horns on its lid and a skull for a lock. */
+function bossChest(pen: Pen): void {
+  solid(pen, "M30 24Q14 22 8 2Q26 4 42 16Z", "#fff0d0", [2, 24]);
+  solid(pen, "M70 24Q86 22 92 2Q74 4 58 16Z", "#fff0d0", [2, 24]);
+  pen.within(4, 10, 0.92, 0, () => {
+    chest(pen, "#c8324f", "#6c5a9e");
+    solid(pen, round(50, 54, 20), palette.yellow, [34, 74]);
+    sign(pen, "skull", 50, 54, palette.yellow, 0.72);
+  });
+}
+
 const chests: Readonly<Record<string, readonly [wood: Color, metal: Color]>> = {
   "ItemIcon/box_wood": ["#c98449", "#c3cbe0"],
   "ItemIcon/box_silver": ["#4f8fe8", "#e4ebfa"],
@@ -50,6 +61,7 @@ function choice(pen: Pen, color: Color): void {
 const silver = "#aebae0";
 
 const others: Readonly<Record<string, PictureData>> = {
+  "ItemIcon/xz10": icon(bossChest, LARGE),
   "ItemIcon/kxfl_xiangzi0": icon((pen) => choice(pen, silver)),
   "ItemIcon/kxfl_xiangzi4": icon((pen) => choice(pen, qualityColors.blue)),
   "ItemIcon/kxfl_xiangzi2": icon((pen) => choice(pen, "#c46df0")),

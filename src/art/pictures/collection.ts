@@ -1,6 +1,6 @@
 import type { Color, Pen, PictureData } from "@/engine";
-import { rounded, shade } from "../shade";
-import { gleam, icon, round, solid } from "../shapes";
+import { shade } from "../shade";
+import { icon, round, solid } from "../shapes";
 import { LINE, palette, toyColors } from "../style";
 
 const { ink } = palette;
@@ -60,17 +60,6 @@ function pet(pen: Pen, color: Color): void {
   pen.path("M43 60Q46 66 50 60Q54 66 57 60", { line: ink, lineWidth: 3.5 });
 }
 
-/** The road on which the enemies come, and the towers' ground beside it. */
-function land(pen: Pen, color: Color): void {
-  solid(pen, round(50, 50, 44), "#8fdcff", [6, 60]);
-  pen.path("M7 44Q28 28 50 40T93 42A44 44 0 1 1 7 44Z", { fill: rounded(color, 34, 94, 0.2) });
-  pen.path("M62 40Q30 52 56 62T46 84", { line: shade(color, -0.35), lineWidth: 17 });
-  pen.path("M62 40Q30 52 56 62T46 84", { line: "#ffe3a8", lineWidth: 11 });
-  solid(pen, "M20 74V56H17V48H22V52H26V48H31V52H35V48H40V56H37V74Z", "#ffffff", [48, 74]);
-  pen.ellipse(72, 22, 7, 7, { fill: "#fff3a8" });
-  gleam(pen, "M15 34Q22 18 36 12", 5);
-}
-
 interface Kind {
   readonly draw: (pen: Pen, color: Color) => void;
   readonly size: number;
@@ -80,12 +69,11 @@ const kinds: Readonly<Record<string, Kind>> = {
   record: { draw: record, size: 154 },
   headFrame: { draw: headFrame, size: 112 },
   pet: { draw: pet, size: 100 },
-  battleMap: { draw: land, size: 111 },
 };
 
-/** "record/2", "pet/1001", "battleMap/1/small" ...: what players collect, by its number. */
+/** "record/2", "pet/1001" ...: what players collect, by its number. */
 export default function collected(path: string): PictureData | null {
-  const [, name = "", id = ""] = /^(\w+)\/(\d+)(?:\/small)?$/.exec(path) ?? [];
+  const [, name = "", id = ""] = /^(\w+)\/(\d+)$/.exec(path) ?? [];
   const kind = kinds[name];
   const color = toyColors[Number(id) % toyColors.length]!;
   return kind ? icon((pen) => kind.draw(pen, color), kind.size) : null;

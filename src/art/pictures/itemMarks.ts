@@ -71,6 +71,7 @@ const marks: Readonly<Record<string, PictureData>> = {
   },
   "UI/tag_new": tag("新", palette.red),
   "UI/tag_skin": tag("皮肤", palette.pink),
+  "UI/tag_claim": tag("领取", palette.green),
 };
 
 const qualities = Object.values(frameColors);

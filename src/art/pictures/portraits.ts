@@ -1,18 +1,31 @@
 import type { PictureData } from "@/engine";
 import { skeletonAt } from "../skeletons";
 
-/** A figure as it stands at rest; `middle` is the height that comes to the icon's middle. */
-function portrait(figure: string, middle: number, scale: number): PictureData | null {
+interface Frame {
+  /** The height of the figure that comes to the middle of the picture. */
+  readonly middle: number;
+  readonly scale: number;
+  /** How far it stands to the right. */
+  readonly x?: number;
+  readonly size?: number;
+}
+
+/** A figure as it stands at rest. */
+function portrait(
+  figure: string,
+  { middle, scale, x: shift = 0, size = 100 }: Frame,
+): PictureData | null {
   const data = skeletonAt(figure);
   if (!data) return null;
   return {
-    width: 100,
-    height: 100,
+    width: size,
+    height: size,
     source(pen) {
       for (const { picture, x, y, scaleX, angle, opacity } of data.poseAt("", 0, "").look.pieces) {
         const { source, width, height } = picture;
         if (opacity === 0 || typeof source === "string") continue;
-        pen.within(50 + scale * x, 50 - scale * (y - middle), scale * scaleX, -angle, () =>
+        const [left, top] = [size / 2 + scale * (x + shift), size / 2 - scale * (y - middle)];
+        pen.within(left, top, scale * scaleX, -angle, () =>
           pen.within(-width / 2, -height / 2, 1, 0, () => source(pen)),
         );
       }
@@ -20,10 +33,20 @@ function portrait(figure: string, middle: number, scale: number): PictureData | 
   };
 }
 
-/** Cards, skins and emotes look like the figures that they stand for. */
+const hero: readonly [string, Frame] = ["hero", { middle: 74, scale: 0.93 }];
+
+/** Cards, skins, emotes and enemies look like the figures that they stand for. */
+const kinds: Readonly<Record<string, readonly [figure: string, frame: Frame]>> = {
+  card: hero,
+  skin: hero,
+  /** As a whole, to stand somewhere by itself. */
+  lord: ["portrait", { middle: 158, scale: 1, size: 330 }],
+  enemy: ["enemy", { middle: 54, scale: 0.7, x: 9 }],
+  emote: ["emote", { middle: 0, scale: 0.7 }],
+};
+
 export default function portraitAt(path: string): PictureData | null {
-  const [kind, name = ""] = path.split("/");
-  if (kind === "card" || kind === "skin") return portrait(`spine/hero/${name}`, 74, 0.93);
-  if (kind === "emote") return portrait(`spine/emote/${name}`, 0, 0.7);
-  return null;
+  const [kind = "", name = ""] = path.split("/");
+  const known = kinds[kind];
+  return known ? portrait(`spine/${known[0]}/${name}`, known[1]) : null;
 }

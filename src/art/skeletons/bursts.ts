@@ -5,13 +5,14 @@ import {
   Picture,
   type PictureData,
   type Piece,
+  type SkeletonParts,
   type Vec2,
 } from "@/engine";
 import coins from "../pictures/coins";
 import gems from "../pictures/gems";
 import { shade } from "../shade";
 import type { SkeletonKind } from "../skeletons";
-import { LINE, palette } from "../style";
+import { LINE, palette, qualityColors } from "../style";
 
 interface Burst {
   readonly color: Color;
@@ -25,6 +26,11 @@ const bursts: Readonly<Record<string, Burst>> = {
   "spine/reward/gold": { color: palette.yellow, pieces: () => coins("ItemIcon/gold") },
   "spine/reward/diamond": { color: palette.blue, pieces: () => gems("ItemIcon/diamond") },
   "spine/box/light": { color: palette.blue },
+  // Behind what the player gets, by its quality.
+  "spine/light/0": { color: qualityColors.white },
+  "spine/light/1": { color: qualityColors.blue },
+  "spine/light/2": { color: qualityColors.violet },
+  "spine/light/3": { color: qualityColors.golden },
 };
 
 const STARS = 7;
@@ -115,10 +121,8 @@ const shine: Movement = {
   },
 };
 
-const burstAt: SkeletonKind = (path) => {
-  const burst = bursts[path];
-  if (!burst) return null;
-  const { color, pieces } = burst;
+/** Rays, and stars or other things that fly out of them. */
+export function burst({ color, pieces }: Burst): SkeletonParts {
   const piece = pieces?.();
   const picture = piece ? new Picture(piece) : star(color);
   const scale = SIZE / picture.width;
@@ -134,6 +138,8 @@ const burstAt: SkeletonKind = (path) => {
     pieces: { rays: { bone: "rays", picture: rays(color) }, ...Object.fromEntries(stars) },
     animations: { idle: fly, idle1: fly, idle1_2: shine, idle2: shine, idle2_2: shine },
   };
-};
+}
+
+const burstAt: SkeletonKind = (path) => (bursts[path] ? burst(bursts[path]) : null);
 
 export default burstAt;

@@ -1,86 +1,60 @@
-import { type Color, type Pen, Picture } from "@/engine";
-import { boardMovements } from "../movements";
-import { rounded, shade } from "../shade";
+import { type Pen, Picture } from "@/engine";
+import { enemyLooks } from "../enemies";
+import type { EnemyLook } from "../enemies/look";
+import { boardMovements, gaits } from "../movements";
+import { cord, round, solid } from "../shapes";
 import type { SkeletonKind } from "../skeletons";
 import { light, shadow } from "../stand";
-import { LINE, palette, toyColors } from "../style";
+import { palette } from "../style";
 
-const { ink } = palette;
-
-function ball(width: number, height: number, color: Color, decorate?: (pen: Pen) => void): Picture {
-  return new Picture({
+/** A picture around the middle of its sheet. */
+const sheet = (width: number, height: number, draw: (pen: Pen) => void): Picture =>
+  new Picture({
     width,
     height,
-    source(pen) {
-      const [x, y] = [width / 2, height / 2];
-      pen.ellipse(x, y, x, y, { fill: ink });
-      const fill = rounded(color, LINE, height - LINE, 0.2);
-      pen.ellipse(x, y, x - LINE, y - LINE, { fill });
-      decorate?.(pen);
-    },
+    source: (pen) => pen.within(width / 2, height / 2, 1, 0, () => draw(pen)),
   });
-}
 
-/** An angry look, with a tooth. */
-function grin(pen: Pen, x: number, y: number): void {
-  for (const side of [-1, 1]) {
-    pen.ellipse(x + 14 * side, y, 9, 10, { fill: "#ffffff" });
-    pen.ellipse(x + 11 * side, y + 1, 4, 5, { fill: ink });
-    pen.path(`M${x + 25 * side} ${y - 14}L${x + 5 * side} ${y - 6}`, { line: ink, lineWidth: 5 });
-  }
-  pen.path(`M${x - 15} ${y + 18}Q${x} ${y + 10} ${x + 15} ${y + 18}`, { line: ink, lineWidth: 4 });
-  pen.path(`M${x + 3} ${y + 14}l4 8 5 -6z`, { fill: "#ffffff", line: ink, lineWidth: 2 });
-}
-
-const horn = new Picture({
-  width: 24,
-  height: 30,
-  source: (pen) =>
-    pen.path("M4 28Q2 10 18 3Q14 16 21 26Z", { fill: "#fff3d0", line: ink, lineWidth: LINE }),
+const key = sheet(44, 44, (pen) => {
+  cord(pen, "M-2 0H18", palette.yellow);
+  solid(pen, `${round(-8, -9, 8)}${round(-8, 9, 8)}`, palette.yellow, [-17, 17]);
+  for (const y of [-9, 9]) pen.ellipse(-8, y, 3, 3, { fill: palette.ink });
 });
 
-/** The key on the back of a toy that is wound up. */
-const key = new Picture({
-  width: 34,
-  height: 30,
-  source(pen) {
-    pen.path("M16 15L34 15", { line: ink, lineWidth: 9 });
-    for (const y of [8, 22]) {
-      pen.ellipse(10, y, 7, 6, { fill: palette.yellow, line: ink, lineWidth: LINE });
-    }
-  },
-});
-
-/** A wound-up monster on two feet. */
-function enemy(color: Color): ReturnType<SkeletonKind> {
-  const foot = ball(30, 18, shade(color, -0.35));
+function enemy({ color, gait, body, below, keyX = -50 }: EnemyLook): ReturnType<SkeletonKind> {
+  const foot = sheet(46, 32, (pen) => solid(pen, round(0, 0, 18, 11), color, [-11, 11]));
   return {
     bones: {
       ground: {},
       root: {},
-      leftFoot: { parent: "root", x: -17, y: 8 },
-      rightFoot: { parent: "root", x: 17, y: 8 },
-      body: { parent: "root", y: 44 },
+      leftFoot: { parent: "root", x: -21, y: 10 },
+      rightFoot: { parent: "root", x: 21, y: 10 },
+      wheel: { parent: "root", y: 22 },
+      body: { parent: "root", y: 48 },
       flash: { parent: "body", opacity: 0 },
+      key: { parent: "body", x: keyX },
     },
     pieces: {
       shadow: { bone: "ground", picture: shadow },
       flash: { bone: "flash", picture: light },
-      key: { bone: "body", picture: key, x: -50, y: 4 },
-      leftFoot: { bone: "leftFoot", picture: foot },
-      rightFoot: { bone: "rightFoot", picture: foot },
-      leftHorn: { bone: "body", picture: horn, x: -22, y: 38, angle: 20 },
-      rightHorn: { bone: "body", picture: horn, x: 22, y: 38, angle: -10 },
-      body: { bone: "body", picture: ball(84, 74, color, (pen) => grin(pen, 46, 34)) },
+      key: { bone: "key", picture: key },
+      ...(below
+        ? { below: { bone: "wheel", picture: sheet(76, 76, below) } }
+        : {
+            leftFoot: { bone: "leftFoot", picture: foot },
+            rightFoot: { bone: "rightFoot", picture: foot },
+          }),
+      body: { bone: "body", picture: sheet(140, 160, body) },
     },
-    animations: boardMovements,
+    animations: { ...boardMovements, walk_0: gaits[gait] },
   };
 }
 
-/** "spine/enemy/7": each number has its own color. */
+/** "spine/enemy/7" */
 const enemies: SkeletonKind = (path) => {
   const [, id] = /^spine\/enemy\/(\d+)$/.exec(path) ?? [];
-  return id === undefined ? null : enemy(toyColors[Number(id) % toyColors.length]!);
+  const look = enemyLooks[Number(id)];
+  return look ? enemy(look) : null;
 };
 
 export default enemies;

@@ -63,7 +63,7 @@ function toy(look: ToyLook, { rings, head, scale, lines }: Build): ReturnType<Sk
     });
 
   const hand = (tool?: (pen: Pen) => void) =>
-    sheet(80, 90, -18, (pen) => {
+    sheet(90, 110, -16, (pen) => {
       tool?.(pen);
       if (look.hands) look.hands(pen);
       else solid(pen, round(0, 0, 8), shade(color, 0.4), [-8, 8]);
@@ -75,7 +75,7 @@ function toy(look: ToyLook, { rings, head, scale, lines }: Build): ReturnType<Sk
     }
   });
 
-  const face = sheet(130, 130, -16, (pen) => {
+  const face = sheet(130, 140, -16, (pen) => {
     look.behind?.(pen);
     if (look.head) look.head(pen);
     else solid(pen, round(0, 0, 31, 27), ball, [-27, 27]);
@@ -99,11 +99,11 @@ function toy(look: ToyLook, { rings, head, scale, lines }: Build): ReturnType<Sk
     pieces: {
       shadow: { bone: "ground", picture: shadow, scale },
       flash: { bone: "flash", picture: light, scale },
-      ...(look.back && { back: { bone: "head", picture: sheet(150, 130, 0, look.back) } }),
+      ...(look.back && { back: { bone: "head", picture: sheet(160, 150, 0, look.back) } }),
       body: { bone: "body", picture: body, y: at(24) },
-      left: { bone: "left", picture: hand(look.left), y: at(18) },
+      left: { bone: "left", picture: hand(look.left), y: at(16) },
       head: { bone: "head", picture: face, y: at(16) },
-      right: { bone: "right", picture: hand(look.right), y: at(18) },
+      right: { bone: "right", picture: hand(look.right), y: at(16) },
     },
     animations: boardMovements,
   };

@@ -36,6 +36,12 @@ const music: Sounds = {
      C3 . E3 . G3 . E3 . | G2 . D3 . C3 . G2 . | F2 . C3 . C3 . G2 . | G2 . B2 . C3 . G2 .`,
     "o . x . o . x x ".repeat(8),
   ),
+  "music/Loading": tune(
+    0.22,
+    "C5 . E5 . G5 . E5 . | D5 . F5 . A5 . F5 . | E5 . G5 . B5 . G5 . | D5 . G5 . B5 A5 G5 .",
+    "C3 . . G3 . . C3 . | D3 . . A3 . . D3 . | E3 . . B3 . . E3 . | G2 . . D3 . . G2 .",
+    "x . x . x . x . ".repeat(4),
+  ),
   "music/Battle": tune(
     0.16,
     `A4 . C5 E5 . D5 C5 . | B4 . D5 F5 . E5 D5 . | C5 . E5 A5 . G5 E5 . | F5 E5 D5 B4 . G#4 B4 .

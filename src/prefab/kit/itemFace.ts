@@ -74,8 +74,8 @@ export function itemMark(sheet: Node, path: string, place: NodeOptions = {}): Sp
 }
 
 /** The same for one that calls the player. */
-export function itemCall(sheet: Node, path: string): Sprite {
-  const mark = itemMark(sheet, path);
+export function itemCall(sheet: Node, path: string, place?: NodeOptions): Sprite {
+  const mark = itemMark(sheet, path, place);
   runAction(mark.node, repeatForever(sequence(scaleTo(0.5, 1.06), scaleTo(0.5, 1))));
   return mark;
 }

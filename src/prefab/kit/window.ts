@@ -1,9 +1,7 @@
-import { fontSizes, textOutline } from "@/art/style";
 import { addNode, type Node } from "@/engine";
 import { iconButton } from "./button";
-import { label } from "./label";
 import { panel } from "./panel";
-import { picture } from "./picture";
+import { ribbon } from "./ribbon";
 
 export interface WindowOptions {
   title: string;
@@ -16,22 +14,7 @@ export interface WindowOptions {
 export function window(parent: Node, { title, size, close }: WindowOptions): Node {
   const [width, height] = size;
   const frame = panel(parent, { name: "window", width, height });
-  const text = label(frame, {
-    name: "title",
-    text: title,
-    y: height / 2 - 4,
-    z: 2,
-    fontSize: fontSizes.title,
-    bold: true,
-    outline: textOutline,
-  });
-  picture(frame, "UI/ribbon", {
-    y: height / 2 - 8,
-    width: Math.max(260, text.node.width + 100),
-    height: 76,
-    z: 1,
-    fit: "sliced",
-  });
+  ribbon(frame, title, height / 2 - 4);
   if (close) {
     iconButton(frame, "UI/close", {
       name: "close",

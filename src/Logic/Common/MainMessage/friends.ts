@@ -40,7 +40,7 @@ export const friendHandlers = [
   on(Ptl.AddFriendRsp, async ({ result }) => {
     const { FightInstance } = await import("@/Logic/Fight/FightScene");
     const hasFailed = result !== Succeed;
-    if (hasFailed && FightInstance()) {
+    if (hasFailed && FightInstance) {
       // The fight has its own way to say so.
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_LookModel_Addfriend_Error);
       return;

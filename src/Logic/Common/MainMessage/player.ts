@@ -1,7 +1,7 @@
 import { storage } from "@/engine";
 import { Native2JsInterface, TarnUserExtraData } from "@/Logic/Common/Native2JsInterface";
 import { Role } from "@/Logic/Common/Role";
-import { lobby } from "@/Logic/Main/lobby";
+import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -29,12 +29,10 @@ export const playerHandlers = [
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateRoleExpAndLevel);
   }),
 
-  on(Ptl.ChangeDecksRsp, async ({ result, deckIndex, deckItems }) => {
-    const deck = Role.Instance.RoleData.decks[deckIndex];
-    if (result !== proto.CommonErrorCode.Succeed || !deck) return;
-    deck.deckItems = deckItems;
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChangeTeamMessage);
-    (await lobby())?.refreshDeckLayer();
+  on(Ptl.ChangeShowCardRsp, ({ result, cardID }) => {
+    if (result !== proto.CommonErrorCode.Succeed) return;
+    Role.Instance.RoleData.showCardID = cardID;
+    ShowTips("SetKanbanNiang");
   }),
 
   on(Ptl.GuideSetStepRsp, ({ isTrunk, guideStepID }) => {

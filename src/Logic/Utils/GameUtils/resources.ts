@@ -120,6 +120,9 @@ export async function CreateSpineFromPool(
 ): Promise<Skeleton> {
   const pooled = poolOf(spinePools, id).get()?.get(Skeleton);
   if (!pooled) return CreateSpine(id, cacheMode);
+  // Nothing of its former life goes on.
+  Object.assign(pooled, { paused: false, timeScale: 1 });
+  Object.assign(pooled, { whenStarted: null, whenCompleted: null, whenEnded: null });
   pooled.node.color = "#ffffff";
   const row = tab.Data.SpineTableByID.getValue(id);
   if (row) {

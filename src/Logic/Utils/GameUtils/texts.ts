@@ -23,7 +23,7 @@ function withDecimals(text: string, count: number): string {
 }
 
 /** "x3": how many of an item there are. */
-export function getCountText(count: number): string {
+export function getCountText(count: number | string): string {
   return `${tab.Data.GetKeyValue_ConfigTable().MultiFlag}${count}`;
 }
 

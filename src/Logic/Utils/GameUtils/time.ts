@@ -19,7 +19,11 @@ export const serverDate = (): Date => new Date(getServerUtcTime() * 1000);
 
 /** Writes a duration in its two largest units: "1天2小时". A negative one changes nothing. */
 export function setTimeTXT(label: Label, seconds: number): void {
-  if (seconds < 0) return;
+  if (seconds >= 0) label.text = getTimeText(seconds);
+}
+
+/** The same as a text. */
+export function getTimeText(seconds: number): string {
   const { DayTip, HourTip, MinuteTip, SecondText } = tab.Data.GetKeyValue_ConfigTable();
   const units = [
     { count: Math.floor(seconds / 86400), word: DayTip },
@@ -29,7 +33,7 @@ export function setTimeTXT(label: Label, seconds: number): void {
   ];
   // Nothing is left of 0 seconds but their own unit.
   const largest = units.findIndex(({ count }) => count > 0);
-  label.text = units
+  return units
     .slice(largest)
     .slice(0, 2)
     .filter(({ count }, i) => i === 0 || count > 0)

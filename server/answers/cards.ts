@@ -1,0 +1,35 @@
+import { cardUpgrade, UpLvBtnState } from "@/Logic/Main/cardUpgrade";
+import { getCardGrowth } from "@/Logic/Utils/GameUtils/growth";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { answer } from "../answer";
+
+const { Succeed, OperatorFailed, MaxLevel, NotEnoughMoney, NotEnoughPiece } =
+  proto.Msg_CardLevelUpRsp.ErrorCode;
+const { CTI_Gold, CTI_RoleExp } = proto.ConstItemID;
+
+const results = {
+  [UpLvBtnState.CAN_UP_LEVEL]: Succeed,
+  [UpLvBtnState.GOLD_NOT_ENOUGH]: NotEnoughMoney,
+  [UpLvBtnState.PIECE_NOT_ENOUGH]: NotEnoughPiece,
+  [UpLvBtnState.MAX_LEVEL]: MaxLevel,
+};
+
+answer(Ptl.CardLevelUpReq, ({ cardUuid }, player) => {
+  const isCard = ({ staticId }: proto.ItemData) => tab.Data.CardTableByID.containsKey(staticId);
+  const card = player.role.items.find((item) => item.id === cardUuid && isCard(item));
+  const upgrade = card && cardUpgrade(card, player.role.gold);
+  const result = upgrade ? results[upgrade.state] : OperatorFailed;
+  if (!card || !upgrade || result !== Succeed) {
+    player.send(Ptl.CardLevelUpRsp, { result, cardUuid });
+    return;
+  }
+  const exp = getCardGrowth(card.staticId)?.exp[card.level] ?? 0;
+  card.count -= upgrade.need;
+  card.level++;
+  // The client shows the level-up from the answer on, and the card's new values last.
+  player.send(Ptl.CardLevelUpRsp, { result, cardUuid, cardLevel: card.level });
+  player.pay({ [CTI_Gold]: upgrade.cost });
+  player.add({ [CTI_RoleExp]: exp });
+  player.updateItems(card);
+});

@@ -1,0 +1,111 @@
+import { expect, test } from "vitest";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { TestPlayer } from "../TestPlayer";
+
+const { Succeed, Failed } = proto.CommonErrorCode;
+
+/** The heroes that a new player has, by the ids of their items: five in each deck, then the others. */
+function heroesOf({ player: { role } }: TestPlayer): string[] {
+  const isHero = ({ staticId }: proto.ItemData) =>
+    tab.Data.CardTableByID.getValue(staticId)?.Type === tab.CardType.CardType_Hero;
+  return role.items.filter(isHero).map(({ id }) => id);
+}
+
+const card = (uuid = "") => new proto.FightCardData({ staticId: Number(uuid.split("-")[1]) });
+
+test("the current deck is one of the player's", () => {
+  const client = new TestPlayer();
+  const { Succeed, TeamIndexError } = proto.Msg_ChangeTeamIndexRsp.ErrorCode;
+  const results = [3, 5, -1].map((deckIndex) => {
+    client.send(Ptl.ChangeTeamIndexReq, { deckIndex });
+    return client.received(Ptl.ChangeTeamIndexRsp).result;
+  });
+  expect(results).toEqual([Succeed, TeamIndexError, TeamIndexError]);
+  expect(client.player.role.deckIndex).toBe(3);
+});
+
+test("a hero comes into one deck; one that is in it already changes places", () => {
+  const client = new TestPlayer();
+  const [a, b, c, d, e, f] = heroesOf(client);
+  const put = (cardIndex: number, cardUuid = "") => {
+    client.send(Ptl.ChangeDecksReq, { deckIndex: 1, cardIndex, cardUuid });
+    return client.received(Ptl.ChangeDecksRsp);
+  };
+  const deckItems = [a, f, c, d, e];
+  expect(put(1, f)).toMatchObject({ result: Succeed, deckIndex: 1, deckItems });
+  // The client may ask for both halves of a swap.
+  const swapped = [e, f, c, d, a];
+  expect(put(0, e)).toMatchObject({ result: Succeed, deckItems: swapped });
+  expect(put(4, a)).toMatchObject({ result: Succeed, deckItems: swapped });
+  expect(client.player.role.decks[0]?.deckItems).toEqual([a, b, c, d, e]);
+});
+
+test.each([
+  ["a lord", 0, 0, "lord"],
+  ["a card of someone else", 0, 0, "item-13040-other"],
+  ["a sixth place", 0, 5, "hero"],
+  ["a deck that isn't there", 5, 0, "hero"],
+])("a deck takes no %s", (_, deckIndex, cardIndex, what) => {
+  const client = new TestPlayer();
+  const { decks } = client.player.role;
+  const before = structuredClone(decks.map(({ deckItems }) => deckItems));
+  const cardUuid = { lord: decks[0]!.lord, hero: heroesOf(client)[5] }[what] ?? what;
+  client.send(Ptl.ChangeDecksReq, { deckIndex, cardIndex, cardUuid });
+  expect(client.received(Ptl.ChangeDecksRsp).result).toBe(Failed);
+  expect(decks.map(({ deckItems }) => deckItems)).toEqual(before);
+});
+
+test("a copied deck brings what the player owns; all else stays, and no hero is in it twice", () => {
+  const client = new TestPlayer();
+  const [a, b, c, d, e, f] = heroesOf(client);
+  const { lord } = client.player.role.decks[2]!;
+  const talent = new proto.TalentData({ talentItems: [new proto.TalenItem({ points: [2, 1] })] });
+  const wanted = [card("item-999"), card(a), card(f), card(lord), card(e)];
+  client.send(Ptl.CopyDeckReq, { deckIndex: 2, DeckData: wanted, talent });
+
+  const deckItems = [b, a, f, d, e];
+  expect(client.player.role.decks[2]).toMatchObject({ deckItems, lord, talent });
+  expect(deckItems).not.toContain(c);
+  expect(client.received(Ptl.CopyDeckRsp)).toMatchObject({
+    result: Succeed,
+    deckIndex: 2,
+    DeckData: deckItems.map((id) => ({ ...card(id), level: 1 })),
+    lordData: { staticId: card(lord).staticId },
+    talent,
+  });
+  client.send(Ptl.CopyDeckReq, { deckIndex: 5, DeckData: wanted });
+  expect(client.received(Ptl.CopyDeckRsp).result).toBe(Failed);
+});
+
+test("talents belong to a deck", () => {
+  const client = new TestPlayer();
+  const talent = new proto.TalentData({ talentItems: [new proto.TalenItem({ points: [3] })] });
+  client.send(Ptl.SetTalentReq, { deckIndex: 4, talent });
+  client.send(Ptl.SetTalentReq, { deckIndex: 9, talent });
+  const points = client.player.role.decks.map((deck) => deck.talent.talentItems[0]?.points ?? []);
+  expect(points).toEqual([[], [], [], [], [3]]);
+});
+
+test("any card can stand on the first page, but it has to exist", () => {
+  const client = new TestPlayer();
+  const results = [11020, 5].map((cardID) => {
+    client.send(Ptl.ChangeShowCardReq, { cardID });
+    return client.received(Ptl.ChangeShowCardRsp);
+  });
+  expect(results).toMatchObject([
+    { result: Succeed, cardID: 11020 },
+    { result: Failed, cardID: 5 },
+  ]);
+  expect(client.player.role.showCardID).toBe(11020);
+});
+
+test("everyone has a battle map", () => {
+  const client = new TestPlayer();
+  client.send(Ptl.GetBattleMapReq);
+  const { alreadyHoldMaps, nonHoldMaps } = client.received(Ptl.GetBattleMapRsp);
+  expect(alreadyHoldMaps).toEqual([client.player.role.usedBattleMapID]);
+  expect([...alreadyHoldMaps, ...nonHoldMaps].sort()).toEqual(
+    tab.Data.BattleMapTable.map(({ ID }) => ID).sort(),
+  );
+});

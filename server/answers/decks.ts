@@ -1,0 +1,85 @@
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { answer } from "../answer";
+import type { Player } from "../players/Player";
+
+const { Succeed, Failed } = proto.CommonErrorCode;
+const { CardType_Hero, CardType_Lord } = tab.CardType;
+
+answer(Ptl.ChangeTeamIndexReq, ({ deckIndex }, player) => {
+  const { Succeed, TeamIndexError } = proto.Msg_ChangeTeamIndexRsp.ErrorCode;
+  const exists = player.role.decks[deckIndex] !== undefined;
+  if (exists) player.role.deckIndex = deckIndex;
+  player.send(Ptl.ChangeTeamIndexRsp, { result: exists ? Succeed : TeamIndexError });
+});
+
+answer(Ptl.ChangeDecksReq, ({ deckIndex, cardIndex, cardUuid }, player) => {
+  const deckItems = player.role.decks[deckIndex]?.deckItems ?? [];
+  const card = player.role.items.find(({ id }) => id === cardUuid);
+  const fits = isA(CardType_Hero, card) && deckItems[cardIndex] !== undefined;
+  if (fits) putIn(deckItems, cardIndex, cardUuid);
+  player.send(Ptl.ChangeDecksRsp, { result: fits ? Succeed : Failed, deckIndex, deckItems });
+});
+
+answer(Ptl.SetTalentReq, ({ deckIndex, talent }, { role }) => {
+  const deck = role.decks[deckIndex];
+  if (deck) deck.talent = talent;
+});
+
+answer(Ptl.CopyDeckReq, ({ deckIndex, DeckData, lordData, talent }, player) => {
+  const { Succeed, Failed } = proto.Msg_CopyDeckRsp.ErrorCode;
+  const deck = player.role.decks[deckIndex];
+  if (!deck) {
+    player.send(Ptl.CopyDeckRsp, { result: Failed, deckIndex });
+    return;
+  }
+  // The deck may be somebody else's: what the player doesn't have leaves its place as it was.
+  for (const [place, { staticId }] of DeckData.slice(0, deck.deckItems.length).entries()) {
+    const hero = player.item(staticId);
+    if (isA(CardType_Hero, hero)) putIn(deck.deckItems, place, hero.id);
+  }
+  const lord = lordData && player.item(lordData.staticId);
+  if (isA(CardType_Lord, lord)) deck.lord = lord.id;
+  if (talent) deck.talent = talent;
+
+  player.send(Ptl.CopyDeckRsp, {
+    result: Succeed,
+    deckIndex,
+    DeckData: deck.deckItems.flatMap((id) => cardOf(player, id) ?? []),
+    lordData: cardOf(player, deck.lord),
+    talent: deck.talent,
+  });
+});
+
+answer(Ptl.ChangeShowCardReq, ({ cardID }, player) => {
+  const exists = tab.Data.CardTableByID.containsKey(cardID);
+  if (exists) player.role.showCardID = cardID;
+  player.send(Ptl.ChangeShowCardRsp, { result: exists ? Succeed : Failed, cardID });
+});
+
+answer(Ptl.GetBattleMapReq, (_, player) => {
+  const { usedBattleMapID: own } = player.role;
+  const nonHoldMaps = tab.Data.BattleMapTable.map(({ ID }) => ID).filter((id) => id !== own);
+  player.send(Ptl.GetBattleMapRsp, { alreadyHoldMaps: [own], nonHoldMaps });
+});
+
+answer(Ptl.GetTutorialAIVideoRewardReq, (_, player) => {
+  player.send(Ptl.GetTutorialAIVideoRewardRsp, { result: Succeed });
+});
+
+function isA(type: tab.CardType, item?: proto.ItemData | null): item is proto.ItemData {
+  return tab.Data.CardTableByID.getValue(item?.staticId ?? 0)?.Type === type;
+}
+
+/** A card that is in the deck already changes places, so that none is ever in it twice. */
+function putIn(deckItems: string[], place: number, card: string): void {
+  const former = deckItems[place]!;
+  const formerPlace = deckItems.indexOf(card);
+  if (formerPlace >= 0) deckItems[formerPlace] = former;
+  deckItems[place] = card;
+}
+
+function cardOf({ role }: Player, id: string): proto.FightCardData | null {
+  const item = role.items.find((item) => item.id === id);
+  return item ? new proto.FightCardData({ staticId: item.staticId, level: item.level }) : null;
+}

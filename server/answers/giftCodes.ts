@@ -1,0 +1,23 @@
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { answer } from "../answer";
+import { settings } from "../settings";
+
+const { AlreadyExchange, Invalid, Succeed } = proto.Msg_ExchangeCodeRsp.ErrorCode;
+
+answer(Ptl.ExchangeCodeReq, ({ code }, player) => {
+  const { usedCodes } = player.data;
+  const isValid = code !== "" && code === settings.giftCode;
+  if (!isValid || usedCodes.includes(code)) {
+    player.send(Ptl.ExchangeCodeRsp, { result: isValid ? AlreadyExchange : Invalid });
+    return;
+  }
+  usedCodes.push(code);
+  const diamonds = new proto.RewardSimpleInfo({
+    rewardType: tab.RewardType.RewardType_ItemType,
+    rewardId: proto.ConstItemID.CTI_Diamond,
+    rewardCount: 200,
+  });
+  player.give([diamonds]);
+  player.send(Ptl.ExchangeCodeRsp, { result: Succeed, rewards: [diamonds] });
+});

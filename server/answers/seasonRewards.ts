@@ -1,0 +1,56 @@
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { answer } from "../answer";
+import { openBox } from "../players/openBox";
+import type { Player } from "../players/Player";
+
+const { Succeed, Failed } = proto.Msg_GetRankScoreRewardRsp.ErrorCode;
+const { RewardType_BoxType } = tab.RewardType;
+
+/** In place of the choice: what a grade gives besides the rewards of its steps. */
+const OF_GRADE = 2;
+
+answer(Ptl.GetRankScoreRewardReq, ({ rewardId: score, itemIdx }, player) => {
+  const { maxScore, gotSocreRewardId, gotSocreExtraRewardId } = player.role.rankData;
+  const taken = itemIdx === OF_GRADE ? gotSocreExtraRewardId : gotSocreRewardId;
+  const isDue = score <= maxScore && !taken.includes(score);
+  const rewards = isDue ? rewardsOf(score, itemIdx, player) : [];
+  if (rewards.length === 0) {
+    player.send(Ptl.GetRankScoreRewardRsp, { result: Failed });
+    return;
+  }
+  const awards = rewards.flatMap((reward) => grant(reward, player));
+  taken.push(score);
+  player.send(Ptl.GetRankScoreRewardRsp, {
+    result: Succeed,
+    rewardId: [score],
+    awards: [new proto.VecRewardSimpleInfo({ awards })],
+  });
+});
+
+/** A box is opened at once, and followed by what was in it. */
+function grant(reward: proto.RewardSimpleInfo, player: Player): proto.RewardSimpleInfo[] {
+  const isBox = reward.rewardType === RewardType_BoxType;
+  const contents = isBox ? openBox(reward.rewardId, player) : [reward];
+  player.give(contents);
+  return isBox ? [reward, ...contents] : contents;
+}
+
+function rewardsOf(score: number, choice: number, { role }: Player): proto.RewardSimpleInfo[] {
+  const step = tab.Data.RankScoreRewardTableByScore.getValue(score);
+  if (!step) return [];
+  const reward = (rewardType: number, rewardId = 0, rewardCount = 0) =>
+    rewardId > 0 ? [new proto.RewardSimpleInfo({ rewardType, rewardId, rewardCount })] : [];
+
+  if (choice === OF_GRADE)
+    return step.RewardID3.flatMap((id, i) =>
+      reward(step.RewardType3[i] ?? 0, id, step.RewardCount3[i]),
+    );
+  if (choice === 1) return reward(step.RewardType2, step.RewardID2, step.RewardCount2);
+  if (choice !== 0) return [];
+  // Every season has something else for the top of the ladder.
+  const top = tab.Data.MaxSeasonRewardCycleTableBySeasonID.getValue(role.rankData.fightId);
+  if (top && step === tab.Data.RankScoreRewardTable.at(-1))
+    return reward(top.RewardType, top.RewardID, 1);
+  return reward(step.RewardType1, step.RewardID1, step.RewardCount1);
+}

@@ -1,0 +1,55 @@
+import { COLUMNS, ROWS } from "@/Logic/Fight/paths";
+import { findPetLevelIdx } from "@/Logic/Utils/GameUtils/growth";
+import type { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { BUILD_PRICE, HEARTS, lordSkill, OPENING_MANA } from "./balance";
+import type { Enemy } from "./Enemy";
+import type { Tower } from "./Tower";
+
+/** One of the two who fight, with their half of the board. */
+export class Side {
+  mana = OPENING_MANA;
+  /** Of the next tower. */
+  cost = BUILD_PRICE;
+  hearts: number;
+  readonly towers: (Tower | null)[] = Array(ROWS * COLUMNS).fill(null);
+  /** Whoever walks against this side. */
+  enemies: Enemy[] = [];
+  /** By the card's place in the deck. */
+  readonly strength: number[];
+  /** By card. */
+  readonly damage: Map<number, number>;
+  readonly lord: { price: number; cooldown: number; readyAt: number };
+  /** Its towers strike harder for a while. */
+  rage = { percent: 0, until: 0 };
+
+  constructor(
+    readonly tag: number,
+    readonly fighter: proto.FightData,
+  ) {
+    const { deckData, lordData } = fighter;
+    this.hearts = HEARTS + petHearts(fighter);
+    this.strength = deckData.map(() => 0);
+    this.damage = new Map(deckData.map(({ staticId }) => [staticId, 0]));
+    const skill = tab.Data.LordSkillTableByLordID.getValue(lordData.staticId);
+    const cooldown = skill ? skill.ActiveCD - (lordData.level - 1) * skill.CDLevel : 0;
+    this.lord = { price: lordSkill.price, cooldown, readyAt: cooldown };
+  }
+
+  get emptyCells(): number[] {
+    return this.towers.flatMap((tower, cell) => (tower ? [] : [cell]));
+  }
+
+  slotOf({ staticId }: proto.FightCardData): number {
+    return this.fighter.deckData.findIndex((card) => card.staticId === staticId);
+  }
+
+  strengthOf(card: proto.FightCardData): number {
+    return this.strength[this.slotOf(card)] ?? 0;
+  }
+}
+
+function petHearts({ pet }: proto.FightData): number {
+  const row = pet && tab.Data.PetTableByID.getValue(pet.staticId);
+  return row?.AddHp[findPetLevelIdx(row, pet?.level ?? 0)] ?? 0;
+}

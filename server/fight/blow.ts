@@ -1,0 +1,37 @@
+import { AttackAttr } from "@/Logic/Common/CardAttrClass/AttackAttr";
+import { AttackSpdAttr } from "@/Logic/Common/CardAttrClass/AttackSpdAttr";
+import { CardAttrType, CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
+import type { proto } from "@/Protocol/client_protocol";
+
+const { CARD_ATTR_TYPE_ATTACK, CARD_ATTR_TYPE_ATTACK_SPEED } = CardAttrType;
+const { CARD_DISPLAY_TYPE_SYNTHESIS } = CardDisplayType;
+
+/** How a tower strikes. */
+export interface Blow {
+  readonly damage: number;
+  /** The same, but for heroes whose damage varies. */
+  readonly leastDamage: number;
+  /** Milliseconds. */
+  readonly interval: number;
+  /** In percent. */
+  readonly criticalRate: number;
+}
+
+/** As players read it of their cards. `level`: by merging; `strength`: of the card. */
+export function blowOf(
+  { staticId, skinId, level: cardLv }: proto.FightCardData,
+  level: number,
+  strength: number,
+): Blow {
+  const attack = new AttackAttr(staticId, CARD_ATTR_TYPE_ATTACK, skinId);
+  const speed = new AttackSpdAttr(staticId, CARD_ATTR_TYPE_ATTACK_SPEED, skinId);
+  const growth = [cardLv, strength, level, CARD_DISPLAY_TYPE_SYNTHESIS] as const;
+  const damage = attack.calcAttack(...growth);
+  const least = attack.calcMinAttrValue(damage);
+  return {
+    damage,
+    leastDamage: least < 0 ? damage : least,
+    interval: Math.max(1, speed.calcInterval(...growth)),
+    criticalRate: attack.getAttrSkillData()?.CriticalRate ?? 0,
+  };
+}

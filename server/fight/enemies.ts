@@ -1,0 +1,22 @@
+import { proto } from "@/Protocol/client_protocol";
+import { TICK } from "./balance";
+import type { Fight } from "./Fight";
+
+/** All walk on; whoever reaches the end costs hearts, the strongest first. */
+export function walk(fight: Fight): void {
+  for (const { enemies } of fight.sides) for (const enemy of enemies) enemy.walk(TICK);
+  const escaped = fight.sides
+    .flatMap((side) => side.enemies.filter((enemy) => enemy.hasEscaped))
+    .map((enemy) => ({ enemy, lot: fight.random.whole() }))
+    .sort((one, other) => other.enemy.hp - one.enemy.hp || one.lot - other.lot);
+  for (const { enemy } of escaped) {
+    if (fight.loser) return;
+    const side = fight.side(enemy.playerTag);
+    const hurt = enemy.row.Hurt;
+    side.enemies = side.enemies.filter((other) => other !== enemy);
+    side.hearts = Math.max(0, side.hearts - hurt);
+    if (side.hearts === 0) fight.loser = side;
+    const enemyEscape = new proto.FightEvtEnemyEscape({ enemyInstanceId: enemy.id, hurt });
+    fight.record({ evt: proto.FightEvtNum.EnemyEscape, enemyEscape });
+  }
+}

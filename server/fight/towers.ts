@@ -1,0 +1,88 @@
+import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import type { Fight } from "./Fight";
+import type { Side } from "./Side";
+import { Tower } from "./Tower";
+
+const { FightEvtNum } = proto;
+
+/** Draws a number from 0 up to, not including, `count`. */
+export type Draw = (count: number) => number;
+
+/** A command of the player: its number, and the chance by which the client has foretold it. */
+export interface Command {
+  readonly id: number;
+  readonly draw: Draw;
+}
+
+/** What the client couldn't foretell, or the server does of its own accord. */
+export const unforetold = ({ random }: Fight): Command => ({
+  id: 0,
+  draw: (count) => random.below(count),
+});
+
+/** False when the side can't. */
+export function build(fight: Fight, side: Side, command = unforetold(fight)): boolean {
+  const cells = side.emptyCells;
+  if (side.mana < side.cost || cells.length === 0) return false;
+  // The client draws in this order, too, and none for the only cell.
+  const cell = cells[cells.length > 1 ? command.draw(cells.length) : 0]!;
+  const card = drawCard(side, command);
+  side.mana -= side.cost;
+  side.cost += tab.Data.GetKeyValue_ConfigTable().FightCostIncrement;
+  const record = place(fight, side, cell, card, 1);
+  recordBuilt(fight, Object.assign(record, { cmdId: command.id }));
+  return true;
+}
+
+export function recordBuilt(fight: Fight, tower: proto.FightTowerData): void {
+  const buildTower = new proto.FightEvtBuildTower({ tower: [tower] });
+  fight.record({ evt: FightEvtNum.BuidTower, buildTower });
+}
+
+export const drawCard = ({ fighter: { deckData } }: Side, { draw }: Command): proto.FightCardData =>
+  deckData[draw(deckData.length)]!;
+
+/** Puts a new tower into a cell, whatever stood there. */
+export function place(
+  fight: Fight,
+  side: Side,
+  cell: number,
+  card: proto.FightCardData,
+  level: number,
+): proto.FightTowerData {
+  const tower = new Tower(fight.newId(), card, level, side.strengthOf(card));
+  tower.readyAt = fight.time;
+  side.towers[cell] = tower;
+  return recordOf(side, cell, tower);
+}
+
+export const recordOf = (
+  { tag }: Side,
+  gridIndex: number,
+  { id, card, level }: Tower,
+): proto.FightTowerData =>
+  new proto.FightTowerData({
+    playerTag: tag,
+    gridIndex,
+    cardID: card.staticId,
+    towerCompound: level,
+    cardLv: card.level,
+    towerID: id,
+  });
+
+/** `slot`: of the card in the deck. */
+export function strengthen(fight: Fight, side: Side, slot: number): boolean {
+  const level = side.strength[slot];
+  if (level === undefined) return false;
+  const price = tab.Data.GetKeyValue_ConfigTable().FightStrengthCost[level];
+  if (price === undefined || side.mana < price) return false;
+  side.mana -= price;
+  side.strength[slot] = level + 1;
+  for (const tower of side.towers) {
+    if (tower && side.slotOf(tower.card) === slot) tower.grow(tower.level, level + 1);
+  }
+  const data = { playerTag: side.tag, strengthIndex: slot, strengthLv: level + 1 };
+  fight.record({ evt: FightEvtNum.Strength, strength: new proto.FightEvtStrength(data) });
+  return true;
+}

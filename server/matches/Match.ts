@@ -1,0 +1,154 @@
+import { FightPtl, proto } from "@/Protocol/client_protocol";
+import { Fight } from "../fight/Fight";
+import { Random } from "../fight/Random";
+import { RandomPool } from "../fight/RandomPool";
+import { snapshotOf } from "../fight/snapshot";
+import { type Command, unforetold } from "../fight/towers";
+import type { Player } from "../players/Player";
+import { settings } from "../settings";
+import { fighterOf, opponentOf } from "./fighters";
+import { settle } from "./result";
+
+const { PvP } = proto.FightType;
+const { Succeed, Failed } = proto.CommonErrorCode;
+
+const PLAYER = 0;
+const OPPONENT = 1;
+
+/**
+ * A ranked fight of a player against the server's own. It stands still until the client is ready;
+ * then it goes on, whether the player is there or not.
+ */
+export class Match {
+  readonly myData: proto.FightData;
+  readonly otherData: proto.FightData;
+  readonly fight: Fight;
+  /** How it ended, if it has. */
+  end: proto.Msg_FightEnd | null = null;
+
+  private hasBegun = false;
+  private readonly pool: RandomPool;
+  private snapshotsWanted = 0;
+  /** A success is told after the frame that shows what the command did, never with it. */
+  private newSuccesses: (() => void)[] = [];
+  private shownSuccesses: (() => void)[] = [];
+
+  /** `id`: also the seed of everything in it. */
+  constructor(
+    readonly id: number,
+    private readonly player: Player,
+  ) {
+    const random = new Random(id);
+    this.myData = fighterOf(player);
+    this.otherData = opponentOf(this.myData, random);
+    this.pool = new RandomPool(random);
+    const automatic = settings.autoPlay ? [PLAYER, OPPONENT] : [OPPONENT];
+    this.fight = new Fight([this.myData, this.otherData], id, automatic);
+  }
+
+  /** As both the answer to a match and that to a reconnection tell it. */
+  get opening() {
+    const { id: fightInstanceId, myData, otherData } = this;
+    return { type: PvP, fightInstanceId, myData, otherData };
+  }
+
+  private get isRunning(): boolean {
+    return this.hasBegun && !this.end;
+  }
+
+  private get side() {
+    return this.fight.side(PLAYER);
+  }
+
+  /** The client has opened the fight, perhaps not for the first time. */
+  ready(): void {
+    const { mana, cost, lord } = this.side;
+    this.player.send(FightPtl.FightReadyRsp, {
+      result: Succeed,
+      timestamp: this.fight.time,
+      mana,
+      cost,
+      firstBuildLv: 1,
+      lordSkillCost: lord.price,
+      lordSkillCountdown: this.lordSkillCountdown,
+      playerTag: PLAYER,
+    });
+    // Whoever comes back asks for all numbers with the snapshot.
+    if (!this.hasBegun) this.player.send(FightPtl.FightRandomNum, { num: this.pool.fill() });
+    this.hasBegun = true;
+  }
+
+  /** Runs ten times a second. */
+  tick(): void {
+    if (!this.isRunning) return;
+    const frame = this.fight.tick();
+    if (frame) this.player.send(FightPtl.FightEvent, frame);
+    if (this.fight.loser) {
+      this.finish(this.fight.loser.tag !== PLAYER, false);
+      return;
+    }
+    for (; this.snapshotsWanted > 0; this.snapshotsWanted--) {
+      this.player.send(FightPtl.FightSnapshotRsp, snapshotOf(this.fight, PLAYER));
+    }
+    const due = this.shownSuccesses;
+    this.shownSuccesses = this.newSuccesses;
+    this.newSuccesses = [];
+    for (const tell of due) tell();
+  }
+
+  /**
+   * Does what the player asks for: `act` is false when it can't be done. With a number above 0 the
+   * client has foretold what comes of it.
+   */
+  command(
+    id: number,
+    act: (fight: Fight, side: Match["side"], command: Command) => boolean,
+    answer: (isDone: boolean) => void,
+  ): void {
+    const { fight, pool, side } = this;
+    const command = id > 0 ? { id, draw: (count: number) => pool.draw(count) } : unforetold(fight);
+    if (!this.isRunning || !act(fight, side, command)) {
+      answer(false);
+      return;
+    }
+    this.newSuccesses.push(() => answer(true));
+    const num = pool.refill();
+    if (num.length > 0) this.player.send(FightPtl.FightRandomNum, { num });
+  }
+
+  get lordSkillCountdown(): number {
+    return Math.max(0, this.side.lord.readyAt - this.fight.time);
+  }
+
+  get lordSkillCost(): number {
+    return this.side.lord.price;
+  }
+
+  sendPool(): void {
+    this.player.send(FightPtl.FightSyncRandomRsp, { num: [...this.pool.all] });
+  }
+
+  /** It comes with the next frame; false when the fight is over. */
+  requestSnapshot(): boolean {
+    if (this.end) return false;
+    this.snapshotsWanted++;
+    return true;
+  }
+
+  giveUp(): void {
+    if (this.isRunning) this.finish(false, true);
+  }
+
+  win(): void {
+    if (this.isRunning) this.finish(true, true);
+  }
+
+  private finish(isWin: boolean, isSurrender: boolean): void {
+    this.end = settle(this.player, this.fight, isWin);
+    this.end.isSurrender = isSurrender;
+    this.player.send(FightPtl.FightEnd, this.end);
+    for (; this.snapshotsWanted > 0; this.snapshotsWanted--) {
+      this.player.send(FightPtl.FightSnapshotRsp, { result: Failed });
+    }
+  }
+}

@@ -1,0 +1,76 @@
+import { randomInt } from "node:crypto";
+import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import type { Client } from "../Client";
+import { TICK } from "../fight/balance";
+import type { Player } from "../players/Player";
+import { Match } from "./Match";
+
+const { Succeed, Failed } = proto.Msg_StartMatchFightRsp.ErrorCode;
+
+const second = 1000 / TICK;
+
+/** Who looks for an opponent, and from where: only there the answer is awaited. */
+interface Search {
+  readonly player: Player;
+  readonly client: Client | null;
+  ticksLeft: number;
+}
+
+/** All ranked fights, at most one a player; the last one is kept until the next. */
+export class Matches {
+  private readonly searches = new Map<Player, Search>();
+  private readonly matches = new Map<Player, Match>();
+
+  of(player: Player): Match | undefined {
+    return this.matches.get(player);
+  }
+
+  isFighting(player: Player): boolean {
+    return this.of(player)?.end === null;
+  }
+
+  /** How the last fight ended; of one that isn't known, as little as a client needs to leave it. */
+  endOf(player: Player): proto.Msg_FightEnd {
+    const roleCup = player.role.rankData.score;
+    return this.of(player)?.end ?? new proto.Msg_FightEnd({ isSurrender: true, roleCup });
+  }
+
+  /** Takes one to three seconds. Whoever still fights gives up. */
+  search(player: Player): void {
+    this.of(player)?.giveUp();
+    this.matches.delete(player);
+    const ticksLeft = randomInt(second, 3 * second + 1);
+    this.searches.set(player, { player, client: player.client, ticksLeft });
+  }
+
+  /** False when there is nothing to cancel any more. */
+  cancel(player: Player): boolean {
+    if (!this.searches.delete(player)) return false;
+    player.send(Ptl.StartMatchFightRsp, { result: Failed });
+    return true;
+  }
+
+  /** Runs ten times a second. */
+  tick(): void {
+    for (const search of this.searches.values()) {
+      if (--search.ticksLeft <= 0) this.answer(search);
+    }
+    for (const [player, match] of this.matches) {
+      try {
+        match.tick();
+      } catch (error) {
+        console.error(`The fight ${match.id} broke off:`, error);
+        this.matches.delete(player);
+        player.send(FightPtl.FightEnd, this.endOf(player));
+      }
+    }
+  }
+
+  private answer({ player, client }: Search): void {
+    this.searches.delete(player);
+    if (player.client !== client) return;
+    const match = new Match(randomInt(1, 2 ** 31), player);
+    this.matches.set(player, match);
+    player.send(Ptl.StartMatchFightRsp, { result: Succeed, ...match.opening });
+  }
+}

@@ -1,0 +1,88 @@
+import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import type { Random } from "../fight/Random";
+import { randomName } from "../players/names";
+import type { Player } from "../players/Player";
+
+const { CardType_Hero, CardType_Lord } = tab.CardType;
+
+/** The player with the deck that is chosen. */
+export function fighterOf({ role, data }: Player): proto.FightData {
+  const deck = role.decks[role.deckIndex] ?? role.decks[0];
+  const cardOf = (id: string | undefined): proto.FightCardData[] => {
+    const item = role.items.find((other) => other.id === id);
+    return item ? [new proto.FightCardData(item)] : [];
+  };
+  const [lordData] = cardOf(deck?.lord);
+  const pet = role.items.find(({ id }) => id === role.petUUId);
+  return new proto.FightData({
+    roleId: role.id,
+    name: role.name,
+    headId: role.head,
+    avatarFrame: role.headFrame,
+    roleLv: role.level,
+    titleID: role.titleID,
+    rankScore: role.rankData.score,
+    deckData: (deck?.deckItems ?? []).flatMap(cardOf),
+    ...(lordData && { lordData }),
+    ...(pet && { pet: new proto.FightPetData(pet) }),
+    usedBattleMapID: role.usedBattleMapID,
+    pvpWinCount: data.fights.won,
+    pvpCount: data.fights.fought,
+  });
+}
+
+/** Somebody of the server's own, as strong as the player. */
+export function opponentOf(fighter: proto.FightData, random: Random): proto.FightData {
+  const { lordData, roleLv, rankScore, deckData: cards } = fighter;
+  const deckData: proto.FightCardData[] = [];
+  for (const card of cards) {
+    const others = tab.Data.CardTable.filter(
+      (hero) =>
+        isPlain(hero) &&
+        qualityOf(hero.ID) === qualityOf(card.staticId) &&
+        !deckData.some(({ staticId }) => staticId === hero.ID),
+    );
+    const staticId = others.length > 0 ? random.oneOf(others).ID : card.staticId;
+    deckData.push(new proto.FightCardData({ staticId, level: card.level }));
+  }
+  const lords = tab.Data.CardTable.filter(({ Type }) => Type === CardType_Lord);
+  const lord = random.oneOf(lords).ID;
+  const pvpCount = 20 + random.below(200);
+  return new proto.FightData({
+    roleId: `r${random.below(1e8)}`,
+    name: randomName(),
+    headId: random.oneOf(tab.Data.HeadTable).headId,
+    avatarFrame: random.oneOf(tab.Data.HeadFramTable).headFramId,
+    roleLv: Math.max(1, roleLv + random.below(3) - 1),
+    rankScore: Math.max(0, rankScore + random.below(41) - 20),
+    deckData,
+    lordData: new proto.FightCardData({ staticId: lord, level: lordData.level }),
+    usedBattleMapID: random.oneOf(tab.Data.BattleMapTable).ID,
+    pvpWinCount: Math.round((pvpCount * (40 + random.below(20))) / 100),
+    pvpCount,
+  });
+}
+
+const qualityOf = (card: number) => tab.Data.ItemTableByID.getValue(card)?.Quality;
+
+/** The server's player knows only heroes that strike, and merge like most. */
+function isPlain(card: tab.CardTable): boolean {
+  const attack = tab.Data.SkillTableByID.getValue(card.AttackSkill);
+  const others = [
+    card.BuffSkill,
+    card.CreateSkill,
+    card.ProduceSkill,
+    card.PvpCompoundSkill,
+    card.ResonanceSkill,
+    card.BlackHoleAbsorbSkill,
+    card.TransformSkill,
+  ];
+  return (
+    card.Type === CardType_Hero &&
+    card.CompoundType === tab.CompoundType.CompoundType_SameAll &&
+    attack?.Type === tab.SkillType.SkillType_SingleAttack &&
+    !attack.BuffID &&
+    !others.some(Boolean)
+  );
+}

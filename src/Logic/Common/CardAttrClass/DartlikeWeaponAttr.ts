@@ -1,0 +1,4 @@
+import { AttackAttr } from "./AttackAttr";
+
+/** Thrown weapons hit as hard as a blow; only their name and icon differ. */
+export class DartlikeWeaponAttr extends AttackAttr {}

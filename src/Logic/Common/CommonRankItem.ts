@@ -1,0 +1,81 @@
+import type { Label, Node, Sprite } from "@/engine";
+import { setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
+import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
+import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import { ShowTipsOfCustomString, setTexture, setTitle } from "@/Logic/Utils/GameUtils";
+import type { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+
+/** Places behind it aren't told. */
+const LAST_PLACE = 1000;
+
+/** Of a ranking of knife throwers, which says in its own words what the score is. */
+export const KNIFE_THROWING = 1;
+
+export interface RankedPlayer {
+  readonly roleData: proto.RankingBaseRoleData;
+  readonly score: number;
+}
+
+/** A player in a ranking. */
+export class CommonRankItem extends InfiniteCell<RankedPlayer> {
+  spr_rank_normalbag!: Sprite;
+  lbl_ranking_lv!: Label;
+  spr_rank_bg!: Sprite;
+  node_player_head!: PlayerCard;
+  lbl_player_name!: Label;
+  lbl_player_title!: Label;
+  lbl_alliance_name!: Label;
+  spr_alliance_badge!: Sprite;
+  lbTitle!: Label;
+  lbscore!: Label;
+
+  itemType = 0;
+
+  private roleId = "";
+  private rank = 1;
+
+  UpdateContent({ roleData, score }: RankedPlayer): void {
+    this.setRank(this.dataIndex + 1);
+    this.initData(roleData, score, this.itemType);
+  }
+
+  /** Counts for the next `initData`. */
+  setRank(rank: number): void {
+    this.rank = rank;
+  }
+
+  initData(player: proto.RankingBaseRoleData, score: number, kind: number): void {
+    this.itemType = kind;
+    this.roleId = player.roleUUID;
+    this.showRank();
+    this.lbl_player_name.text = player.roleName;
+    setTitle(this.lbl_player_title, player.titleID);
+
+    const { allianceName, allianceIconIdx, headID, avatarFrame } = player;
+    const { NotHaveAllianceTip } = tab.Data.GetKeyValue_ConfigTable();
+    this.lbl_alliance_name.text = allianceName || NotHaveAllianceTip;
+    setAllianceBadge(this.spr_alliance_badge, allianceName ? allianceIconIdx : -1);
+
+    this.node_player_head.initData(headID, 1, false, true, 0, avatarFrame);
+    this.lbscore.text = score;
+    if (kind === KNIFE_THROWING) this.lbTitle.text = "飞刀：";
+  }
+
+  private showRank(): void {
+    const { rank } = this;
+    this.lbl_ranking_lv.text = rank <= LAST_PLACE ? rank : "未上榜";
+    const { RankingIconTable, RankingIconTableByID } = tab.Data;
+    const row = RankingIconTableByID.getValue(rank > RankingIconTable.length ? -1 : rank);
+    this.spr_rank_bg.picture = null;
+    setTexture(this.spr_rank_bg, row?.RankingListIcon);
+  }
+
+  setNormalbg(width: number, height: number): void {
+    this.spr_rank_normalbag.node.setSize(width, height);
+  }
+
+  onClickOpenRoleSys(): void {
+    if (this.roleId === "") ShowTipsOfCustomString("这是机器人无法查看");
+  }
+}

@@ -1,0 +1,38 @@
+import type { EditBox } from "@/engine";
+import { checkStringIsAllSpace } from "@/Logic/Alliance/AllianceCommonInterface";
+import { popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+
+const { AlreadyExchange, Invalid, Succeed } = proto.Msg_ExchangeCodeRsp.ErrorCode;
+
+/** Takes a gift code and shows what it brings. */
+export class ExchangeCode extends PopLayer {
+  edit_exchange_code!: EditBox;
+
+  override onLoad(): void {
+    Net.listenProtocol(Ptl.ExchangeCodeRsp, this.onAnswer, this);
+  }
+
+  clean(): void {
+    this.edit_exchange_code.text = "";
+  }
+
+  receive(): void {
+    const code = this.edit_exchange_code.text;
+    if (checkStringIsAllSpace(code)) ShowTips("StringIsEmpty");
+    else Net.Send(Ptl.ExchangeCodeReq, new proto.Msg_ExchangeCodeReq({ code }));
+  }
+
+  private onAnswer(body: Uint8Array): void {
+    // The answer to a second tap, which comes after the gift.
+    if (this.isClosing) return;
+    const { result, rewards } = proto.Msg_ExchangeCodeRsp.decode(body);
+    if (result === Succeed) {
+      popRewardLayer_Ex(rewards, undefined, rewards.length > 1);
+      this.hide();
+    } else if (result === Invalid) ShowTips("ExchangeCodeInvalid");
+    else if (result === AlreadyExchange) ShowTips("AlreadyUsedExchangeCode");
+  }
+}

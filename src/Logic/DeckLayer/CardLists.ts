@@ -1,0 +1,107 @@
+import { Component, type Label, type Node, type Prefab, type ScrollView } from "@/engine";
+import { CardNodeState, getCardSortTypeTxt } from "@/Logic/Common/CommonInterface";
+import { charactor_four } from "@/Logic/Common/charactor_four";
+import type { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { cardsBeside, type DeckCards } from "./deckCards";
+
+const { CARD_NODE_STATE_OWN, CARD_NODE_STATE_UNOWN } = CardNodeState;
+const {
+  SortType_CardLevelIncrease,
+  SortType_CardLevelDecrease,
+  SortType_CardQualityIncrease,
+  SortType_CardQualityDecrease,
+} = tab.SortType;
+
+/** In the order in which the button goes through them. */
+const SORTS = [
+  SortType_CardLevelIncrease,
+  SortType_CardLevelDecrease,
+  SortType_CardQualityIncrease,
+  SortType_CardQualityDecrease,
+] as const;
+
+const ASCENDING: readonly tab.SortType[] = [
+  SortType_CardLevelIncrease,
+  SortType_CardQualityIncrease,
+];
+
+const IN_A_ROW = 5;
+
+/** The cards below a deck: the player's heroes, the lords, and the heroes that are still to be won. */
+export class CardLists extends Component {
+  scroll_view!: ScrollView;
+  pfb_card_group!: Prefab<charactor_four>;
+
+  lbl_own_card_num!: Label;
+  lbl_devil_card_num!: Label;
+  lbl_unown_card_num!: Label;
+  layout_own_area!: Node;
+  layout_devil_area!: Node;
+  layout_unown_area!: Node;
+
+  lbl_sort_title!: Label;
+  spr_select_arrow_up!: Node;
+  spr_select_arrow_down!: Node;
+
+  private sortType: tab.SortType = SortType_CardQualityDecrease;
+  private deck: proto.DeckData | null = null;
+  cards: DeckCards | null = null;
+
+  /** For the deck that shows above. */
+  show(deck: proto.DeckData): void {
+    this.deck = deck;
+    const cards = cardsBeside(deck, this.sortType);
+    this.cards = cards;
+    this.setAllCardCount(deck, cards);
+    this.refreshSortLabelText();
+    fill(this.layout_own_area, cards.owned, this.pfb_card_group, (row, ids) =>
+      row.initData(ids, CARD_NODE_STATE_OWN),
+    );
+    fill(this.layout_devil_area, cards.lords, this.pfb_card_group, (row, ids) =>
+      row.initDevilData(ids),
+    );
+    fill(this.layout_unown_area, cards.unowned, this.pfb_card_group, (row, ids) =>
+      row.initData(ids, CARD_NODE_STATE_UNOWN),
+    );
+    nameFirst(this.layout_own_area, "ChangeTeamGuideSrc");
+    nameFirst(this.layout_devil_area, "ChangeTeamGuideSrcDevil");
+  }
+
+  onSortClick(): void {
+    const next = SORTS.findIndex((type) => type === this.sortType) + 1;
+    this.sortType = SORTS[next] ?? SortType_CardLevelIncrease;
+    if (this.deck) this.show(this.deck);
+  }
+
+  private setAllCardCount(deck: proto.DeckData, cards: DeckCards): void {
+    const owned = deck.deckItems.length + cards.owned.length;
+    const all = owned + cards.unowned.length;
+    this.lbl_own_card_num.text = `${owned}/${all}`;
+    this.lbl_unown_card_num.text = `${cards.unowned.length}/${all}`;
+    this.lbl_devil_card_num.text = `${cards.ownedLords}/${cards.allLords}`;
+  }
+
+  private refreshSortLabelText(): void {
+    const isAscending = ASCENDING.includes(this.sortType);
+    this.lbl_sort_title.text = getCardSortTypeTxt(this.sortType);
+    this.spr_select_arrow_up.active = isAscending;
+    this.spr_select_arrow_down.active = !isAscending;
+  }
+}
+
+/** Rows that are there already are used again. */
+function fill<T>(
+  area: Node,
+  cards: readonly T[],
+  row: Prefab<charactor_four>,
+  show: (row: charactor_four, cards: T[]) => void,
+): void {
+  const count = Math.ceil(cards.length / IN_A_ROW);
+  while (area.children.length < count) area.addChild(row.instantiate().node);
+  for (const [i, node] of area.children.entries()) {
+    node.active = i < count;
+    const group = node.get(charactor_four);
+    if (group && node.active) show(group, cards.slice(i * IN_A_ROW, (i + 1) * IN_A_ROW));
+  }
+}

@@ -1,0 +1,55 @@
+import { type Button, Component, type Node } from "@/engine";
+import {
+  DefaultEnterPageType,
+  FightFromWhichLayer,
+} from "@/Logic/Alliance/AllianceCommonInterface";
+import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
+import { CopyTeamSelect } from "@/Logic/Common/CopyTeamSelect";
+import { Role } from "@/Logic/Common/Role";
+import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+
+/** What can be done with the deck that shows. */
+export class DeckActions extends Component {
+  buttonsTip!: Node;
+  btn_copy_card!: Button;
+  trainingBtn!: Button;
+
+  deck: proto.DeckData | null = null;
+
+  override onLoad(): void {
+    this.buttonsTip.active = false;
+    this.trainingBtn.node.active = Role.Instance.RoleGrade >= 1;
+  }
+
+  onMenu(): void {
+    this.buttonsTip.active = !this.buttonsTip.active;
+  }
+
+  onCopy(): void {
+    const { deck } = this;
+    if (!deck) return;
+    this.onMenu();
+    CopyTeamSelect.show(this.node, (deckIndex) => copy(deck, deckIndex));
+  }
+
+  onTraining(): void {
+    this.onMenu();
+    ConfirmTips.show("GameTrainingTips", () => {
+      FightLoader.Instance.MatchTraining();
+      FightFromWhichLayer.getInstance().DefaultEnterPageState = DefaultEnterPageType.HeroType;
+    });
+  }
+}
+
+function copy({ deckItems, lord, talent }: proto.DeckData, deckIndex: number): void {
+  const cardOf = (uuid: string) => {
+    const item = Role.Instance.RoleItemAtrr.getItemByUUID(uuid);
+    return item && new proto.FightCardData({ staticId: item.staticId, level: item.level });
+  };
+  const DeckData = deckItems.flatMap((uuid) => cardOf(uuid) ?? []);
+  const lordData = cardOf(lord) ?? null;
+  const request = new proto.Msg_CopyDeckReq({ DeckData, lordData, deckIndex, talent });
+  Net.Send(Ptl.CopyDeckReq, request);
+}

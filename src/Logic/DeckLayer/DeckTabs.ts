@@ -1,0 +1,76 @@
+import { Component, type Node, type Toggle } from "@/engine";
+import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
+import { CheckFunctionIsOpenWithTip } from "@/Logic/Common/CommonInterface";
+import { getFormatString, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+
+export enum ToggleType {
+  ToggleType_Card = 0,
+  /** Cores. */
+  ToggleType_Recommend = 1,
+  ToggleType_Pet = 2,
+  /** Battle maps, music and emotes. */
+  ToggleType_FightSkin = 3,
+  ToggleType_Tech = 4,
+}
+
+const { ToggleType_Card, ToggleType_Recommend, ToggleType_Pet, ToggleType_Tech } = ToggleType;
+
+/** The tabs of the deck page. One whose content has nothing on it yet is hidden. */
+export class DeckTabs extends Component {
+  // Both by `ToggleType`.
+  toggles!: readonly Toggle[];
+  contents!: readonly Node[];
+
+  private type = ToggleType_Card;
+
+  override onLoad(): void {
+    const filled = this.contents.map(({ children }) => children.length > 0);
+    for (const [i, toggle] of this.toggles.entries()) toggle.node.active = filled[i] ?? false;
+    this.node.active = filled.filter(Boolean).length > 1;
+    this.switchToggle(ToggleType_Card);
+  }
+
+  /** The player's choice; some tabs open later in the game. */
+  choose(type: ToggleType): void {
+    if (type === this.type) return;
+    const refusal = refusalOf(type);
+    if (refusal === null) this.switchToggle(type);
+    else {
+      ShowTipsOfCustomString(refusal);
+      this.setTogCheck();
+    }
+  }
+
+  switchToggle(type: ToggleType): void {
+    if (this.type === ToggleType_Pet)
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResetEmotionState);
+    this.type = type;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyCloseCopyDeck);
+    for (const [i, content] of this.contents.entries()) content.active = i === type;
+    this.setTogCheck();
+  }
+
+  private setTogCheck(): void {
+    for (const [i, toggle] of this.toggles.entries()) toggle.checked = i === this.type;
+  }
+}
+
+/** Null for a tab that is open to the player. */
+function refusalOf(type: ToggleType): string | null {
+  const { OpenFunctionName_Biochemical, OpenFunctionName_CoreUpgrade } = tab.OpenFunctionName;
+  if (type === ToggleType_Recommend && !collectCoreManager.checkFunctionIsOpen()) {
+    const gate = tab.Data.OpenFunctionLimitTableByFunctionName.getValue(
+      OpenFunctionName_CoreUpgrade,
+    );
+    const tip = tab.Data.TipsTableByKey.getValue("CollectCore_OpenFunction_score");
+    return getFormatString(tip?.Value ?? "", gate?.OpenCondition);
+  }
+  if (type === ToggleType_Tech) {
+    const { bArrive, tip } = CheckFunctionIsOpenWithTip(OpenFunctionName_Biochemical);
+    return bArrive ? null : tip;
+  }
+  return null;
+}

@@ -1,0 +1,66 @@
+import { Component, delay, fadeTo, runAction, sequence, type Toggle, type Vec2 } from "@/engine";
+import { CardNodeState } from "@/Logic/Common/CommonInterface";
+import type { DevilHeadPanel } from "@/Logic/Common/DevilHeadPanel";
+import { Role } from "@/Logic/Common/Role";
+import type { SmallPortrait } from "@/Logic/Common/SmallPortrait";
+import type { proto } from "@/Protocol/client_protocol";
+
+const { CARD_NODE_STATE_IN_TEAM, CARD_NODE_STATE_READY_CHANGE } = CardNodeState;
+
+/** One of the player's decks: its number among the others, its heroes and its lord. */
+export class ShownDeck extends Component {
+  toggle_team!: readonly Toggle[];
+  node_card!: readonly SmallPortrait[];
+  mowang_node!: SmallPortrait;
+  /** Has the lord's talents; the lord itself stands in `mowang_node`. */
+  node_devil_info_panel!: DevilHeadPanel;
+
+  private state = CARD_NODE_STATE_IN_TEAM;
+
+  override onLoad(): void {
+    this.node_devil_info_panel.setViewName();
+    const [first] = this.node_card;
+    if (first) first.node.name = "ChangeTeamGuideDst";
+  }
+
+  show(deck: proto.DeckData, index: number): void {
+    for (const [i, toggle] of this.toggle_team.entries()) {
+      toggle.checked = i === index;
+      toggle.node.active = i < Role.Instance.RoleData.decks.length;
+    }
+    for (const [i, card] of this.node_card.entries()) {
+      const uuid = deck.deckItems[i];
+      card.node.active = uuid !== undefined;
+      if (uuid) card.initData(uuid, this.state);
+    }
+    this.mowang_node.node.active = deck.lord !== "";
+    if (deck.lord === "") return;
+    this.mowang_node.initData(deck.lord, this.state);
+    this.node_devil_info_panel.initDevilDataOfUUID(deck.lord, index);
+  }
+
+  /** One card after the other. */
+  fadeIn(): void {
+    for (const [i, { node }] of [...this.node_card, this.mowang_node].entries()) {
+      node.opacity = 0;
+      runAction(node, sequence(delay(0.065 * i), fadeTo(0.1, 255)));
+    }
+  }
+
+  /** Until another card has come, the old ones shake, and there is no way to another deck. */
+  awaitCard(waits: boolean, isLord: boolean): void {
+    for (const toggle of this.toggle_team) toggle.interactable = !waits;
+    this.state = waits ? CARD_NODE_STATE_READY_CHANGE : CARD_NODE_STATE_IN_TEAM;
+    for (const card of [...this.node_card, this.mowang_node]) card.setCardNodeState(this.state);
+    for (const card of isLord ? [this.mowang_node] : this.node_card) card.playExchangeAni(waits);
+  }
+
+  /** Which hero's place lies under a point; -1 for none. */
+  placeAt(point: Vec2): number {
+    return this.node_card.findIndex(({ node }) => node.active && node.contains(point));
+  }
+
+  isLordAt(point: Vec2): boolean {
+    return this.mowang_node.node.contains(point);
+  }
+}

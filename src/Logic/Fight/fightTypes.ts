@@ -1,0 +1,36 @@
+/** Only a running fight plays what the server sends, and takes commands. */
+export enum FightStatus {
+  Running = 0,
+  /** Somebody has lost the last heart. */
+  ShowingEndEffect = 1,
+  /** Until the server has said how it ended. */
+  WaitingEnd = 2,
+  End = 3,
+  /** Until the server has sent the whole board. */
+  RequsetSnapshot = 4,
+}
+
+export enum FightCmdType {
+  Build = 0,
+  Compound = 1,
+  Strength = 2,
+  Copy = 3,
+  Consume = 4,
+  AddCompound = 5,
+  Switch = 6,
+  Sniping = 7,
+}
+
+/** What the player did that shows already, until the server has answered. */
+export interface FightCmd {
+  readonly cmdId: number;
+  readonly type: FightCmdType;
+  /** The cell by which the server's echo is known; for a strengthened card, its place in the deck. */
+  readonly gridIndex: number;
+  /** Of two towers that change places, the one that was dragged. */
+  readonly srcGridIdx?: number;
+  readonly cardId?: number;
+  readonly level?: number;
+  /** Mana that was paid. */
+  readonly cost?: number;
+}

@@ -1,0 +1,38 @@
+import type { Vec2 } from "@/engine";
+
+/*
+ * Where things stand on the board, for the client that shows it and the server that reckons with
+ * it. The player's own half lies below the middle line, the other's is its mirror image.
+ */
+
+export const COLUMNS = 5;
+export const ROWS = 3;
+export const CELL = 80;
+export const MIDDLE_LINE = 660;
+
+const FIRST_CELL: Vec2 = { x: 160, y: 463 };
+
+/** The middle of each cell, row by row from the middle line. */
+export const ownCells: readonly Vec2[] = Array.from({ length: ROWS * COLUMNS }, (_, cell) => ({
+  x: FIRST_CELL.x + CELL * (cell % COLUMNS),
+  y: FIRST_CELL.y - CELL * Math.floor(cell / COLUMNS),
+}));
+
+/** Up, along the middle line and down again. */
+export const ownPath: readonly Vec2[] = [
+  { x: 76, y: 262 },
+  { x: 76, y: 548 },
+  { x: 564, y: 548 },
+  { x: 564, y: 262 },
+];
+
+const mirror = ({ x, y }: Vec2): Vec2 => ({ x, y: 2 * MIDDLE_LINE - y });
+
+export const otherCells: readonly Vec2[] = ownCells.map(mirror);
+export const otherPath: readonly Vec2[] = ownPath.map(mirror);
+
+/** How far an enemy walks. */
+export const pathLength: number = ownPath.reduce((sum, { x, y }, i) => {
+  const before = ownPath[i - 1];
+  return before ? sum + Math.hypot(x - before.x, y - before.y) : 0;
+}, 0);

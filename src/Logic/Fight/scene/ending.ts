@@ -1,0 +1,174 @@
+import { call, easeIn, MAX_Z_ORDER, runAction, sequence, stopActions } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { NewFightEnd } from "@/Logic/FightEnd/NewFightEnd";
+import { NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
+import { GuideController } from "@/Logic/Guide/GuideController";
+import {
+  getServerUtcTime,
+  setLocalData,
+  showMainScene,
+  showPopLayerV2,
+} from "@/Logic/Utils/GameUtils";
+import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { Sound } from "@/Logic/Utils/Sound";
+import { proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { ShakeByY } from "../CustomActions";
+import { FightLoader } from "../FightLoader";
+import { FightMsgManager } from "../FightMsgManager";
+import type { FightScene } from "../FightScene";
+import { FightStatus } from "../fightTypes";
+import { Surrender } from "../Surrender";
+import { SurrenderWatchLive } from "../SurrenderWatchLive";
+
+/** Seconds of fighting that make a video worth showing. */
+const WORTH_SHOWING = 15;
+
+/** Above everything else on the board. */
+const ON_TOP = MAX_Z_ORDER - 999;
+
+/** Hearts, giving up, and the way out of a fight. How it ends, the server decides. */
+export const ending = {
+  hurtPlayer(this: FightScene, playerTag: number, loss: number): void {
+    if (this.status !== FightStatus.Running) return;
+    Sound.Instance.PlayNonoverlap("Hurt");
+    const left = Math.max(0, (this.playerHp[playerTag] ?? 0) - loss);
+    // Who fights together shares the hearts.
+    const tags = FightMsgManager.Instance.isPve() ? [0, 1] : [playerTag];
+    for (const tag of tags) this.setPlayerHp(tag, left);
+    this.playHurt(playerTag, left === 0);
+    if (left === 0) this.showEndEffect();
+    else this.shake(0.3);
+  },
+
+  playHurt(this: FightScene, playerTag: number, isLast: boolean): void {
+    const flash = this.isOwnTag(playerTag) ? this.hurtBottom : this.hurtTop;
+    if (!flash) return;
+    flash.node.active = true;
+    flash.speed = isLast ? 0.2 : 1;
+    flash.whenFinished = () => {
+      flash.node.active = false;
+    };
+    flash.play();
+  },
+
+  shake(this: FightScene, seconds: number): void {
+    stopActions(this.shakeNode);
+    runAction(this.shakeNode, ShakeByY(seconds, 2, 20));
+  },
+
+  setPlayerHp(this: FightScene, playerTag: number, hearts: number): void {
+    this.playerHp[playerTag] = hearts;
+    const images = this.isOwnTag(playerTag) ? this.bottomHearts : this.topHearts;
+    for (const [i, heart] of images.entries()) heart.active = i < hearts;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.localMsg_PetEvent_Update_PlayerHp, this.playerHp);
+  },
+
+  /** Somebody has lost the last heart. */
+  showEndEffect(this: FightScene): void {
+    this.status = FightStatus.ShowingEndEffect;
+    for (const enemy of this.livingEnemies()) enemy.pauseWalk();
+    stopActions(this.shakeNode);
+    const end = call(() => {
+      if (this.status !== FightStatus.ShowingEndEffect) return;
+      this.status = FightStatus.WaitingEnd;
+      if (this.fightEndData) this.fightEnd(this.fightEndData);
+    });
+    runAction(this.shakeNode, sequence(easeIn(3, ShakeByY(1.5, 2, 20)), end));
+  },
+
+  /** The server's word on the end; the board comes to its own end first. */
+  fightEnd(this: FightScene, end: proto.Msg_FightEnd): void {
+    if (this.status === FightStatus.End) return;
+    this.scr_surrender?.hide();
+    this.scr_surrender = null;
+    this.fightEndData = end;
+    if (end.isSurrender) for (const enemy of this.livingEnemies()) enemy.pauseWalk();
+    else if (this.status !== FightStatus.WaitingEnd) return;
+    this.status = FightStatus.End;
+    this.showFightEnd(end);
+  },
+
+  /** A watched fight is over. */
+  liveFightEnd(this: FightScene, push: proto.Msg_LiveFinishPush): void {
+    const session = FightMsgManager.Instance;
+    const [watched, other] = push.FightDatas;
+    session.myFightData = watched ?? null;
+    session.otherFightData = other ?? null;
+    const damageOf = (fighter?: proto.FightData) =>
+      push.DamageRecord.get(fighter?.roleId ?? "") ?? new proto.PlayerFightDamageRecord();
+    this.status = FightStatus.WaitingEnd;
+    this.fightEnd(
+      new proto.Msg_FightEnd({
+        fightType: session.fightType ?? proto.FightType.PvP,
+        isWin: watched?.roleId === push.WinnerRoleID,
+        myDamage: damageOf(watched),
+        otherDamage: damageOf(other),
+        waveNum: push.WaveNum,
+      }),
+    );
+  },
+
+  async showFightEnd(this: FightScene, end: proto.Msg_FightEnd): Promise<void> {
+    FightMsgManager.Instance.ClearEvent();
+    // The end of somebody else's fight knows nothing of the player's score.
+    if (!this.isLookModel()) Role.Instance.RoleCup = end.roleCup;
+    if (this.isMultiplePvp()) return;
+    const sdk = SdkManager.Instance;
+    if (sdk.getChannelType() === tab.ChannelType.ChannelType_TikTok) sdk.StopRecoreVideo();
+    this.reportFight(end);
+    const leave = () => this.onExit(end.isWin);
+    if (Role.Instance.IsUseNewFightEndLayer()) {
+      const path = "prefab/NewFightEndAfterGuide";
+      const result = await showPopLayerV2(path, NewFightEndAfterGuide);
+      result?.setShowState(this.recoredFightingTime > WORTH_SHOWING);
+      result?.setFightEndData(end, leave);
+    } else {
+      const result = await showPopLayerV2(this.prefabFightEnd, NewFightEnd);
+      result?.setFightEndData(end, leave);
+    }
+  },
+
+  reportFight(this: FightScene, { isWin, isSurrender }: proto.Msg_FightEnd): void {
+    const { rankData, name } = Role.Instance.RoleData;
+    const time = getServerUtcTime();
+    SdkManager.Instance.ReportedScore2WeChat(rankData.score, time, name, "pvpRanking");
+    this.saveReportPvpData();
+    Net.pushLoaclMessage(LOCAL_MESSAGE.FightEnd, isWin);
+    if (isWin && isSurrender && !this.isPvPRookie()) this.showFightTips("FightWinBySurrender");
+  },
+
+  /** The lobby needn't report the score again. */
+  saveReportPvpData(this: FightScene): void {
+    setLocalData(`${Role.Instance.ID}_pvp_rank`, "true");
+  },
+
+  onExit(this: FightScene, _isWin?: boolean): void {
+    showMainScene();
+  },
+
+  onAgainFight(this: FightScene): void {
+    FightLoader.Instance.StartPvPGuide();
+  },
+
+  // --- Giving up ---
+
+  async Surrender(this: FightScene): Promise<void> {
+    if (this.isLookModel()) await this.backLookLive();
+    else this.scr_surrender = await showPopLayerV2("prefab/Surrender", Surrender, true, ON_TOP);
+  },
+
+  /** Asks a spectator who wants to leave. */
+  async backLookLive(this: FightScene): Promise<void> {
+    this.recoredNoOperationTime = 0;
+    await showPopLayerV2("prefab/SurrenderWatchLive", SurrenderWatchLive, true, ON_TOP);
+  },
+
+  async SurrenderForAiGuide(this: FightScene): Promise<void> {
+    const question = await showPopLayerV2("prefab/SurrenderTeacher", Surrender, true, ON_TOP);
+    question?.setOKFunction(() => GuideController.CancelGuide());
+    this.scr_surrender = question;
+  },
+};

@@ -1,0 +1,143 @@
+import { ClipPlayer } from "@/engine";
+import { setGray } from "@/Logic/Utils/GameUtils";
+import { Stopwatch } from "@/Logic/Utils/Stopwatch";
+import { Waiting } from "@/Logic/Utils/Waiting";
+import { FightPtl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { FightMsgManager } from "../FightMsgManager";
+import type { FightScene } from "../FightScene";
+import { FightStatus } from "../fightTypes";
+import { optionsOf } from "./towers";
+
+const { FightType } = proto;
+
+const WAITING = "Snapshot";
+
+/** Fights that a player can give up. */
+const surrenderable: readonly (proto.FightType | null)[] = [
+  FightType.PvP,
+  FightType.AlliancePvP,
+  FightType.FriendPvp,
+  FightType.WorldChannelPvP,
+  FightType.MultiplePvp,
+];
+
+/** Puts the board right: the server sends it whole, and the client builds it anew. */
+export const snapshot = {
+  /** Until the latest one has come, the player can't do anything that it would take back. */
+  RequestSnapshot(this: FightScene): void {
+    if (this.status === FightStatus.End) return;
+    const session = FightMsgManager.Instance;
+    const request = new proto.Msg_FightSnapshotReq();
+    if (this.isLookModel()) {
+      request.instanceId = session.liveInstanceId;
+      request.isLiveRoom = true;
+    }
+    this.snapshotsAwaited++;
+    Net.Send(FightPtl.FightSnapshotReq, request);
+    Waiting.Show(WAITING, 0, 0);
+    if (this.status === FightStatus.Running) this.status = FightStatus.RequsetSnapshot;
+    session.clearRandomNum();
+  },
+
+  onSnapshotRsp(this: FightScene, answer: proto.Msg_FightSnapshotRsp): void {
+    this.snapshotsAwaited = Math.max(0, this.snapshotsAwaited - 1);
+    const isRefused = answer.result !== proto.CommonErrorCode.Succeed;
+    if (this.snapshotsAwaited > 0 && !isRefused) return;
+    Waiting.Hide(WAITING, true);
+    if (!isRefused) {
+      this.ResetBySnapshot(answer);
+      return;
+    }
+    // The fight is over on the server; an end that shows already goes its way.
+    if (this.status === FightStatus.End || this.status === FightStatus.ShowingEndEffect) return;
+    this.status = FightStatus.WaitingEnd;
+    if (this.fightEndData) this.fightEnd(this.fightEndData);
+  },
+
+  ResetBySnapshot(this: FightScene, board: proto.Msg_FightSnapshotRsp): void {
+    const session = FightMsgManager.Instance;
+    session.PlayerTag = board.playerTag;
+    this.node.get(ClipPlayer)?.play("Fighting");
+    session.startClock(board.timestamp);
+    session.ClearEvent();
+    this.openGates();
+    this.clearBoard();
+    if (this.showBtnSurrender && surrenderable.includes(session.fightType)) {
+      this.scheduleOnce(() => this.setSurrenderVisible(true), 1);
+    }
+    for (const record of board.tower) {
+      const { gridIndex, cardID, towerCompound, playerTag } = record;
+      const options = { ...optionsOf(record), uncounted: true };
+      this.buildTower(gridIndex, cardID, towerCompound, this.isOwnTag(playerTag), options);
+    }
+    for (const isOwn of [true, false]) {
+      if (this.towersOf(isOwn).some(Boolean)) this.checkTotalCompoundLv(isOwn, true);
+    }
+    this.updateTowerBuff(board.towerBuff, true);
+    this.resetGroundGridBuff();
+    for (const buff of board.gridBuff) this.addGroundBuff(buff);
+    for (const data of board.enemies) {
+      const enemy = this.addEnemyData(data);
+      if (enemy) enemy.Attr.Hp = data.hp;
+    }
+    session.Mana = board.mana;
+    this.setMana(board.mana);
+    this.setCost(board.cost);
+    this.setLordSkillCost(board.lordSkillCost);
+    this.firstBuildLv = board.firstBuildLv;
+    this.bottomMaster.setCountdown(board.lordSkillCountdown / 1000, board.lordSkillCD / 1000);
+    for (const [tag, hearts] of board.playerHeart.entries()) this.setPlayerHp(tag, hearts);
+    for (const [i, icon] of (this.pveboss_gradeIcon ?? []).entries()) {
+      setGray(icon, board.pveBossGradeIndex > i);
+    }
+    this._pveBossHpGradeIndex = board.pveBossGradeIndex;
+    this.resetWave(board.waveInfo);
+    this.status = FightStatus.Running;
+    for (const [tag, { data }] of board.strengthData.entries()) {
+      for (const [slot, level] of data.entries()) this.setStrength(slot, level, this.isOwnTag(tag));
+    }
+    this.setDeletegateOPStatus(board.DeletegateStatus);
+    for (const [playerTag, flameDamage] of board.flameDamage.entries()) {
+      this.updateFlameDamage(new proto.FightEvtFlameDamage({ playerTag, flameDamage }));
+    }
+    session.multiPvpBattleInfo = board.multiPvpBattle ?? null;
+    this.playingEffect.clear();
+  },
+
+  openGates(this: FightScene): void {
+    this.enablePrecompound = !this.isUnpredictable();
+    if (this.isUnpredictable()) this.enablePrebuild.addRef();
+    else this.enablePrebuild.clear();
+    for (const gate of this.enablePreArray) gate.clear();
+  },
+
+  /** Everything that moves, and everything that is about to happen. */
+  clearBoard(this: FightScene): void {
+    for (const isOwn of [true, false]) {
+      for (const cell of this.towersOf(isOwn).keys()) this.deleteTower(cell, isOwn);
+    }
+    this.removeAllEnemies();
+    this.unscheduleAll();
+    // What a timer would have taken away.
+    for (const layer of [this.bulletNode, this.effectNode, this.undergroundNode]) {
+      layer.destroyAllChildren();
+    }
+    for (const tip of [this.lordSkillBottom, this.lordSkillTop]) tip.node.active = false;
+    this.hideBossTip();
+    this.initScheduler();
+  },
+
+  resetWave(this: FightScene, { waveNum, countdown, bossId }: proto.FightEvtNewWave): void {
+    if (waveNum <= 0) return;
+    this.lblRoundNum.text = waveNum;
+    this.bossStopwatch = Stopwatch.create(countdown - 1);
+    this.currentWave = waveNum;
+    this.updateCountdown(0);
+    this.showUI();
+    const boss = tab.Data.EnemyTableByID.getValue(bossId);
+    if (boss) this.showBossInfo(boss);
+    else this.bossInfoNode.active = false;
+  },
+};

@@ -1,0 +1,129 @@
+import type { Vec2 } from "@/engine";
+import type { proto } from "@/Protocol/client_protocol";
+import { Bullet } from "../Bullet";
+import {
+  AddCompoundOneEid,
+  AddCompoundTwoEid,
+  AnimationType,
+  EffectYDNReflect,
+  FightZIndex,
+  LockOnEid,
+  SpineFailEid,
+  SpineSucceedEid,
+  YDNLockOnEid,
+  YDNLockOnEidBeHIt,
+} from "../Config";
+import { FightMsgManager } from "../FightMsgManager";
+import type { FightScene } from "../FightScene";
+
+/** From the mark on a cell to the bolt that strikes it. */
+const BOLT_SECONDS = 2;
+
+/** Towers that aim at others: snipers, and bolts that change what they hit. */
+export const snipes = {
+  updateSnipePrepare(this: FightScene, { snipePrepare }: proto.FightEvtData): void {
+    if (!snipePrepare) return;
+    const { srcTag, srcGridIdx, dstTag, dstGridIdx, comsumedTowerID } = snipePrepare;
+    if (this.isOwnTag(dstTag)) this.enablePreArray[dstGridIdx]?.addRef();
+    this.snipingTower(srcTag, srcGridIdx, dstTag, dstGridIdx, comsumedTowerID);
+  },
+
+  /** The sniper turns, aims and shoots; the mark on its target lasts as long as that takes. */
+  snipingTower(
+    this: FightScene,
+    srcTag: number,
+    srcGridIdx: number,
+    dstTag: number,
+    dstGridIdx: number,
+    comsumedTowerID: number,
+  ): void {
+    const target = this.gridOf(this.isOwnTag(dstTag))[dstGridIdx];
+    if (!target) return;
+    const shooter = this.towersOf(this.isOwnTag(srcTag))[srcGridIdx];
+    const skill = shooter?.getCompoundSkill();
+    if (shooter) {
+      shooter.calculateDirection(target);
+      const seconds = shooter.setAnimation(AnimationType.Skill, false);
+      const shoot = () => shooter.valid && shooter.SnipingPos(target);
+      this.scheduleOnce(shoot, Math.max(0, seconds - 0.8));
+    }
+    this.showMark(skill?.PrepareEffectID || LockOnEid, target, skill ? skill.CD / 1000 : 3.5);
+    const towers = this.towersOf(this.isOwnTag(srcTag));
+    const consumed = towers.findIndex((tower) => tower?.InstanceId === comsumedTowerID);
+    this.deleteTower(consumed, this.isOwnTag(srcTag), true);
+  },
+
+  async showMark(this: FightScene, effectId: number, place: Vec2, seconds: number): Promise<void> {
+    const mark = this.addEffect(effectId, place);
+    const spine = await mark.getSpine();
+    if (spine && seconds > 0) spine.timeScale = spine.durationOf(mark.getAnimeName()) / seconds;
+  },
+
+  updateSnipeHit(this: FightScene, { snipeHit }: proto.FightEvtData): void {
+    console.log("updateSnipeHit");
+    if (!snipeHit) return;
+    const { dstTag, dstGridIdx, towerInsID, compoundLv } = snipeHit;
+    const isOwn = this.isOwnTag(dstTag);
+    if (isOwn) this.enablePreArray[dstGridIdx]?.decRef();
+    const tower = this.getTowerByInstanceID(towerInsID);
+    if (!tower) {
+      console.log("updateSnipeHit tower not found:", towerInsID);
+      return;
+    }
+    const change = compoundLv - tower.Level;
+    let effect = SpineFailEid;
+    if (change < 0) effect = SpineSucceedEid;
+    else if (change > 0) effect = change > 1 ? AddCompoundTwoEid : AddCompoundOneEid;
+    this.addEffect(effect, tower.node.position);
+    if (compoundLv > 0) tower.setCompoundLv(compoundLv);
+    else {
+      this.deleteTower(dstGridIdx, isOwn);
+      if (this.isLordSelecting) this.showLordSkillGrid();
+    }
+    this.checkTotalCompoundLv(isOwn);
+    if (this.selectedTowerIdx >= 0) this.showGridSelect(this.selectedTowerIdx);
+  },
+
+  /** A tower changes its shape and throws a bolt that changes the tower it hits. */
+  updateTowerReboundThenChange(
+    this: FightScene,
+    { reflectSkillForecast }: proto.FightEvtData,
+  ): void {
+    if (!reflectSkillForecast) return;
+    const { srcTag, srcGridIdx, dstTag, dstGridIdx } = reflectSkillForecast;
+    const target = this.gridOf(this.isOwnTag(dstTag))[dstGridIdx];
+    if (!target) return;
+    const tower = this.towersOf(this.isOwnTag(srcTag))[srcGridIdx];
+    if (tower) {
+      tower.TransformAnotherAvata = true;
+      const seconds = tower.setAnimation(AnimationType.Transform, false);
+      this.scheduleOnce(() => {
+        if (!tower.valid) return;
+        tower.setAnimation(AnimationType.Idle, true);
+        tower.atkValueChange(0, 1);
+      }, seconds);
+      tower.calculateDirection(target);
+      tower.scheduleOnce(() => tower.ReflectPos(target), 1);
+    }
+    this.scheduleOnce(() => {
+      const mark = this.addEffect(YDNLockOnEid, target);
+      this.scheduleOnce(() => mark.valid && mark.node.destroy(), BOLT_SECONDS);
+    }, 1);
+    this.scheduleOnce(() => this.addEffect(YDNLockOnEidBeHIt, target), 1 + BOLT_SECONDS);
+  },
+
+  updateTowerReflectSkillHit(this: FightScene, { reflectSkillHit }: proto.FightEvtData): void {
+    if (reflectSkillHit) this.changeTower(reflectSkillHit.tower);
+  },
+
+  ReflectPos(this: FightScene, from: Vec2, to: Vec2): void {
+    const bullet = Bullet.create(EffectYDNReflect, 0, false, -1);
+    bullet.setStraightFlyTime(BOLT_SECONDS);
+    this.bulletNode.addChild(bullet.node, FightZIndex.Bullet);
+    bullet.runPos(from, to);
+  },
+
+  isOwnTag(this: FightScene, tag: number): boolean {
+    return tag === FightMsgManager.Instance.PlayerTag;
+  },
+};

@@ -1,0 +1,34 @@
+import { FightPtl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import type { FightScene } from "../FightScene";
+
+/** What the tutorial's scripts do with a fight from outside. */
+export const tutorial = {
+  /** Only the scripted first fight says yes. */
+  isPvPRookie(this: FightScene): boolean {
+    return false;
+  },
+
+  /** The developers' way to win. */
+  onGmWin(this: FightScene): void {
+    Net.Send(FightPtl.FightGmWin, new proto.Msg_FightGmWin());
+  },
+
+  hideTop(this: FightScene): void {},
+
+  hideSurrender(this: FightScene): void {
+    this.setSurrenderVisible(false);
+  },
+
+  /** Enemies that are held stay so until they are let go. */
+  setResumeGame(this: FightScene): void {
+    this.enemyPaused = false;
+  },
+
+  /** Allows one merge alone. */
+  setCanCompoundTowerArea(this: FightScene, source: number, target: number): void {
+    this.closeDesignatedSpotCompound = false;
+    this._srcCompoundGridIdx = source;
+    this._dstCompoundGridIdx = target;
+  },
+};

@@ -1,0 +1,96 @@
+import type { Rect, Vec2 } from "@/engine";
+import { showMainScene } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
+import { FightMsgManager } from "../FightMsgManager";
+import type { FightScene } from "../FightScene";
+import type { Tower } from "../Tower";
+
+/** Fights that others fight, and what guides the player's own. */
+export const watching = {
+  isLookModel(this: FightScene): boolean {
+    return FightMsgManager.Instance.battleLiveFightType !== null;
+  },
+
+  isMultiplePvp(this: FightScene): boolean {
+    return FightMsgManager.Instance.fightType === proto.FightType.MultiplePvp;
+  },
+
+  /** A spectator can't do anything but look and leave. */
+  setLookModeUIElementVisible(this: FightScene): void {
+    if (this.lookFight_Node) this.lookFight_Node.active = true;
+    for (const node of [this.btnBuild.node, this.lblMana.node.parent]) {
+      if (node) node.active = false;
+    }
+    this.setSurrenderVisible(false);
+    this.enableStrength = false;
+    this.uiNode.on("touch-start", (touch) => this.onUITouchStart(touch.start), this);
+    this.uiNode.on("touch-end", () => this.onUITouchEnd(), this);
+  },
+
+  onUITouchStart(this: FightScene, place: Vec2): void {
+    for (const isOwn of [false, true]) {
+      const half = isOwn ? this.bottomGridNode : this.topGridNode;
+      if (half.contains(place)) this.showCardAt(place, isOwn);
+    }
+  },
+
+  onUITouchEnd(this: FightScene): void {
+    this.recoredNoOperationTime = 0;
+    if (this.lookFight_ChatAndBackNode) this.lookFight_ChatAndBackNode.active = true;
+  },
+
+  onClickOutLook(this: FightScene): void {
+    showMainScene();
+  },
+
+  onClickOpenChatPage(this: FightScene): void {},
+
+  // --- Playing by itself ---
+
+  onClickTuoguan(this: FightScene): void {},
+
+  setDeletegateOPStatus(this: FightScene, op: proto.DeletegateOP): void {
+    this.deletegateOP = op;
+  },
+
+  inDeletegateOP(this: FightScene): boolean {
+    return this.deletegateOP === proto.DeletegateOP.Activate;
+  },
+
+  // --- Guiding ---
+
+  /** The one merge that a lesson allows; -1 and -1 for any. */
+  setCompoundIndex(this: FightScene, source: number, target: number): void {
+    this.aiGuideCompoundScrIndex = source;
+    this.aiGuideCompoundDstIndex = target;
+  },
+
+  getbottomGridBoundingbox(this: FightScene, cell: number): Rect | null {
+    return this.bottomGridNode.children[cell]?.worldBox() ?? null;
+  },
+
+  /** The place of a cell on either half. */
+  getGridPos(this: FightScene, playerTag: number, cell: number): Vec2 | null {
+    return this.gridOf(this.isOwnTag(playerTag))[cell] ?? null;
+  },
+
+  setPauseEnemy(this: FightScene, paused: boolean): void {
+    this.enemyPaused = paused;
+    for (const enemy of this.livingEnemies()) {
+      if (paused) enemy.pauseWalk();
+      else enemy.resumeWalk();
+    }
+  },
+
+  removeAllEnemyWithDestroy(this: FightScene): void {
+    this.removeAllEnemies();
+  },
+
+  addAiGuideEffectByGridIndex(this: FightScene, _cell: number, _effectId: number): void {},
+  removeAiGuideEffect(this: FightScene): void {},
+
+  // --- What a card can do ---
+
+  showCommonCardInfo(this: FightScene, _tower: Tower): void {},
+  closeCommonCardInfo(this: FightScene): void {},
+};

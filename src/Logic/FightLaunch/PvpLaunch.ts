@@ -1,0 +1,18 @@
+import type { Label } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+
+/** Where a ranked fight begins. */
+export class PvpLaunch extends PopLayer {
+  /** Fights won in a row. */
+  lbl_win_count!: Label;
+
+  override start(): void {
+    this.lbl_win_count.text = Role.Instance.RoleData.rankData.continuousWin;
+  }
+
+  onClickMatch(): void {
+    FightLoader.Instance.MatchPvP();
+  }
+}

@@ -1,0 +1,50 @@
+import { Component, type Node, type Prefab, type ScrollView } from "@/engine";
+import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { ItemStatus, type PveLauncherNew_RewardItem } from "./PveLauncherNew_RewardItem";
+import { pvpLauncherRewardManager } from "./pvpLauncherRewardManager";
+
+/** What stays visible to the left of the first reward to be taken. */
+const MARGIN = 50;
+
+/** The rewards for fights won in a row, in the ranked launch. */
+export class PvpLauncherNew_rewardNode extends Component {
+  scroll!: ScrollView;
+  content!: Node;
+  template!: Prefab<PveLauncherNew_RewardItem>;
+
+  override onLoad(): void {
+    // Made first, it hears each answer first.
+    pvpLauncherRewardManager.getInstance();
+    Net.listenProtocol(Ptl.GetContinuousWinBoxRewardStatusRsp, () => this.refresh(), this);
+    Net.listenProtocol(Ptl.GetContinuousWinBoxRewardRsp, (body) => this.onClaimed(body), this);
+  }
+
+  override start(): void {
+    pvpLauncherRewardManager.getInstance().req_Msg_GetPvpStatusReq();
+  }
+
+  private onClaimed(body: Uint8Array): void {
+    const { result, rewards } = proto.Msg_GetContinuousWinBoxRewardRsp.decode(body);
+    if (result !== proto.Msg_GetContinuousWinBoxRewardRsp.ErrorCode.Succeed) return;
+    popRewardLayer_Ex(rewards, undefined, true);
+    this.refresh();
+  }
+
+  refresh(): void {
+    for (const row of this.content.children) row.destroy();
+    let firstReady: Node | null = null;
+    for (const step of tab.Data.PvpContinuousWinBoxRewardTable ?? []) {
+      const status = pvpLauncherRewardManager.getInstance().checkItem(step);
+      const row = this.template.instantiate();
+      this.content.addChild(row.node);
+      row.setStatusPvp(step, status);
+      if (status === ItemStatus.can) firstReady ??= row.node;
+    }
+    const target = firstReady;
+    // Only then has it found its place.
+    if (target) this.scheduleOnce(() => this.scroll.scrollTo({ x: target.x - MARGIN }));
+  }
+}

@@ -1,0 +1,36 @@
+import {
+  SummonDiamondConfirmTip,
+  SummonDiamondConfirmTip_JumpLayerName,
+  showShopSection,
+} from "@/Logic/SummonCard/SummonDiamondConfirmTip";
+import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { lobby } from "./lobby";
+import { NodeLayerName } from "./NodeLayerName";
+
+const { coin, summon } = SummonDiamondConfirmTip_JumpLayerName;
+
+/* Something can't grow for want of something: the player is offered the way there. */
+
+export function offerGold(): Promise<void> {
+  return offer("您的金币不足，是否前往购买？", coin, () => showShopSection("node_jinbi"));
+}
+
+export function offerHeroes(): Promise<void> {
+  return offer("英雄不足，前往获取？", summon, async () => {
+    (await lobby())?.showNodeLayer(NodeLayerName.SummonCard);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
+  });
+}
+
+async function offer(
+  text: string,
+  jump: SummonDiamondConfirmTip_JumpLayerName,
+  go: () => void,
+): Promise<void> {
+  const path = "prefab/SummonDiamondConfirmTip";
+  const tip = await showPopLayerV2(path, SummonDiamondConfirmTip, false);
+  tip?.setInfo(text, jump);
+  tip?.setCallBack(go);
+}

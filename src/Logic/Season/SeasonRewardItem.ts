@@ -1,0 +1,97 @@
+import { Component, type Node } from "@/engine";
+import type { CommonItem } from "@/Logic/Common/CommonItem";
+import { Role } from "@/Logic/Common/Role";
+import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
+import { showItemTips } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+
+/** What a step of the season ladder gives, or two things to choose from. A tap takes it. */
+export class SeasonRewardItem extends Component {
+  node_single!: Node;
+  node_item_center!: CommonItem;
+  node_double!: Node;
+  node_item_left!: CommonItem;
+  node_item_right!: CommonItem;
+
+  private score = 0;
+  private state = ItemState.NONE;
+  private firstReward = new proto.RewardSimpleInfo();
+
+  override onLoad(): void {
+    Net.listenProtocol(
+      Ptl.GetRankScoreRewardRsp,
+      (body) => this.hearClaim(proto.Msg_GetRankScoreRewardRsp.decode(body)),
+      this,
+    );
+  }
+
+  /** Without a second id there is nothing to choose. */
+  initData(
+    id1: number,
+    type1: tab.RewardType,
+    count1: number,
+    id2 = 0,
+    type2 = tab.RewardType.RewardType_ItemType,
+    count2 = 0,
+  ): void {
+    this.firstReward = new proto.RewardSimpleInfo({
+      rewardId: id1,
+      rewardType: type1,
+      rewardCount: count1,
+    });
+    this.node_single.active = id2 === 0;
+    this.node_double.active = id2 !== 0;
+    if (id2 === 0) {
+      this.node_item_center.initWithStaticId(id1, type1, count1);
+      return;
+    }
+    this.node_item_left.showQualityEffect();
+    this.node_item_left.initWithStaticId(id1, type1, count1);
+    this.node_item_right.showQualityEffect();
+    this.node_item_right.initWithStaticId(id2, type2, count2);
+  }
+
+  setRewardScore(score: number): void {
+    this.score = score;
+    this.refreshState();
+  }
+
+  getRewardState(): ItemState {
+    return this.state;
+  }
+
+  private refreshState(): void {
+    const step = tab.Data.RankScoreRewardTableByScore.getValue(this.score);
+    if (!step) return;
+    const { maxScore, gotSocreRewardId } = Role.Instance.RoleData.rankData;
+    if (maxScore < step.Score) this.state = ItemState.LOCK;
+    else if (gotSocreRewardId.includes(this.score)) this.state = ItemState.ALREADY_RECEIVE;
+    else this.state = ItemState.CAN_RECEIVE;
+    for (const item of [this.node_item_center, this.node_item_left, this.node_item_right]) {
+      item.setState(this.state);
+      item.setClickCallback(() => this.click());
+    }
+  }
+
+  private click(): void {
+    if (this.state !== ItemState.CAN_RECEIVE) {
+      showItemTips(this.firstReward, this.node_item_center.node);
+    } else if (this.node_single.active) {
+      const request = new proto.Msg_GetRankScoreRewardReq({ rewardId: this.score, itemIdx: 0 });
+      Net.Send(Ptl.GetRankScoreRewardReq, request);
+    }
+  }
+
+  /** All steps on the screen hear of each claim. */
+  private hearClaim({ result, rewardId }: proto.Msg_GetRankScoreRewardRsp): void {
+    const { Succeed } = proto.Msg_GetRankScoreRewardRsp.ErrorCode;
+    if (result !== Succeed || !rewardId.includes(this.score)) return;
+    const { gotSocreRewardId } = Role.Instance.RoleData.rankData;
+    if (!gotSocreRewardId.includes(this.score)) gotSocreRewardId.push(this.score);
+    this.refreshState();
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ReceiveSeasonReward);
+  }
+}

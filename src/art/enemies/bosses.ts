@@ -1,0 +1,109 @@
+import { shade } from "../shade";
+import { block, cord, gleam, round, sign, solid } from "../shapes";
+import { palette } from "../style";
+import { type EnemyLooks, glare, horns } from "./look";
+
+const { ink, yellow } = palette;
+const IRON = "#5a6288";
+
+export const bosses = {
+  // 巨齿大王: a mouth with a crown
+  101: {
+    color: "#a3232f",
+    gait: "stomp",
+    body(pen) {
+      horns(pen, 44, -22);
+      solid(pen, round(0, -2, 54, 42), "#d8384a", [-44, 40]);
+      solid(
+        pen,
+        "M-24 -36L-30 -60L-13 -50L0 -64L13 -50L30 -60L24 -36Q0 -44 -24 -36Z",
+        yellow,
+        [-64, -36],
+      );
+      glare(pen, 2, -18, 0.9);
+      pen.path("M-42 2Q0 -10 44 2Q40 34 2 34Q-38 34 -42 2Z", {
+        fill: "#4a1030",
+        line: ink,
+        lineWidth: 4,
+      });
+      pen.path("M-38 0L-30 15L-21 -2L-11 16L0 -4L11 16L22 -2L31 15L40 0Q0 -10 -38 0Z", {
+        fill: "#ffffff",
+      });
+      pen.path("M-30 27L-20 16L-9 33L2 18L13 33L23 16L32 27Q20 34 2 34Q-18 34 -30 27Z", {
+        fill: "#ffffff",
+      });
+    },
+    keyX: -64,
+  },
+  // 钢铁上校
+  102: {
+    color: "#3f4668",
+    gait: "waddle",
+    body(pen) {
+      solid(pen, block(-46, -36, 92, 74, 22), "#8d9ac4", [-36, 38]);
+      for (const x of [-36, 36]) {
+        for (const y of [-10, 24]) pen.ellipse(x, y, 3.5, 3.5, { fill: IRON });
+      }
+      glare(pen, 2, -10);
+      solid(
+        pen,
+        "M2 8Q16 0 30 12Q40 14 42 6Q40 26 22 24Q8 24 2 16Q-4 24 -18 24Q-36 26 -38 6Q-36 14 -26 12Q-12 0 2 8Z",
+        "#ffffff",
+        [2, 26],
+      );
+      solid(pen, "M-48 -26Q-56 -58 0 -60Q56 -58 48 -26Q0 -40 -48 -26Z", "#4f7a4a", [-60, -26]);
+      solid(pen, "M-40 -24Q0 -44 52 -22Q44 -12 30 -18Q0 -28 -40 -24Z", IRON, [-36, -14]);
+      sign(pen, "star", 2, -46, "#c98a1a", 0.55);
+      gleam(pen, "M-38 4V14");
+    },
+    keyX: -56,
+  },
+  // 摇摆公爵: never falls over
+  103: {
+    color: palette.violet,
+    gait: "sway",
+    body(pen) {
+      solid(
+        pen,
+        "M-26 -34Q0 -46 26 -34Q32 -14 44 4Q56 42 0 42Q-56 42 -44 4Q-32 -14 -26 -34Z",
+        "#8a4fd0",
+        [-40, 42],
+      );
+      pen.path("M-46 14Q0 30 46 14Q48 40 0 40Q-48 40 -46 14Z", { fill: "#ffffff", alpha: 0.9 });
+      solid(pen, "M2 15L-13 7V23ZM2 15L17 7V23Z", palette.red, [7, 23]);
+      glare(pen, 2, -20, 0.8);
+      cord(pen, round(14, -20, 11), yellow, 3);
+      pen.path("M-13 -6Q-6 -1 2 -4Q10 -1 17 -6", { line: ink, lineWidth: 5 });
+      solid(pen, block(-21, -66, 42, 32, 4), "#343a5e", [-66, -34]);
+      pen.box(-21, -44, 42, 8, 0, { fill: palette.red });
+      solid(pen, block(-34, -38, 68, 9, 4), "#343a5e", [-38, -29]);
+    },
+    below() {},
+    keyX: -48,
+  },
+  // 火炉元帅
+  104: {
+    color: "#343a5e",
+    gait: "stomp",
+    body(pen) {
+      solid(pen, block(18, -64, 18, 34, 3), IRON, [-64, -30]);
+      solid(pen, block(13, -68, 28, 10, 4), IRON, [-68, -58]);
+      solid(pen, block(-46, -40, 92, 78, 16), IRON, [-40, 38]);
+      for (const side of [-1, 1]) solid(pen, round(46 * side, -22, 11, 8), yellow, [-30, -14]);
+      solid(pen, "M-30 34V14Q-28 -2 2 -2Q32 -2 34 14V34Z", "#ff8a2a", [-2, 34]);
+      pen.path("M-20 34Q-22 20 -12 12Q-8 20 -4 20Q-4 8 4 2Q14 12 14 22Q20 18 20 12Q28 24 22 34Z", {
+        fill: "#ffe14d",
+      });
+      pen.path("M-14 2V34M2 0V34M18 2V34", { line: ink, lineWidth: 5 });
+      glare(pen, 2, -19, 0.95);
+      solid(
+        pen,
+        "M-40 -36Q-26 -42 -22 -58Q-8 -66 4 -56Q8 -42 14 -36Q-14 -44 -40 -36Z",
+        palette.red,
+        [-62, -36],
+      );
+      pen.path("M-36 -38Q-14 -46 10 -38", { line: shade(yellow, 0.1), lineWidth: 4 });
+    },
+    keyX: -60,
+  },
+} satisfies EnemyLooks;

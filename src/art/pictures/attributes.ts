@@ -1,0 +1,73 @@
+import type { Color, Pen, PictureData } from "@/engine";
+import { shade } from "../shade";
+import { block, icon, round, type Sign, sign, solid } from "../shapes";
+import { palette } from "../style";
+
+const { red, orange, blue, green, violet, teal, yellow } = palette;
+const ICE = "#46b8f0";
+
+type Mark = (pen: Pen, color: Color) => void;
+
+const pressed =
+  (what: Sign): Mark =>
+  (pen, color) =>
+    sign(pen, what, 0, 0, color);
+
+/** The same of lines. */
+const lined =
+  (path: string): Mark =>
+  (pen, color) => {
+    pen.path(path, { line: shade(color, -0.4), lineWidth: 13 });
+    pen.path(path, { line: "#ffffff", lineWidth: 6 });
+  };
+
+const snow = lined(
+  "M0 -19L0 19M16 -10L-16 10M16 9L-16 -9M-6 -17L0 -11L6 -17M12 -14L10 -6L18 -3M18 3L10 5L12 14M6 17L0 11L-6 17M-12 14L-10 6L-18 3M-18 -3L-10 -6L-12 -14",
+);
+
+/** What is told of a hero or a lord. */
+const attributes: Readonly<Record<string, readonly [Color, Mark]>> = {
+  attack: [red, pressed("sword")],
+  speed: [green, pressed("forward")],
+  target: [blue, lined(`${round(0, 0, 13)}M0 -20V-9M0 20V9M-20 0H-9M20 0H9`)],
+  boss: [violet, pressed("skull")],
+  slow: [ICE, snow],
+  time: [teal, lined(`${round(0, 0, 17)}M0 -9V1L7 6`)],
+  boost: [orange, lined("M0 16V-15M-13 -3L0 -16L13 -3")],
+  mana: ["#7f93cf", pressed("bolt")],
+  critical: [yellow, pressed("burst")],
+  poison: ["#7cc23a", pressed("drop")],
+};
+
+/** What a hero is good at. */
+const jobs: Readonly<Record<string, readonly [Color, Mark]>> = {
+  attack: [red, pressed("sword")],
+  area: [orange, pressed("burst")],
+  control: [ICE, snow],
+  support: [green, pressed("heart")],
+  merge: [violet, lined(round(-8, 0, 11) + round(8, 0, 11))],
+};
+
+const talents: Readonly<Record<string, readonly [Color, Mark]>> = {
+  global: [red, pressed("sword")],
+};
+
+/** Each kind stands on a plate of its own shape. */
+const plates: Readonly<Record<string, readonly [path: string, marks: typeof jobs]>> = {
+  attribute: [block(7, 6, 86, 86, 24), attributes],
+  job: ["M50 4L90 24V72L50 94L10 72V24Z", jobs],
+  talent: [round(50, 49, 44), talents],
+};
+
+/** "attribute/speed", "job/merge", "talent/global" */
+export default function attributeAt(path: string): PictureData | null {
+  const [kind = "", name = ""] = path.split("/");
+  const [plate, marks] = plates[kind] ?? [];
+  const mark = marks?.[name];
+  if (!plate || !mark) return null;
+  const [color, draw] = mark;
+  return icon((pen) => {
+    solid(pen, plate, color, [4, 94], 4);
+    pen.within(50, 49, 1.45, 0, () => draw(pen, color));
+  });
+}

@@ -1,0 +1,310 @@
+import { fontSizes, palette, textOutline } from "@/art/style";
+import {
+  addClips,
+  addNode,
+  addPart,
+  Button,
+  Clip,
+  DESIGN_SIZE,
+  LayoutBox,
+  type Node,
+  type NodeOptions,
+  prefab,
+  repeatForever,
+  rotateBy,
+  runAction,
+  Skeleton,
+  Sprite,
+  screen,
+} from "@/engine";
+import { CardAttrItem } from "@/Logic/Main/CardAttrItem";
+import { CardAttrList } from "@/Logic/Main/CardAttrList";
+import { CardCopies } from "@/Logic/Main/CardCopies";
+import { CardDetail } from "@/Logic/Main/CardDetail";
+import { CardFigure } from "@/Logic/Main/CardFigure";
+import { CardInfo } from "@/Logic/Main/CardInfo";
+import { CardLevelReward } from "@/Logic/Main/CardLevelReward";
+import { CardPreviews } from "@/Logic/Main/CardPreviews";
+import {
+  button,
+  iconButton,
+  label,
+  panel,
+  picture,
+  progressBar,
+  richText,
+  scrollArea,
+  tab,
+  tabBar,
+} from "./kit";
+import { itemFace } from "./kit/itemFace";
+import { levelUpPreviewPrefab } from "./kit/levelUpPreview";
+import { valueTip } from "./kit/valueTip";
+
+const WIDTH = 560;
+
+/** Of an attribute. */
+const ROW = 45;
+
+const strong = { bold: true, outline: textOutline } as const;
+const note = { fontSize: fontSizes.small, color: palette.softText } as const;
+
+const row = (parent: Node, spacing: number, place: NodeOptions = {}): Node => {
+  const node = addNode(parent, place);
+  node.add(LayoutBox).setStyle({ kind: "row", spacing });
+  return node;
+};
+
+/** Tall screens have more room for the figure and for the list below it. */
+function measure() {
+  const extra = screen.height - DESIGN_SIZE.height;
+  const bottom = -screen.height / 2;
+  const panelHeight = 488 + 0.35 * extra;
+  const panelBottom = bottom + 112;
+  return {
+    panel: { width: 616, height: panelHeight, y: panelBottom + panelHeight / 2 },
+    list: { width: WIDTH, height: 5 * ROW + 0.35 * extra },
+    ground: panelBottom + panelHeight + 60,
+    figure: 1.25 + extra / 700,
+  };
+}
+
+const pop = new Clip(0.3, {
+  ".": [
+    { at: 0, scale: 0.85 },
+    { at: 0.14, scale: 1.06 },
+    { at: 0.3, scale: 1 },
+  ],
+});
+
+const attribute = prefab(CardAttrItem, { width: WIDTH, height: ROW }, (_, root) => {
+  const basic = addNode(root, { width: WIDTH, height: ROW });
+  addClips(basic, { cardattr_item: pop });
+  const spr_bg = picture(basic, "UI/popImg", { width: WIDTH, height: ROW - 2, opacity: 22 }).node;
+  const values = row(basic, 8, { x: WIDTH / 2 - 16, anchor: [1, 0.5] });
+  return {
+    node_basic_attr: basic,
+    spr_bg,
+    spr_attr_icon: addNode(basic, { x: -250, width: 40, height: 40 }).add(Sprite),
+    lbl_attr_name: label(basic, { text: "--", x: -218, align: "left", color: palette.softText }),
+    lbl_cur_attr_val: label(values, { text: "-", bold: true }),
+    lbl_suffix_mark: label(values, note),
+    spr_arrow: picture(values, "cardDetail/next").node,
+    lbl_next_attr_val: label(values, { text: "-", bold: true, color: palette.good }),
+    node_uplv_spine: figure(root, "spine/card/rowLight"),
+  };
+});
+
+function figure(parent: Node, path: string, place: NodeOptions = {}): Skeleton {
+  const skeleton = addNode(parent, place).add(Skeleton);
+  skeleton.setData(path);
+  return skeleton;
+}
+
+function copies(parent: Node, width: number): CardCopies {
+  return addPart(parent, CardCopies, { width, height: 44 }, (_, root) => {
+    const arrow = { x: 18 - width / 2, z: 1 };
+    return {
+      prog_bar_exp: progressBar(root, { x: 14, width: width - 28, height: 36 }),
+      lbl_exp: label(root, { x: 14, ...strong, fontSize: fontSizes.small }),
+      spr_up_arrow: picture(root, "cardDetail/levelUp", arrow).node,
+      spr_not_up_arrow: picture(root, "cardDetail/notYet", arrow).node,
+      spr_bar_full: picture(root, "UI/item_tick", { x: width / 2 - 8, z: 1, scale: 0.6 }).node,
+    };
+  });
+}
+
+/** A round button with its name below. */
+function sideButton(parent: Node, path: string, name: string, click: () => void): Button {
+  const place = addNode(parent, { width: 84, height: 104 });
+  label(place, { text: name, y: -42, ...strong, fontSize: fontSizes.small });
+  return iconButton(place, path, { y: 12, click });
+}
+
+export default prefab(CardDetail, { width: screen.width, height: screen.height }, (it, root) => {
+  root.setSize(screen.width, screen.height);
+  const size = measure();
+  const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
+  picture(root, "cardDetail/ground", { edges: everywhere });
+
+  // The figure
+  const light = picture(root, "quality/white/rays", { y: size.ground + 200, scale: 2.8 });
+  light.node.opacity = 130;
+  runAction(light.node, repeatForever(rotateBy(40, 360)));
+  picture(root, "UI/stage", { y: size.ground - 10, scale: 1.1 });
+  const sp_uplv = figure(root, "spine/card/levelUp", { y: size.ground });
+  const toy = addPart(
+    root,
+    CardFigure,
+    { y: size.ground, width: 260, height: 320, anchor: [0.5, 0], scale: size.figure },
+    (part, node) => {
+      node.add(Button).onClick = () => part.onClickSwitchHeroSpine();
+      const body = addNode(node).add(Skeleton);
+      body.realTime = true;
+      return { body };
+    },
+  );
+
+  // The panel
+  const node_panel = panel(root, size.panel);
+  const body = addNode(node_panel, { width: WIDTH, height: size.panel.height - 46 });
+  body.add(LayoutBox).setStyle({ kind: "column", spacing: 10, valign: "top" });
+  const node_card_info = addNode(body, { width: WIDTH, height: 96 });
+  const face = itemFace(addNode(node_card_info, { x: 48 - WIDTH / 2, width: 96, height: 96 }));
+
+  const node_uplv = addNode(body, { width: WIDTH, height: 100 });
+  label(node_uplv, { text: "升级成功", y: 28, ...strong, fontSize: fontSizes.title });
+  const levels = row(node_uplv, 14, { y: -26 });
+  const uplv = {
+    lbl_uplv_name: label(levels, { ...strong, fontSize: fontSizes.heading }),
+    lbl_cur_lv: label(levels, { ...strong, fontSize: fontSizes.heading }),
+  };
+  picture(levels, "cardDetail/next");
+  const lbl_next_lv = label(levels, {
+    ...strong,
+    fontSize: fontSizes.title,
+    color: palette.highlight,
+  });
+
+  const growth = row(body, 16);
+  const bar = copies(growth, 330);
+  const node_reward_ani = addNode(root, { y: size.ground + 180, z: 5 });
+  const node_reward_ret = valueTip(root, { y: size.panel.y });
+  const reward = addPart(growth, CardLevelReward, { width: 214, height: 44 }, (_, node) => {
+    const gains = row(node, 8);
+    const experience = picture(gains, "ItemIcon/role_exp", { width: 40, height: 40 }).node;
+    const lbl_reward_value = label(gains, strong);
+    const atkNode = row(gains, 2);
+    picture(atkNode, "attribute/critical", { width: 36, height: 36 });
+    return {
+      lbl_reward_value,
+      atkNode,
+      lbl_reward_atk: label(atkNode, strong),
+      node_reward_ani,
+      node_end_mark: experience,
+      node_reward_ret,
+    };
+  });
+
+  const node_tabs = tabBar(body, { width: WIDTH, height: 56 });
+  const tabSize = { width: 200, height: 56 };
+  const tog_attr = tab(node_tabs, "属性", {
+    ...tabSize,
+    checked: true,
+    click: () => it.onToggleClickAttr(),
+  });
+  const tog_preview = tab(node_tabs, "升级预览", {
+    ...tabSize,
+    click: () => it.onToggleClickLvUp(),
+  });
+
+  const attributes = addPart(body, CardAttrList, size.list, (list, node) => ({
+    scroll_view: scrollArea(node, { ...size.list, spacing: 0 }),
+    cardAttrItemPrefab: attribute,
+    downarrowforcardattritem: iconButton(node, "UI/arrow", {
+      y: 14 - size.list.height / 2,
+      angle: -90,
+      scale: 0.55,
+      click: () => list.onClickDown(),
+    }),
+  }));
+  const preview = scrollArea(body, { ...size.list, spacing: 8 });
+
+  // Around the figure
+  const info = addPart(root, CardInfo, { edges: { top: 0, centerX: 0 } }, (_, node) => {
+    node.setSize(420, 110);
+    const beside = 114 - WIDTH / 2;
+    const facts = row(node_card_info, 14, { x: beside, y: 30, anchor: [0, 0.5] });
+    const lbl_lv = { x: WIDTH / 2, y: 30, align: "right", color: palette.highlight } as const;
+    return {
+      lbl_name: label(node, { ...strong, fontSize: 46, width: 400, height: 60 }),
+      lbl_quality: label(facts, strong),
+      lbl_attr_type: label(facts, strong),
+      lbl_lv: label(node_card_info, { ...strong, fontSize: fontSizes.heading, ...lbl_lv }),
+      rich_describe: richText(node_card_info, {
+        x: beside,
+        y: 8,
+        width: WIDTH - 114,
+        align: "left",
+        valign: "top",
+        fontSize: 22,
+      }),
+      spr_frame: face.frame,
+      spr_portrait_bg: face.ground,
+      spr_portrait: face.icon,
+      spr_light: light,
+    };
+  });
+
+  const node_top_bar = addNode(root, { edges: { left: 14, top: 130 } });
+  node_top_bar.add(LayoutBox).setStyle({ kind: "column", spacing: 10 });
+  const show = sideButton(node_top_bar, "cardDetail/show", "展示", () => it.onClickUseLiHui());
+  const hide = sideButton(node_top_bar, "cardDetail/eye", "隐藏", () => it.onClickHideUI());
+
+  const previews = addPart(root, CardPreviews, { edges: { right: 14, top: 130 } }, (part, node) => {
+    node.add(LayoutBox).setStyle({ kind: "column", spacing: 10 });
+    const star = sideButton(node, "preview/strength/0", "升星", () => part.onClickStrength());
+    const merge = sideButton(node, "preview/synthesis/1", "合成", () => part.onClickSynthesis());
+    const node_star = row(root, 2, { y: size.ground - 22, z: 1 });
+    for (let i = 0; i < 4; i++) picture(node_star, "fight/star", { width: 44, height: 44 });
+    return {
+      btn_strength: star,
+      btn_synthesis: merge,
+      spr_strength: star.node.get(Sprite)!,
+      spr_synthesis: merge.node.get(Sprite)!,
+      node_star,
+      sp_strength: figure(root, "spine/card/strength", { y: size.ground + 160, scale: 1.6 }),
+    };
+  });
+
+  // The buttons
+  const node_bottom = row(root, 20, { edges: { bottom: 14, centerX: 0 } });
+  const leave = { color: "blue", click: () => it.onExitGoback() } as const;
+  const btn_exit_goback = button(node_bottom, "返回", leave);
+  const btn_exit_uplv = button(node_bottom, "返回", { ...leave, click: () => it.onExitUpLv() });
+  const btn_use = button(node_bottom, "上阵", { color: "green", click: () => it.onClickUseCard() });
+  const btn_use_devil = button(node_bottom, "出战", {
+    color: "green",
+    click: () => it.onClickUsedDevil(),
+  });
+  const btn_uplv = button(node_bottom, "", { width: 280, click: () => it.onClickUpLv() });
+  const word = { text: "升级", x: -72, y: 5, ...strong, fontSize: fontSizes.heading };
+  picture(btn_uplv.node, "ItemIcon/gold", { x: 6, y: 5, width: 46, height: 46 });
+
+  return {
+    figure: toy,
+    info,
+    copies: bar,
+    reward,
+    attributes,
+    node_synthesis_strength: previews,
+    sp_uplv,
+    node_top_bar,
+    spr_show_on: picture(show.node, "cardDetail/shown").node,
+    spr_ui_hidden: picture(hide.node, "cardDetail/eye_closed", { active: false }).node,
+    btn_back: iconButton(root, "UI/close", {
+      edges: { right: 16, top: 20 },
+      click: () => it.onClickClose(),
+    }),
+    node_panel,
+    node_card_info,
+    node_tabs,
+    tog_attr,
+    tog_preview,
+    node_preview: preview.node,
+    node_preview_list: preview.content,
+    template_leveluppreview: levelUpPreviewPrefab(),
+    node_uplv,
+    ...uplv,
+    lbl_next_lv,
+    node_bottom,
+    btn_use,
+    btn_use_devil,
+    btn_exit_goback,
+    btn_exit_uplv,
+    btn_uplv,
+    lbl_cost_gold: label(btn_uplv.node, { ...strong, x: 36, y: 5, align: "left" }),
+    lbl_uplv_tip: label(btn_uplv.node, word),
+    lbl_uplv_tip_gray: label(btn_uplv.node, { ...word, color: "#d5d9ea" }),
+  };
+});

@@ -1,0 +1,38 @@
+import { fontSizes, palette, textOutline } from "@/art/style";
+import { addNode, addPart } from "@/engine";
+import { PvpLaunch } from "@/Logic/FightLaunch/PvpLaunch";
+import { PvpLauncherNew_rewardNode } from "@/Logic/FightLaunch/PvpLauncherNew_rewardNode";
+import { button, inset, label, popup, scrollArea } from "./kit";
+import { fightCardGroup } from "./kit/fightCardGroup";
+import { rewardStep } from "./kit/rewardStep";
+
+const bold = { bold: true, outline: textOutline } as const;
+
+export default popup(PvpLaunch, { title: "对战模式", size: [600, 870] }, (it, body) => {
+  fightCardGroup(body, { y: 205 });
+  const streak = addNode(body, { y: 22 });
+  label(streak, { text: "当前连胜次数：", x: 30, align: "right", ...bold });
+  label(body, { text: "每日连胜奖励", y: -30, color: palette.softText, ...bold });
+  addPart(body, PvpLauncherNew_rewardNode, { y: -140 }, (_, root) => {
+    inset(root, { width: 550, height: 184 });
+    const scroll = scrollArea(root, { kind: "row", width: 530, height: 174, spacing: 6 });
+    return { scroll, content: scroll.content, template: rewardStep };
+  });
+  button(body, "快速配对", {
+    name: "btnMatch",
+    y: -330,
+    width: 320,
+    height: 104,
+    fontSize: fontSizes.title,
+    click: () => it.onClickMatch(),
+  });
+  return {
+    lbl_win_count: label(streak, {
+      ...bold,
+      x: 34,
+      align: "left",
+      fontSize: fontSizes.title,
+      color: palette.highlight,
+    }),
+  };
+});

@@ -1,0 +1,56 @@
+import { palette } from "@/art/style";
+import { addClips, addNode, addPart, Clip, type Node, Sprite } from "@/engine";
+import { CommonItem } from "@/Logic/Common/CommonItem";
+import { type ItemPlace, itemCall, itemFace, itemMark, placeOfItem } from "./itemFace";
+import { label } from "./label";
+import { inset } from "./panel";
+import { picture } from "./picture";
+
+/** Once around, for ever. */
+const turn = new Clip(
+  8,
+  {
+    spr_quality_lighting: [
+      { at: 0, angle: 0, toNext: "linear" },
+      { at: 8, angle: -360 },
+    ],
+  },
+  { loop: true },
+);
+
+/** A reward that can be earned, taken or just won. `initWithStaticId` says which. */
+export function commonItem(parent: Node, place: ItemPlace = {}): CommonItem {
+  return addPart(parent, CommonItem, placeOfItem(place), (_, root) => {
+    const { sheet, ground, icon, frame, count, name } = itemFace(root);
+    addClips(root, { rotation_light: turn });
+    const effect = addNode(sheet, { active: false, z: -2 });
+    const bossBox = addNode(sheet, { active: false, z: -1 });
+    picture(bossBox, "quality/golden/ground");
+    const bossLight = picture(bossBox, "quality/golden/rays", { width: 110, height: 110 });
+    const buff = inset(sheet, { active: false, y: 38, z: 1, scale: 0.62, width: 150, height: 56 });
+    const hours = { fontSize: 32, bold: true, color: palette.highlight } as const;
+    label(buff, { ...hours, text: "小时", x: -14, align: "left" });
+    return {
+      spr_bg: ground,
+      spr_frame: frame,
+      spr_item_icon: icon,
+      lbl_item_count: count,
+      lbl_item_name: name,
+      node_quality_spine: effect,
+      spr_quality_bg: addNode(effect).add(Sprite),
+      spr_quality_lighting: addNode(effect, { scale: 0.9 }).add(Sprite),
+      bossboxnode: bossBox,
+      bossboxLightNode: bossLight.node,
+      goldframe: picture(sheet, "quality/golden/frame", { active: false }),
+      bossbox_specialbulebg: ground,
+      buffnode: buff,
+      bufftime: label(buff, { ...hours, x: -18, align: "right" }),
+      tip_zixuan: itemMark(sheet, "ItemIcon/tip_zixuan_3", { x: 36, y: 50 }).node,
+      spr_can_receive: itemCall(sheet, "UI/item_claimable"),
+      node_can_receive_ex: itemCall(sheet, "UI/tag_claim", { y: 54 }).node,
+      spr_already_received: itemMark(sheet, "UI/item_received"),
+      spr_lock: itemMark(sheet, "UI/item_locked"),
+      spr_new_flag: itemMark(sheet, "UI/tag_new", { x: -38, y: 50 }),
+    };
+  });
+}

@@ -1,0 +1,25 @@
+import { addPart, LayoutBox, type Node, type NodeOptions } from "@/engine";
+import type { SeasonItemRow } from "@/Logic/Season/SeasonItemRow";
+import { commonItem } from "./commonItem";
+
+interface RowPlace extends NodeOptions {
+  /** Of each item, across. */
+  size?: number;
+}
+
+/** Up to four items side by side; `type` says what they stand for. */
+export function seasonItemRow<Row extends SeasonItemRow>(
+  parent: Node,
+  type: new () => Row,
+  { size = 100, ...place }: RowPlace = {},
+): SeasonItemRow {
+  return addPart<SeasonItemRow, { cells: SeasonItemRow["cells"] }>(
+    parent,
+    type,
+    place,
+    (_, root) => {
+      root.add(LayoutBox).setStyle({ kind: "row", spacing: 0.24 * size });
+      return { cells: [1, 2, 3, 4].map((i) => commonItem(root, { name: `node_card_${i}`, size })) };
+    },
+  );
+}

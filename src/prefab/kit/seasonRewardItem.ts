@@ -1,0 +1,28 @@
+import { fontSizes, textOutline } from "@/art/style";
+import { addNode, addPart, type Node } from "@/engine";
+import { SeasonRewardItem } from "@/Logic/Season/SeasonRewardItem";
+import { commonItem } from "./commonItem";
+import { type ItemPlace, placeOfItem } from "./itemFace";
+import { label } from "./label";
+
+/** Between the middles of two to choose from, against their size. */
+const SPREAD = 0.62;
+
+/** What a step of the season ladder gives. Two to choose from go beside the place, at either side. */
+export function seasonRewardItem(parent: Node, place: ItemPlace = {}): SeasonRewardItem {
+  return addPart(parent, SeasonRewardItem, placeOfItem(place), (_, root) => {
+    const size = root.width;
+    const single = addNode(root);
+    const double = addNode(root);
+    const left = commonItem(double, { size, x: -SPREAD * size });
+    const right = commonItem(double, { size, x: SPREAD * size });
+    label(double, { text: "或", z: 3, fontSize: fontSizes.text, bold: true, outline: textOutline });
+    return {
+      node_single: single,
+      node_item_center: commonItem(single, { size }),
+      node_double: double,
+      node_item_left: left,
+      node_item_right: right,
+    };
+  });
+}

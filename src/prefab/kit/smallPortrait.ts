@@ -1,0 +1,56 @@
+import { fontSizes, textOutline } from "@/art/style";
+import {
+  addClips,
+  addNode,
+  addPart,
+  LayoutBox,
+  type Node,
+  type NodeOptions,
+  Sprite,
+} from "@/engine";
+import { SmallPortrait } from "@/Logic/Common/SmallPortrait";
+import { cardCopies } from "./cardCopies";
+import type { ItemPlace } from "./itemFace";
+import { label } from "./label";
+import { picture } from "./picture";
+import { shake } from "./shake";
+
+/** Across, as its parts are placed; it is higher than that. */
+const WIDTH = 120;
+const HEIGHT = 184;
+
+const strong = { bold: true, outline: textOutline } as const;
+
+/** One of the player's cards, or one that they may win. */
+export function smallPortrait(
+  parent: Node,
+  { size = WIDTH, ...place }: ItemPlace = {},
+): SmallPortrait {
+  const scale = size / WIDTH;
+  const box: NodeOptions = { ...place, width: size, height: HEIGHT * scale };
+  return addPart(parent, SmallPortrait, box, (_, root) => {
+    addClips(root, { changecardhuangdong: shake });
+    const sheet = addNode(root, { name: "sheet", scale });
+    const face = { y: 16, width: WIDTH, height: 152, fit: "sliced" } as const;
+    const spr_bg = picture(sheet, "quality/white/ground", face);
+    const spr_portrait = addNode(sheet, { y: 32 }).add(Sprite);
+    const spr_frame = picture(sheet, "quality/white/frame", face);
+    const node_level = addNode(sheet, { y: -8, z: 1 });
+    node_level.add(LayoutBox).setStyle({ kind: "row", spacing: 2 });
+    const node_job = addNode(sheet, { z: 1 });
+    return {
+      spr_bg,
+      spr_portrait,
+      spr_frame,
+      node_level,
+      lbl_lv_fixed_tip: label(node_level, { ...strong, text: "等级", fontSize: 18 }),
+      lbl_lv: label(node_level, { ...strong, fontSize: fontSizes.small }),
+      copies: cardCopies(sheet, { y: -74, width: WIDTH }),
+      spr_new_card: picture(sheet, "UI/tag_new", { x: 38, y: 84, z: 2 }).node,
+      spr_lock: picture(sheet, "UI/item_locked", { y: 30, z: 3, active: false }).node,
+      node_job,
+      spr_job: addNode(node_job, { x: -44, y: 78, width: 36, height: 36 }).add(Sprite),
+      lbl_cardName: label(node_job, { ...strong, y: -36, width: 96, height: 26 }),
+    };
+  });
+}

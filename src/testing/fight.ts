@@ -1,0 +1,64 @@
+import { loadScene } from "@/engine";
+import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
+import { FightInstance, type FightScene } from "@/Logic/Fight/FightScene";
+import { proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { logIn } from "./player";
+
+const LORDS = [20001, 20002] as const;
+
+/** A fighter with the first cards. */
+export function fighter(changes: Partial<proto.FightData> = {}): proto.FightData {
+  const { InitialCards } = tab.Data.GetKeyValue_ConfigTable();
+  return new proto.FightData({
+    roleId: "player",
+    name: "小明",
+    roleLv: 5,
+    rankScore: 120,
+    deckData: InitialCards.map((staticId) => new proto.FightCardData({ staticId, level: 1 })),
+    lordData: new proto.FightCardData({ staticId: LORDS[0], level: 1 }),
+    usedBattleMapID: 1,
+    ...changes,
+  });
+}
+
+export const opponent = (): proto.FightData =>
+  fighter({
+    roleId: "other",
+    name: "阿强",
+    lordData: new proto.FightCardData({ staticId: LORDS[1], level: 3 }),
+  });
+
+interface Setting {
+  player?: Parameters<typeof logIn>[0];
+  my?: proto.FightData;
+  other?: proto.FightData;
+  mana?: number;
+  type?: proto.FightType;
+}
+
+/** Opens a fight, in place of the server: ready, without its opening, and nothing on the board. */
+export async function openFight(setting: Setting = {}): Promise<FightScene> {
+  const { player, my = fighter(), other = opponent(), mana = 110 } = setting;
+  logIn(player);
+  FightMsgManager.Clear();
+  const session = FightMsgManager.Instance;
+  session.myFightData = my;
+  session.otherFightData = other;
+  session.fightType = setting.type ?? proto.FightType.PvP;
+  session.Mana = mana;
+  session.Cost = 10;
+  await loadScene("FightScene");
+  const scene = FightInstance;
+  if (!scene) throw new Error("The fight didn't open");
+  scene.showPrologue = false;
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightReady);
+  return scene;
+}
+
+/** Has the fight play something the server would send. */
+export function play(scene: FightScene, ...events: Partial<proto.FightEvtData>[]): void {
+  for (const event of events) scene.playEvent(new proto.FightEvtData(event));
+}

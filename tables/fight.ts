@@ -1,0 +1,159 @@
+import { EffectType, EnemyType } from "@/Table/enums";
+import type { Rows } from ".";
+
+const { EffectType_SkeletonData, EffectType_AnimationClip } = EffectType;
+
+/** Who walks against the players. Their health is the server's business. */
+const walkers = [
+  { id: 1, name: "发条小怪", speed: 52 },
+  { id: 2, name: "快步小怪", speed: 70 },
+  { id: 3, name: "胖胖怪", speed: 40 },
+  { id: 4, name: "弹簧怪", speed: 60 },
+  { id: 5, name: "齿轮怪", speed: 52 },
+  { id: 6, name: "铁皮怪", speed: 44 },
+  { id: 7, name: "闪电怪", speed: 76 },
+  { id: 8, name: "木头怪", speed: 50 },
+  { id: 9, name: "橡皮怪", speed: 56 },
+];
+
+const bosses = [
+  { id: 101, name: "巨齿大王", speed: 30, text: "皮糙肉厚，一步一步压过来" },
+  { id: 102, name: "钢铁上校", speed: 28, text: "一身铁甲，挨打也不皱眉" },
+  { id: 103, name: "摇摆公爵", speed: 36, text: "走得不慢，千万别让它溜走" },
+  { id: 104, name: "火炉元帅", speed: 30, text: "肚子里烧着火，越走越来劲" },
+];
+
+const enemySpine = (id: number) => 400_000 + id;
+
+/**
+ * What flashes up on the board: how large it is, and under which number. Some are looked up as
+ * effects, others are put up as figures.
+ */
+const effects: Readonly<Record<number, { figure: string; scale?: number; z?: number }>> = {
+  20001: { figure: "mana", scale: 0.35 },
+  20002: { figure: "begin" },
+  20004: { figure: "players" },
+  20006: { figure: "strength", scale: 0.4 },
+  20011: { figure: "change", scale: 0.4 },
+  20012: { figure: "vanish", scale: 0.45 },
+  20013: { figure: "orb", scale: 0.6 },
+  20014: { figure: "born_red", scale: 0.4, z: -1 },
+  20015: { figure: "born_blue", scale: 0.4, z: -1 },
+  20025: { figure: "gold", scale: 0.4 },
+  20028: { figure: "players" },
+  20035: { figure: "wood", scale: 0.4 },
+  20036: { figure: "level_up", scale: 0.45 },
+  20037: { figure: "level_up", scale: 0.6 },
+  20039: { figure: "mark", scale: 0.6 },
+  20052: { figure: "sniped", scale: 0.45 },
+  20053: { figure: "missed", scale: 0.4 },
+  20064: { figure: "shield", scale: 0.5 },
+  20079: { figure: "mark", scale: 0.6 },
+  20080: { figure: "sniped", scale: 0.5 },
+  20081: { figure: "pond", scale: 0.8, z: -1 },
+  30018: { figure: "poison", scale: 0.4 },
+  30019: { figure: "poison", scale: 0.6 },
+};
+
+/** How shots fly and strike, by what a hero is good at. */
+const shots = ["attack", "area", "control", "support", "merge"] as const;
+
+const spineOfEffect = (id: number) => 300_000 + id;
+const figure = (ID: number, name: string, scale = 1) => ({
+  ID,
+  Url: `spine/fight/${name}`,
+  ScaleX: scale,
+  ScaleY: scale,
+});
+
+const once = { Type: EffectType_SkeletonData, AnimationName: ["idle"] };
+
+export default {
+  EnemyTable: [
+    ...walkers.map(({ id, name, speed }) => ({
+      ID: id,
+      Name: name,
+      Type: EnemyType.EnemyType_Normal,
+      SpineID: enemySpine(id),
+      Speed: speed,
+      Icon: `enemy/${id}`,
+      HpBarY: 62,
+      HpBarScaleX: 1,
+      HpBarScaleY: 1,
+      Hurt: 1,
+    })),
+    ...bosses.map(({ id, name, speed, text }) => ({
+      ID: id,
+      Name: name,
+      EnemyDesc: text,
+      Type: EnemyType.EnemyType_Boss,
+      SpineID: enemySpine(id),
+      Speed: speed,
+      Icon: `enemy/${id}`,
+      Portrait: `enemy/${id}`,
+      HpBarY: 104,
+      HpBarScaleX: 1,
+      HpBarScaleY: 1,
+      Hurt: 2,
+    })),
+  ],
+  EffectTable: [
+    ...Object.entries(effects).map(([id, { z = 0 }]) => ({
+      ...once,
+      ID: Number(id),
+      SpineID: spineOfEffect(Number(id)),
+      Zindex: z,
+    })),
+    // Mana that comes out of a cell, with its amount.
+    { ID: 2, Type: EffectType_AnimationClip, Url: "prefab/fight/ManaGain" },
+    ...shots.flatMap((shot, i) => [
+      { ...once, ID: 40_001 + i, SpineID: spineOfEffect(40_001 + i), Loop: 1 },
+      { ...once, ID: 40_101 + i, SpineID: spineOfEffect(40_101 + i) },
+    ]),
+  ],
+  SpineTable: [
+    ...walkers.map(({ id }) => ({
+      ID: enemySpine(id),
+      Url: `spine/enemy/${id}`,
+      ScaleX: 0.55,
+      ScaleY: 0.55,
+    })),
+    ...bosses.map(({ id }) => ({
+      ID: enemySpine(id),
+      Url: `spine/enemy/${id}`,
+      ScaleX: 0.95,
+      ScaleY: 0.95,
+    })),
+    ...Object.entries(effects).map(([id, { figure: name, scale }]) =>
+      figure(spineOfEffect(Number(id)), name, scale),
+    ),
+    ...shots.flatMap((shot, i) => [
+      figure(spineOfEffect(40_001 + i), `shot_${shot}`, 0.5),
+      figure(spineOfEffect(40_101 + i), `hit_${shot}`, 0.22),
+    ]),
+    figure(11040, "slime", 0.6),
+    figure(20000, "build", 0.5),
+    figure(20070, "hurry", 0.5),
+    figure(30030, "shockwave"),
+    figure(30031, "fire"),
+  ],
+  SkillTable: [{ ID: 20045, BulletEffectID: 40_005 }],
+  TipsTable: {
+    FightBuildNoSpace: "没有空位了",
+    FightBuildNoMoney: "银币不足",
+    FightWinBySurrender: "对手投降了",
+    PeakMatchWillStart: "巅峰赛即将开始，请耐心等待",
+    SilentEmotion: "已屏蔽对手的表情",
+    UnlockSilentEmotion: "已取消屏蔽对手的表情",
+    BeExpelAllianceTip: "您已被移出联盟",
+  },
+  GameHelpTipsTable: [
+    { ID: 1, GameHelpTips: "两座一样的塔叠在一起，会变成高一级的随机英雄" },
+    { ID: 2, GameHelpTips: "点击下方的英雄头像，可以强化场上所有这名英雄" },
+    { ID: 3, GameHelpTips: "首领出场时，会吸收道路上剩下的所有怪物" },
+    { ID: 4, GameHelpTips: "盖满整个棋盘之前，先想想要合成哪两座塔" },
+    { ID: 5, GameHelpTips: "首领技能冷却好了就用，别攒到最后" },
+    { ID: 6, GameHelpTips: "怪物走到终点会夺走红心，三颗红心用完就输了" },
+  ],
+  GameHelpTipsAreaTable: [{ ID: 1, Area: [0, 1_000_000], TipsID: [1, 2, 3, 4, 5, 6] }],
+} satisfies Rows;

@@ -1,0 +1,41 @@
+import { RewardType, SoundType } from "@/Table/enums";
+import type { Rows } from ".";
+
+const { RewardType_ItemType, RewardType_BoxType } = RewardType;
+
+const GOLD = 1;
+const DIAMOND = 2;
+
+/** What so many wins in a row bring, once a day. */
+const streak = (WinCount: number, RewardType: RewardType, RewardID: number, RewardCount = 1) => ({
+  WinCount,
+  RewardType,
+  RewardID,
+  RewardCount,
+});
+
+const effect = (name: string) => ({ File: `sound/${name}`, Type: SoundType.SoundType_SE });
+
+export default {
+  PvpContinuousWinBoxRewardTable: [
+    streak(1, RewardType_ItemType, GOLD, 100),
+    streak(2, RewardType_ItemType, DIAMOND, 5),
+    streak(3, RewardType_BoxType, 1),
+    streak(4, RewardType_ItemType, GOLD, 300),
+    streak(5, RewardType_ItemType, DIAMOND, 15),
+    streak(7, RewardType_BoxType, 2),
+    streak(10, RewardType_BoxType, 3),
+  ],
+  SoundTable: {
+    PvPWin: effect("Win"),
+    PvPLose: effect("Lose"),
+    CrowdWin: effect("CrowdWin"),
+    CrowdLose: effect("CrowdLose"),
+  },
+  TipsTable: {
+    PveLauncherNew_RewardItem_wave: "首次守住第%d回合后可领取",
+    RecoredGameTooShortTime: "录像时间太短，无法分享",
+    ShareGameSuccess: "分享成功",
+    ShareGameFail: "分享失败",
+  },
+} satisfies Rows;
