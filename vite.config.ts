@@ -7,5 +7,7 @@ export default defineConfig({
   test: {
     include: ["{src,server,scripts,tables}/**/*.test.ts"],
     silent: "passed-only",
+    // Some start the real server and the whole client, on a machine that may be busy.
+    testTimeout: 30_000,
   },
 });

@@ -1,7 +1,7 @@
 // For working on the client and the server: what is saved takes effect at once.
 import { createServer, createServerModuleRunner, runnerImport } from "vite";
 
-const { port, dataFolder } = (await runnerImport("./server/settings.ts")).module.settings;
+const { port, dataFolder, line } = (await runnerImport("./server/settings.ts")).module.settings;
 const { headers } = (await runnerImport("./server/headers.ts")).module;
 const gameServer = `http://127.0.0.1:${port}`;
 
@@ -15,7 +15,7 @@ async function restart() {
     await generate();
     const { GameServer } = await runner.import("/server/GameServer.ts");
     await server?.close();
-    server = await GameServer.start({ port, dataFolder });
+    server = await GameServer.start({ port, dataFolder, line });
   } catch (error) {
     console.error(error.stack);
   }

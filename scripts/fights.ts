@@ -18,22 +18,27 @@ function minutes(milliseconds: number): string {
 export default function playFights(count = "1000"): void {
   tab.InitData(tableDocument());
   const start = performance.now();
-  const results = Array.from({ length: Number(count) }, (_, seed) => playFight(seed));
-  const seconds = (performance.now() - start) / 1000;
-
-  const times = results.map(({ time }) => time).sort((one, other) => one - other);
-  const at = (part: number) => minutes(times[Math.floor(part * (times.length - 1))] ?? 0);
-  const within = times.filter((time) => time >= 180_000 && time <= 360_000).length;
-  const won = results.filter(({ isWon }) => isWon).length;
-  console.log(`${count} fights in ${seconds.toFixed(1)} s`);
-  console.log(`They last ${at(0.05)} to ${at(0.95)}, half of them less than ${at(0.5)};`);
-  console.log(`${share(within, times.length)} last 3 to 6 minutes, the longest ${at(1)}.`);
-  console.log(`A new player's deck wins ${share(won, results.length)}.`);
+  for (const [name, score] of Object.entries({ Beginners: 0, Others: 1000 })) {
+    const results = Array.from({ length: Number(count) / 2 }, (_, seed) => playFight(seed, score));
+    const times = results.map(({ time }) => time).sort((one, other) => one - other);
+    const at = (part: number) => minutes(times[Math.floor(part * (times.length - 1))] ?? 0);
+    const within = times.filter((time) => time >= 180_000 && time <= 360_000).length;
+    const won = results.filter(({ isWon }) => isWon).length;
+    console.log(
+      `${name} fight ${at(0.05)} to ${at(0.95)} minutes, half of them less than ${at(0.5)};`,
+    );
+    console.log(`${share(within, times.length)} fight 3 to 6 minutes, the longest ${at(1)}.`);
+    console.log(`The first deck of a player wins ${share(won, times.length)}.\n`);
+  }
+  console.log(`${count} fights took ${((performance.now() - start) / 1000).toFixed(1)} seconds.`);
 }
 
-function playFight(seed: number): { time: number; isWon: boolean } {
+/** `score`: the cups of both. */
+function playFight(seed: number, score: number): { time: number; isWon: boolean } {
   const fighter = fighterOf(newPlayer("u1", "player"));
-  const fight = new Fight([fighter, opponentOf(fighter, new Random(seed))], seed, [0, 1]);
+  fighter.rankScore = score;
+  const opponent = opponentOf(fighter, new Random(seed));
+  const fight = new Fight([fighter, opponent], seed, [0, 1]);
   while (!fight.loser) fight.tick();
   return { time: fight.time, isWon: fight.loser.tag === 1 };
 }

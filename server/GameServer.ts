@@ -5,6 +5,7 @@ import { Client } from "./Client";
 import { TICK } from "./fight/balance";
 import { headers } from "./headers";
 import { pages } from "./pages";
+import { SlowLine, type Slowness } from "./SlowLine";
 import { World } from "./World";
 
 export interface ServerOptions {
@@ -14,6 +15,8 @@ export interface ServerOptions {
   readonly dataFolder?: string;
   /** Answers every address that is no page of the server's. */
   readonly files?: RequestListener;
+  /** Between the server and all its clients. */
+  readonly line?: Slowness;
 }
 
 const noFiles: RequestListener = (_request, response) => response.writeHead(404).end("Not found");
@@ -32,6 +35,7 @@ export class GameServer {
     private readonly http: Server,
     files: RequestListener,
     readonly world: World,
+    slowness: Slowness,
   ) {
     http.on("request", (request, response) => {
       for (const [name, value] of Object.entries(headers)) response.setHeader(name, value);
@@ -47,7 +51,9 @@ export class GameServer {
       verifyClient: ({ origin }: { origin?: string }) => isOurs(origin),
     });
     this.sockets.on("connection", (socket) => {
-      const client = new Client(socket, world);
+      const line = new SlowLine(slowness);
+      const send = (frame: Uint8Array) => line.send(() => socket.send(frame));
+      const client = new Client({ send, close: () => line.send(() => socket.close()) }, world);
       this.clients.add(client);
       socket.on("close", () => {
         this.clients.delete(client);
@@ -62,12 +68,13 @@ export class GameServer {
     this.ticks = everyTick(() => world.matches.tick());
   }
 
-  static async start({ port, dataFolder, files = noFiles }: ServerOptions): Promise<GameServer> {
+  static async start(options: ServerOptions): Promise<GameServer> {
+    const { port, dataFolder, files = noFiles, line = { delay: 0, holdUp: 0 } } = options;
     const http = createServer();
     await new Promise<void>((resolve, reject) => {
       http.once("error", reject).listen(port, "127.0.0.1", resolve);
     });
-    return new GameServer(http, files, new World(dataFolder));
+    return new GameServer(http, files, new World(dataFolder), line);
   }
 
   get url(): string {

@@ -1,17 +1,18 @@
 import { expect, test } from "vitest";
 import { classOf, Ptl, proto } from "@/Protocol/client_protocol";
-import { TestPlayer } from "./TestPlayer";
+import { failureOf } from "./failure";
 
 test("a request that nothing answers fails, under whatever name its result goes", () => {
-  const player = new TestPlayer();
-  player.send(Ptl.CopyDeckReq);
-  player.send(Ptl.PayStartReq);
-  player.send(Ptl.WorldBossSummonReq);
-  player.send(Ptl.HeartBeat);
-  expect(player.received(Ptl.CopyDeckRsp).result).toBe(proto.Msg_CopyDeckRsp.ErrorCode.Failed);
-  expect(player.received(Ptl.PayStartRsp).errCode).not.toBe(proto.Msg_PayStartRsp.ErrorCode.Ok);
-  expect(player.received(Ptl.WorldBossSummonRsp).ret).toBe(1);
-  expect(player.unread).toEqual([]);
+  const failure = (request: Ptl) => {
+    const frame = failureOf(request);
+    return frame && { ...classOf(request + 1).decode(frame.subarray(2)) };
+  };
+  expect(failure(Ptl.CopyDeckReq)).toMatchObject({
+    result: proto.Msg_CopyDeckRsp.ErrorCode.Failed,
+  });
+  expect(failure(Ptl.PayStartReq)).toMatchObject({ errCode: 1 });
+  expect(failure(Ptl.WorldBossSummonReq)).toMatchObject({ ret: 1 });
+  expect(failure(Ptl.HeartBeat)).toBeNull();
 });
 
 test("1 is a failure in the result enums of all messages", () => {

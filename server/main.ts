@@ -5,9 +5,9 @@ import { settings } from "./settings";
 
 // The build puts the server and the client side by side.
 const files = clientFiles(join(import.meta.dirname, "../client"));
-const { port, dataFolder } = settings;
+const { port, dataFolder, line } = settings;
 try {
-  const server = await GameServer.start({ port, dataFolder, files });
+  const server = await GameServer.start({ port, dataFolder, files, line });
   for (const signal of ["SIGINT", "SIGTERM"]) process.once(signal, () => server.close());
   console.log(`The game is ready: open ${server.url}`);
 } catch (error) {

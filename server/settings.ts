@@ -5,6 +5,8 @@
  * TUTORIAL: 1 sends new players through the tutorial, which they skip otherwise;
  * NOTICE: scrolls over the lobby every ten minutes (a welcome);
  * DEVELOPER: 1 lets clients win by a command;
+ * DELAY: milliseconds until an answer arrives (0);
+ * HOLD_UP: for so many milliseconds nothing arrives, every 20 seconds (0);
  * AUTO_PLAY: 1 lets the server fight in the players' place;
  * GIFT_CODE: brings every player who types it a gift, once.
  */
@@ -13,6 +15,7 @@ export const settings = {
   dataFolder: process.env.DATA_FOLDER || "data",
   tutorial: process.env.TUTORIAL === "1",
   developer: process.env.DEVELOPER === "1",
+  line: { delay: Number(process.env.DELAY || 0), holdUp: Number(process.env.HOLD_UP || 0) },
   autoPlay: process.env.AUTO_PLAY === "1",
   giftCode: process.env.GIFT_CODE ?? "叠塔666",
   notice: process.env.NOTICE ?? "欢迎来到叮咚叠塔，祝各位召唤师旗开得胜！",

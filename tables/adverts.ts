@@ -1,4 +1,4 @@
-import { AdvertPosType, RechargeGoodsType, RewardType } from "@/Table/enums";
+import { AdvertPosType, RewardType } from "@/Table/enums";
 import type { Rows } from ".";
 
 const NO_LIMIT = -1;
@@ -41,14 +41,6 @@ export default {
       RewardTypeArr: [RewardType.RewardType_ItemType, RewardType.RewardType_ItemType],
       RewardIDArr: [5, 2],
       RewardCountArr: [20, 60],
-    },
-  ],
-  RechargeTable: [
-    {
-      ID: 5008,
-      Price: 6,
-      GoodsType: RechargeGoodsType.RechargeGoodsType_AdCoupon,
-      GoodsDesc: "免广告礼包",
     },
   ],
 } satisfies Rows;

@@ -82,6 +82,7 @@ const lord = (data: Lord) => ({
   LevelUpPreview: data.id,
   CardSoundID: "Voice_lord",
   AttrTypeDes: "首领",
+  AttrTypeImg: "job/lord",
   AttrList: [Special.CardExtraAttrType_DevilSkillCoolDown, ...data.specials],
 });
 

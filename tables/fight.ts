@@ -106,7 +106,7 @@ export default {
     })),
     // Mana that comes out of a cell, with its amount.
     { ID: 2, Type: EffectType_AnimationClip, Url: "prefab/fight/ManaGain" },
-    ...shots.flatMap((shot, i) => [
+    ...shots.flatMap((_, i) => [
       { ...once, ID: 40_001 + i, SpineID: spineOfEffect(40_001 + i), Loop: 1 },
       { ...once, ID: 40_101 + i, SpineID: spineOfEffect(40_101 + i) },
     ]),
@@ -127,7 +127,7 @@ export default {
     ...Object.entries(effects).map(([id, { figure: name, scale }]) =>
       figure(spineOfEffect(Number(id)), name, scale),
     ),
-    ...shots.flatMap((shot, i) => [
+    ...shots.flatMap((_, i) => [
       figure(spineOfEffect(40_001 + i), `shot_${shot}`, 0.5),
       figure(spineOfEffect(40_101 + i), `hit_${shot}`, 0.22),
     ]),

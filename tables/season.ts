@@ -68,6 +68,8 @@ export default {
     /** Of a group of boxes, every other grade wins a better one. */
     BoxLevel: Math.min(3, Math.floor(Grade / 2)),
     BuffItem: Grade * HOUR,
+    /** What a ranked fight may win, from common to rare. */
+    BoxIDList: [1, 2, 3, 4],
   })),
   RankScoreRewardTable: [
     { Score: 0, FightNum: 0 },

@@ -88,7 +88,7 @@ export default {
     UplvCardRewardSpineId: 21002,
     IsOpenDragExChangeCard: 1,
     DragExChangeCardIntervalTime: 0.3,
-    NormalTalentMaxPoint: 50,
+    NormalTalentMaxPoint: 0, // none until there is a place to give them out
     GlobalTalentID: 100,
     Collectcore_LeftCnt: 1,
     Collectcore_RightCnt: 10,

@@ -73,6 +73,12 @@ export default {
       GoodsType: RechargeGoodsType.RechargeGoodsType_FarmStore,
       GoodsDesc: "精灵仓库",
     },
+    {
+      ID: 5008,
+      Price: 6,
+      GoodsType: RechargeGoodsType.RechargeGoodsType_AdCoupon,
+      GoodsDesc: "免广告礼包",
+    },
   ],
   RewardTable: [{ ID: 1, AwardID: [2, 1], AwardCnt: [1280, 20000] }],
   TipsTable: {

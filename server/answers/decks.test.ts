@@ -56,6 +56,24 @@ test.each([
   expect(decks.map(({ deckItems }) => deckItems)).toEqual(before);
 });
 
+test("a deck follows any lord that the player has, and nobody else", () => {
+  const client = new TestPlayer();
+  const { decks } = client.player.role;
+  client.player.add({ 20002: 1 });
+  const set = (deckIndex: number, cardUUID = "") => {
+    client.send(Ptl.SetLordReq, { deckIndex, cardUUID });
+    return client.received(Ptl.SetLordRsp);
+  };
+  const lord = client.player.item(20002)?.id;
+  const former = decks[0]?.lord;
+  expect(set(1, lord)).toMatchObject({ result: Succeed, lord });
+  for (const stranger of [heroesOf(client)[0], "item-20003"]) {
+    expect(set(1, stranger)).toMatchObject({ result: Failed, lord });
+  }
+  expect(set(9, lord).result).toBe(Failed);
+  expect(decks.slice(0, 2).map((deck) => deck.lord)).toEqual([former, lord]);
+});
+
 test("a copied deck brings what the player owns; all else stays, and no hero is in it twice", () => {
   const client = new TestPlayer();
   const [a, b, c, d, e, f] = heroesOf(client);

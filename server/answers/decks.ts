@@ -21,6 +21,14 @@ answer(Ptl.ChangeDecksReq, ({ deckIndex, cardIndex, cardUuid }, player) => {
   player.send(Ptl.ChangeDecksRsp, { result: fits ? Succeed : Failed, deckIndex, deckItems });
 });
 
+answer(Ptl.SetLordReq, ({ deckIndex, cardUUID }, player) => {
+  const deck = player.role.decks[deckIndex];
+  const card = player.role.items.find(({ id }) => id === cardUUID);
+  const fits = deck !== undefined && isA(CardType_Lord, card);
+  if (fits) deck.lord = cardUUID;
+  player.send(Ptl.SetLordRsp, { result: fits ? Succeed : Failed, lord: deck?.lord ?? "" });
+});
+
 answer(Ptl.SetTalentReq, ({ deckIndex, talent }, { role }) => {
   const deck = role.decks[deckIndex];
   if (deck) deck.talent = talent;

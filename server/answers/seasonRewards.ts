@@ -1,11 +1,10 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
-import { openBox } from "../players/openBox";
+import { grant } from "../players/openBox";
 import type { Player } from "../players/Player";
 
 const { Succeed, Failed } = proto.Msg_GetRankScoreRewardRsp.ErrorCode;
-const { RewardType_BoxType } = tab.RewardType;
 
 /** In place of the choice: what a grade gives besides the rewards of its steps. */
 const OF_GRADE = 2;
@@ -27,14 +26,6 @@ answer(Ptl.GetRankScoreRewardReq, ({ rewardId: score, itemIdx }, player) => {
     awards: [new proto.VecRewardSimpleInfo({ awards })],
   });
 });
-
-/** A box is opened at once, and followed by what was in it. */
-function grant(reward: proto.RewardSimpleInfo, player: Player): proto.RewardSimpleInfo[] {
-  const isBox = reward.rewardType === RewardType_BoxType;
-  const contents = isBox ? openBox(reward.rewardId, player) : [reward];
-  player.give(contents);
-  return isBox ? [reward, ...contents] : contents;
-}
 
 function rewardsOf(score: number, choice: number, { role }: Player): proto.RewardSimpleInfo[] {
   const step = tab.Data.RankScoreRewardTableByScore.getValue(score);

@@ -1,6 +1,7 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { grant } from "../players/openBox";
 
 const { Succeed, Failed } = proto.Msg_GetContinuousWinBoxRewardRsp.ErrorCode;
 
@@ -20,8 +21,8 @@ answer(Ptl.GetContinuousWinBoxRewardReq, ({ id }, player) => {
     return;
   }
   const { RewardType: rewardType, RewardID: rewardId, RewardCount: rewardCount } = row;
-  const rewards = [new proto.RewardSimpleInfo({ rewardType, rewardId, rewardCount })];
-  player.give(rewards);
+  const reward = new proto.RewardSimpleInfo({ rewardType, rewardId, rewardCount });
+  const rewards = grant(reward, player);
   winRewards.push(id);
   player.send(Ptl.GetContinuousWinBoxRewardRsp, { result: Succeed, id, rewards });
 });

@@ -2,9 +2,17 @@ import { COLUMNS, ROWS } from "@/Logic/Fight/paths";
 import { findPetLevelIdx } from "@/Logic/Utils/GameUtils/growth";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { BUILD_PRICE, HEARTS, lordSkill, OPENING_MANA } from "./balance";
+import { BUILD_PRICE, HEARTS, lordPrices, OPENING_MANA } from "./balance";
 import type { Enemy } from "./Enemy";
 import type { Tower } from "./Tower";
+
+/** What its skill costs, and when it can be cast. Times are in milliseconds. */
+interface Lord {
+  readonly type: tab.LordSkillType | null;
+  readonly price: number;
+  readonly cooldown: number;
+  readyAt: number;
+}
 
 /** One of the two who fight, with their half of the board. */
 export class Side {
@@ -19,7 +27,7 @@ export class Side {
   readonly strength: number[];
   /** By card. */
   readonly damage: Map<number, number>;
-  readonly lord: { price: number; cooldown: number; readyAt: number };
+  readonly lord: Lord;
   /** Its towers strike harder for a while. */
   rage = { percent: 0, until: 0 };
 
@@ -31,9 +39,7 @@ export class Side {
     this.hearts = HEARTS + petHearts(fighter);
     this.strength = deckData.map(() => 0);
     this.damage = new Map(deckData.map(({ staticId }) => [staticId, 0]));
-    const skill = tab.Data.LordSkillTableByLordID.getValue(lordData.staticId);
-    const cooldown = skill ? skill.ActiveCD - (lordData.level - 1) * skill.CDLevel : 0;
-    this.lord = { price: lordSkill.price, cooldown, readyAt: cooldown };
+    this.lord = lordOf(lordData);
   }
 
   get emptyCells(): number[] {
@@ -52,4 +58,11 @@ export class Side {
 function petHearts({ pet }: proto.FightData): number {
   const row = pet && tab.Data.PetTableByID.getValue(pet.staticId);
   return row?.AddHp[findPetLevelIdx(row, pet?.level ?? 0)] ?? 0;
+}
+
+function lordOf({ staticId, level }: proto.FightCardData): Lord {
+  const skill = tab.Data.LordSkillTableByLordID.getValue(staticId);
+  const cooldown = skill ? skill.ActiveCD - (level - 1) * skill.CDLevel : 0;
+  const price = (skill && lordPrices[skill.Type]) ?? 0;
+  return { type: skill?.Type ?? null, price, cooldown, readyAt: cooldown };
 }

@@ -1,3 +1,7 @@
+import { tab } from "@/Table/table_gen";
+
+const { LordSkillType_Summon, LordSkillType_Shockwave, LordSkillType_Buff } = tab.LordSkillType;
+
 /*
  * How hard fights are and how long they last. `npm run fights` shows what a change does.
  * Times are in milliseconds.
@@ -48,12 +52,12 @@ export const health: Readonly<Record<number, number>> = {
 export const WALKER_MANA = 10;
 export const BOSS_MANA = 100;
 
-export const lordSkill = {
-  price: 50,
-  /** More each time. */
-  increase: 50,
-  summonedLevel: 1,
+/** What a lord's skill costs. */
+export const lordPrices: Readonly<Partial<Record<tab.LordSkillType, number>>> = {
+  [LordSkillType_Summon]: 200,
+  [LordSkillType_Shockwave]: 20,
+  [LordSkillType_Buff]: 20,
 };
 
-/** The server's player does one thing in so many milliseconds. */
-export const OPPONENT_PACE = 2000;
+/** The server's player does one thing in so many milliseconds, but for one time in `hesitation`. */
+export const opponent = { pace: 2000, hesitation: 3 };

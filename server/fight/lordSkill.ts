@@ -2,7 +2,6 @@ import { getStepValue } from "@/Logic/Common/CardAttrClass/stepValue";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { hurt, recordHits } from "./attacks";
-import { lordSkill } from "./balance";
 import type { Fight } from "./Fight";
 import type { Side } from "./Side";
 import { drawCard, place, recordBuilt, unforetold } from "./towers";
@@ -30,7 +29,7 @@ const skills: Readonly<Partial<Record<tab.LordSkillType, (fight: Fight, side: Si
       const cells = side.emptyCells;
       if (cells.length === 0) return false;
       const card = drawCard(side, unforetold(fight));
-      const tower = place(fight, side, fight.random.oneOf(cells), card, lordSkill.summonedLevel);
+      const tower = place(fight, side, fight.random.oneOf(cells), card, 1);
       recordBuilt(fight, Object.assign(tower, { free: true }));
       return true;
     },
@@ -51,12 +50,11 @@ const skills: Readonly<Partial<Record<tab.LordSkillType, (fight: Fight, side: Si
   };
 
 export function castLordSkill(fight: Fight, side: Side): boolean {
-  const { lord, fighter } = side;
+  const { lord } = side;
+  const { type } = lord;
   if (side.mana < lord.price || fight.time < lord.readyAt) return false;
-  const type = tab.Data.LordSkillTableByLordID.getValue(fighter.lordData.staticId)?.Type;
-  if (type === undefined || !skills[type]?.(fight, side)) return false;
+  if (type === null || !skills[type]?.(fight, side)) return false;
   side.mana -= lord.price;
-  lord.price += lordSkill.increase;
   lord.readyAt = fight.time + lord.cooldown;
   const skillID = type === LordSkillType_Shockwave ? SHOCKWAVE : 0;
   const cast = new proto.FightEvtLordSkill({ playerTag: side.tag, skillID });

@@ -1,27 +1,28 @@
-import { OPPONENT_PACE } from "./balance";
+import { tab } from "@/Table/table_gen";
+import { opponent } from "./balance";
 import type { Fight } from "./Fight";
 import { castLordSkill } from "./lordSkill";
 import { merge } from "./merging";
 import type { Side } from "./Side";
 import { build, strengthen } from "./towers";
 
-const HESITATION = 3;
-
 /** What the server does where it plays itself: one thing after the other, without much thought. */
 export function play(fight: Fight, side: Side): void {
-  if (fight.time % OPPONENT_PACE !== 0 || fight.random.below(HESITATION) === 0) return;
-  castLordSkill(fight, side);
+  if (fight.time % opponent.pace !== 0 || fight.random.below(opponent.hesitation) === 0) return;
+  // Who is new on the ladder meets others who are: they only build and merge.
+  const { FightTipsScore } = tab.Data.GetKeyValue_ConfigTable();
+  const isBeginner = side.fighter.rankScore < FightTipsScore;
+  if (!isBeginner) castLordSkill(fight, side);
   if (build(fight, side)) return;
   const pair = findPair(side);
   if (pair) merge(fight, side, ...pair);
-  else strengthen(fight, side, favourite(side));
+  else if (!isBeginner) strengthen(fight, side, fight.random.below(side.strength.length));
 }
 
-/** Two equal towers, the lowest first. */
+/** Two equal towers. */
 function findPair({ towers }: Side): [source: number, target: number] | null {
   const byKind = new Map<string, number>();
-  const byLevel = [...towers.entries()].sort(([, a], [, b]) => (a?.level ?? 0) - (b?.level ?? 0));
-  for (const [cell, tower] of byLevel) {
+  for (const [cell, tower] of towers.entries()) {
     if (!tower) continue;
     const kind = `${tower.card.staticId} ${tower.level}`;
     const other = byKind.get(kind);
@@ -29,11 +30,4 @@ function findPair({ towers }: Side): [source: number, target: number] | null {
     byKind.set(kind, cell);
   }
   return null;
-}
-
-/** The card with the highest towers. */
-function favourite(side: Side): number {
-  const levels = side.strength.map(() => 0);
-  for (const tower of side.towers) if (tower) levels[side.slotOf(tower.card)]! += tower.level;
-  return levels.indexOf(Math.max(...levels));
 }

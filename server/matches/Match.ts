@@ -139,13 +139,13 @@ export class Match {
     if (this.isRunning) this.finish(false, true);
   }
 
+  /** As if the other had given up. */
   win(): void {
     if (this.isRunning) this.finish(true, true);
   }
 
   private finish(isWin: boolean, isSurrender: boolean): void {
-    this.end = settle(this.player, this.fight, isWin);
-    this.end.isSurrender = isSurrender;
+    this.end = settle(this.player, this.fight, { isWin, isSurrender });
     this.player.send(FightPtl.FightEnd, this.end);
     for (; this.snapshotsWanted > 0; this.snapshotsWanted--) {
       this.player.send(FightPtl.FightSnapshotRsp, { result: Failed });

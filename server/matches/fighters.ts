@@ -11,7 +11,9 @@ export function fighterOf({ role, data }: Player): proto.FightData {
   const deck = role.decks[role.deckIndex] ?? role.decks[0];
   const cardOf = (id: string | undefined): proto.FightCardData[] => {
     const item = role.items.find((other) => other.id === id);
-    return item ? [new proto.FightCardData(item)] : [];
+    if (!item) return [];
+    const { staticId, level, skinId } = item;
+    return [new proto.FightCardData({ staticId, level, skinId })];
   };
   const [lordData] = cardOf(deck?.lord);
   const pet = role.items.find(({ id }) => id === role.petUUId);
@@ -25,7 +27,7 @@ export function fighterOf({ role, data }: Player): proto.FightData {
     rankScore: role.rankData.score,
     deckData: (deck?.deckItems ?? []).flatMap(cardOf),
     ...(lordData && { lordData }),
-    ...(pet && { pet: new proto.FightPetData(pet) }),
+    ...(pet && { pet: new proto.FightPetData({ staticId: pet.staticId, level: pet.level }) }),
     usedBattleMapID: role.usedBattleMapID,
     pvpWinCount: data.fights.won,
     pvpCount: data.fights.fought,
@@ -35,17 +37,14 @@ export function fighterOf({ role, data }: Player): proto.FightData {
 /** Somebody of the server's own, as strong as the player. */
 export function opponentOf(fighter: proto.FightData, random: Random): proto.FightData {
   const { lordData, roleLv, rankScore, deckData: cards } = fighter;
-  const deckData: proto.FightCardData[] = [];
-  for (const card of cards) {
-    const others = tab.Data.CardTable.filter(
-      (hero) =>
-        isPlain(hero) &&
-        qualityOf(hero.ID) === qualityOf(card.staticId) &&
-        !deckData.some(({ staticId }) => staticId === hero.ID),
-    );
-    const staticId = others.length > 0 ? random.oneOf(others).ID : card.staticId;
-    deckData.push(new proto.FightCardData({ staticId, level: card.level }));
-  }
+  const heroes = tab.Data.CardTable.filter(
+    (hero) => isPlain(hero) || cards.some(({ staticId }) => staticId === hero.ID),
+  ).map(({ ID }) => ID);
+  const deckData = cards.map(({ staticId, level }) => {
+    const hero = random.oneOf(heroes.filter((id) => qualityOf(id) === qualityOf(staticId)));
+    heroes.splice(heroes.indexOf(hero), 1);
+    return new proto.FightCardData({ staticId: hero, level });
+  });
   const lords = tab.Data.CardTable.filter(({ Type }) => Type === CardType_Lord);
   const lord = random.oneOf(lords).ID;
   const pvpCount = 20 + random.below(200);

@@ -10,7 +10,11 @@ const GOLD = 60;
 const LIGHTNING = 5;
 
 /** What the player wins or loses by a ranked fight, as the client is told. */
-export function settle(player: Player, fight: Fight, isWin: boolean): proto.Msg_FightEnd {
+export function settle(
+  player: Player,
+  fight: Fight,
+  { isWin, isSurrender }: Pick<proto.Msg_FightEnd, "isWin" | "isSurrender">,
+): proto.Msg_FightEnd {
   const { role, data, today } = player;
   const { rankData } = role;
   const before = rankData.score;
@@ -31,6 +35,7 @@ export function settle(player: Player, fight: Fight, isWin: boolean): proto.Msg_
   );
   return new proto.Msg_FightEnd({
     isWin,
+    isSurrender,
     fightType: proto.FightType.PvP,
     roleCup: score,
     changeCup: Math.abs(score - before),

@@ -1,3 +1,4 @@
+import type { proto } from "@/Protocol/client_protocol";
 import { today } from "../time";
 
 /**
@@ -14,7 +15,18 @@ export interface PlayerData {
   fights: { fought: number; won: number };
   /** Role ids. */
   friends: string[];
+  /** Won in ranked fights, by position; null where there is none. */
+  boxes: (WonBox | null)[];
   today: Today;
+}
+
+export interface WonBox {
+  boxId: number;
+  /** The grade in which it was won. */
+  rankLevel: number;
+  state: proto.RankBoxData.BoxState;
+  /** When it can be opened, once it unlocks. */
+  unlockTime: number;
 }
 
 /** Starts anew every day. */
@@ -35,6 +47,7 @@ export const newData = (): PlayerData => ({
   usedCodes: [],
   fights: { fought: 0, won: 0 },
   friends: [],
+  boxes: [null, null, null, null],
   today: newDay(),
 });
 

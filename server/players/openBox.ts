@@ -2,10 +2,18 @@ import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Player } from "./Player";
 
-const { RewardType_ItemType } = tab.RewardType;
+const { RewardType_ItemType, RewardType_BoxType } = tab.RewardType;
 
 /** Cards of this weight are in the box for sure; below, it is their chance. */
 const SURE = 1000;
+
+/** A box is opened at once, and followed by what was in it. */
+export function grant(reward: proto.RewardSimpleInfo, player: Player): proto.RewardSimpleInfo[] {
+  const isBox = reward.rewardType === RewardType_BoxType;
+  const contents = isBox ? openBox(reward.rewardId, player) : [reward];
+  player.give(contents);
+  return isBox ? [reward, ...contents] : contents;
+}
 
 /** What is in a box this time: gold, and for each of its qualities cards of one hero. */
 export function openBox(boxId: number, { role }: Player): proto.RewardSimpleInfo[] {

@@ -18,27 +18,29 @@ import {
   screen,
 } from "@/engine";
 import { CardAttrItem } from "@/Logic/Main/CardAttrItem";
+import { CardAttrItemLvUpPreview } from "@/Logic/Main/CardAttrItemLvUpPreview";
 import { CardAttrList } from "@/Logic/Main/CardAttrList";
-import { CardCopies } from "@/Logic/Main/CardCopies";
+import { CardButtons } from "@/Logic/Main/CardButtons";
 import { CardDetail } from "@/Logic/Main/CardDetail";
 import { CardFigure } from "@/Logic/Main/CardFigure";
 import { CardInfo } from "@/Logic/Main/CardInfo";
 import { CardLevelReward } from "@/Logic/Main/CardLevelReward";
+import { CardMilestones } from "@/Logic/Main/CardMilestones";
 import { CardPreviews } from "@/Logic/Main/CardPreviews";
 import {
   button,
+  cardCopies,
   iconButton,
+  inset,
   label,
   panel,
   picture,
-  progressBar,
   richText,
   scrollArea,
   tab,
   tabBar,
 } from "./kit";
 import { itemFace } from "./kit/itemFace";
-import { levelUpPreviewPrefab } from "./kit/levelUpPreview";
 import { valueTip } from "./kit/valueTip";
 
 const WIDTH = 560;
@@ -77,16 +79,26 @@ const pop = new Clip(0.3, {
   ],
 });
 
+const appear = new Clip(0.35, {
+  ".": [
+    { at: 0, scale: 0.4, opacity: 0 },
+    { at: 0.2, scale: 1.15, opacity: 255 },
+    { at: 0.35, scale: 1 },
+  ],
+});
+
 const attribute = prefab(CardAttrItem, { width: WIDTH, height: ROW }, (_, root) => {
   const basic = addNode(root, { width: WIDTH, height: ROW });
   addClips(basic, { cardattr_item: pop });
   const spr_bg = picture(basic, "UI/popImg", { width: WIDTH, height: ROW - 2, opacity: 22 }).node;
+  const name = { text: "--", x: -218, align: "left", color: palette.softText } as const;
+  const lbl_attr_name = label(basic, name);
   const values = row(basic, 8, { x: WIDTH / 2 - 16, anchor: [1, 0.5] });
   return {
     node_basic_attr: basic,
     spr_bg,
     spr_attr_icon: addNode(basic, { x: -250, width: 40, height: 40 }).add(Sprite),
-    lbl_attr_name: label(basic, { text: "--", x: -218, align: "left", color: palette.softText }),
+    lbl_attr_name,
     lbl_cur_attr_val: label(values, { text: "-", bold: true }),
     lbl_suffix_mark: label(values, note),
     spr_arrow: picture(values, "cardDetail/next").node,
@@ -95,30 +107,42 @@ const attribute = prefab(CardAttrItem, { width: WIDTH, height: ROW }, (_, root) 
   };
 });
 
-function figure(parent: Node, path: string, place: NodeOptions = {}): Skeleton {
-  const skeleton = addNode(parent, place).add(Skeleton);
-  skeleton.setData(path);
-  return skeleton;
-}
-
-function copies(parent: Node, width: number): CardCopies {
-  return addPart(parent, CardCopies, { width, height: 44 }, (_, root) => {
-    const arrow = { x: 18 - width / 2, z: 1 };
-    return {
-      prog_bar_exp: progressBar(root, { x: 14, width: width - 28, height: 36 }),
-      lbl_exp: label(root, { x: 14, ...strong, fontSize: fontSizes.small }),
-      spr_up_arrow: picture(root, "cardDetail/levelUp", arrow).node,
-      spr_not_up_arrow: picture(root, "cardDetail/notYet", arrow).node,
-      spr_bar_full: picture(root, "UI/item_tick", { x: width / 2 - 8, z: 1, scale: 0.6 }).node,
-    };
-  });
-}
+const milestone = prefab(CardAttrItemLvUpPreview, { width: WIDTH, height: 60 }, (_, root) => {
+  const line = inset(root, { width: WIDTH, height: 60 });
+  const text = { align: "left", fontSize: fontSizes.small } as const;
+  return {
+    level_1: label(line, { ...text, x: -260, fontSize: fontSizes.text, bold: true }),
+    title: label(line, { ...text, x: -160, text: "强化效果：" }),
+    desctxt: label(line, { ...text, x: -62, width: 330 }),
+  };
+});
 
 /** A round button with its name below. */
 function sideButton(parent: Node, path: string, name: string, click: () => void): Button {
   const place = addNode(parent, { width: 84, height: 104 });
   label(place, { text: name, y: -42, ...strong, fontSize: fontSizes.small });
   return iconButton(place, path, { y: 12, click });
+}
+
+function buttons(_: CardButtons, node: Node) {
+  node.add(LayoutBox).setStyle({ kind: "row", spacing: 20 });
+  const btn_exit_goback = button(node, "返回", { color: "blue" });
+  const btn_exit_uplv = button(node, "返回", { color: "blue" });
+  const btn_use = button(node, "上阵", { color: "green" });
+  const btn_use_devil = button(node, "出战", { color: "green" });
+  const btn_uplv = button(node, "", { width: 280 });
+  const word = { text: "升级", x: -72, y: 5, ...strong, fontSize: fontSizes.heading };
+  picture(btn_uplv.node, "ItemIcon/gold", { x: 6, y: 5, width: 46, height: 46 });
+  return {
+    btn_exit_goback,
+    btn_exit_uplv,
+    btn_use,
+    btn_use_devil,
+    btn_uplv,
+    lbl_cost_gold: label(btn_uplv.node, { ...strong, x: 36, y: 5, align: "left" }),
+    lbl_uplv_tip: label(btn_uplv.node, word),
+    lbl_uplv_tip_gray: label(btn_uplv.node, { ...word, color: "#d5d9ea" }),
+  };
 }
 
 export default prefab(CardDetail, { width: screen.width, height: screen.height }, (it, root) => {
@@ -153,6 +177,7 @@ export default prefab(CardDetail, { width: screen.width, height: screen.height }
   const face = itemFace(addNode(node_card_info, { x: 48 - WIDTH / 2, width: 96, height: 96 }));
 
   const node_uplv = addNode(body, { width: WIDTH, height: 100 });
+  addClips(node_uplv, { appear });
   label(node_uplv, { text: "升级成功", y: 28, ...strong, fontSize: fontSizes.title });
   const levels = row(node_uplv, 14, { y: -26 });
   const uplv = {
@@ -167,7 +192,7 @@ export default prefab(CardDetail, { width: screen.width, height: screen.height }
   });
 
   const growth = row(body, 16);
-  const bar = copies(growth, 330);
+  const bar = cardCopies(growth, { width: 330, height: 38 });
   const node_reward_ani = addNode(root, { y: size.ground + 180, z: 5 });
   const node_reward_ret = valueTip(root, { y: size.panel.y });
   const reward = addPart(growth, CardLevelReward, { width: 214, height: 44 }, (_, node) => {
@@ -208,7 +233,10 @@ export default prefab(CardDetail, { width: screen.width, height: screen.height }
       click: () => list.onClickDown(),
     }),
   }));
-  const preview = scrollArea(body, { ...size.list, spacing: 8 });
+  const milestones = addPart(body, CardMilestones, size.list, (_, node) => ({
+    node_list: scrollArea(node, { ...size.list, spacing: 8 }).content,
+    template_leveluppreview: milestone,
+  }));
 
   // Around the figure
   const info = addPart(root, CardInfo, { edges: { top: 0, centerX: 0 } }, (_, node) => {
@@ -257,19 +285,13 @@ export default prefab(CardDetail, { width: screen.width, height: screen.height }
     };
   });
 
-  // The buttons
-  const node_bottom = row(root, 20, { edges: { bottom: 14, centerX: 0 } });
-  const leave = { color: "blue", click: () => it.onExitGoback() } as const;
-  const btn_exit_goback = button(node_bottom, "返回", leave);
-  const btn_exit_uplv = button(node_bottom, "返回", { ...leave, click: () => it.onExitUpLv() });
-  const btn_use = button(node_bottom, "上阵", { color: "green", click: () => it.onClickUseCard() });
-  const btn_use_devil = button(node_bottom, "出战", {
-    color: "green",
-    click: () => it.onClickUsedDevil(),
-  });
-  const btn_uplv = button(node_bottom, "", { width: 280, click: () => it.onClickUpLv() });
-  const word = { text: "升级", x: -72, y: 5, ...strong, fontSize: fontSizes.heading };
-  picture(btn_uplv.node, "ItemIcon/gold", { x: 6, y: 5, width: 46, height: 46 });
+  const node_bottom = addPart(root, CardButtons, { edges: { bottom: 14, centerX: 0 } }, buttons);
+  const { btn_uplv, btn_exit_uplv, btn_exit_goback, btn_use, btn_use_devil } = node_bottom;
+  btn_uplv.onClick = () => it.onClickUpLv();
+  btn_exit_uplv.onClick = () => it.onExitUpLv();
+  btn_exit_goback.onClick = () => it.onExitGoback();
+  btn_use.onClick = () => it.onClickUseCard();
+  btn_use_devil.onClick = () => it.onClickUsedDevil();
 
   return {
     figure: toy,
@@ -291,20 +313,10 @@ export default prefab(CardDetail, { width: screen.width, height: screen.height }
     node_tabs,
     tog_attr,
     tog_preview,
-    node_preview: preview.node,
-    node_preview_list: preview.content,
-    template_leveluppreview: levelUpPreviewPrefab(),
+    milestones,
     node_uplv,
     ...uplv,
     lbl_next_lv,
     node_bottom,
-    btn_use,
-    btn_use_devil,
-    btn_exit_goback,
-    btn_exit_uplv,
-    btn_uplv,
-    lbl_cost_gold: label(btn_uplv.node, { ...strong, x: 36, y: 5, align: "left" }),
-    lbl_uplv_tip: label(btn_uplv.node, word),
-    lbl_uplv_tip_gray: label(btn_uplv.node, { ...word, color: "#d5d9ea" }),
   };
 });

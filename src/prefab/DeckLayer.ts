@@ -1,42 +1,196 @@
 import { fontSizes, palette, textOutline } from "@/art/style";
-import { addNode, addPart, Align, type Node, type NodeOptions, prefab } from "@/engine";
+import { Align, addNode, addPart, type Label, LayoutBox, type Node, prefab } from "@/engine";
+import { CardLists } from "@/Logic/DeckLayer/CardLists";
+import { CardPlacement } from "@/Logic/DeckLayer/CardPlacement";
+import { DeckActions } from "@/Logic/DeckLayer/DeckActions";
 import { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
-import { DeckTabs, ToggleType } from "@/Logic/DeckLayer/DeckTabs";
-import { RedDotType } from "@/Logic/Common/RedDotType";
-import { addCardPage } from "./deckLayer/cardPage";
-import { redDot, tab, tabBar } from "./kit";
+import { DeckTabs } from "@/Logic/DeckLayer/DeckTabs";
+import { ShownDeck } from "@/Logic/DeckLayer/ShownDeck";
+import {
+  bubble,
+  button,
+  cardRowPrefab,
+  inset,
+  label,
+  lordPanel,
+  panel,
+  picture,
+  redDot,
+  scrollArea,
+  smallPortrait,
+  tab,
+  tabBar,
+} from "./kit";
 
-/** Of the lobby's bar above. */
-const TOP = 84;
+/** The lobby's own bars, above and below. */
+const [TOP, BOTTOM] = [84, 108];
+/** Of the deck, above the lists. */
+const DECK_HEIGHT = 250;
+const CARD = 97;
+const ROW = 603;
 
 const whole = { left: 0, right: 0, top: 0, bottom: 0 };
-const filling: NodeOptions = { edges: whole };
+const strong = { bold: true, outline: textOutline } as const;
 
-/** In the order of `ToggleType`. */
-const names = [
-  { name: "toggle_hero_card", text: "英雄", news: [RedDotType.HasNewCard, RedDotType.HasNewCardSkin] },
-  { name: "toggle_recommend", text: "核心", news: [RedDotType.CoreUpgrade_Red] },
-  { name: "toggle_pet", text: "宠物", news: [RedDotType.PetRed_New] },
-  { name: "toggle_battle_skin", text: "外观", news: [RedDotType.HasNewMap, RedDotType.HasNewEmotion] },
-  { name: "toggle_tech", text: "科技", news: [RedDotType.BiochemRed] },
-] as const;
-
-export default prefab(DeckLayer, filling, (page, root) => {
-  const body = addNode(root, { edges: { ...whole, top: TOP } });
-  const node_cards = addNode(body, filling);
-  const { placement, actions } = addCardPage(node_cards, page);
-  const contents = [
-    node_cards,
-    addNode(body, { ...filling, name: "node_recommend_layer" }),
-    addNode(body, { ...filling, name: "node_pet_layer" }),
-    addNode(body, { ...filling, name: "node_battle_map_layer" }),
-    addNode(body, { ...filling, name: "node_tech" }),
-  ];
+export default prefab(DeckLayer, { edges: whole }, (page, root) => {
+  const body = addNode(root);
+  const place = { edges: whole };
+  const placement = addPart(body, CardPlacement, place, (_, content) => {
+    const lists = addLists(content);
+    const node_use = addHint(content);
+    return {
+      lists,
+      team: addDeck(content, (index) => page.onTeam(index)),
+      node_use,
+      node_temp: addNode(node_use, { y: -40 }),
+      pfb_select_card: smallPortrait(content, { active: false, z: 1 }),
+    };
+  });
+  const others = ["node_recommend_layer", "node_pet_layer", "node_battle_map_layer", "node_tech"];
+  const contents = [placement.node, ...others.map((name) => addNode(body, { ...place, name }))];
   return {
-    tabs: addTabs(root, body, contents),
     placement,
     team: placement.team,
     lists: placement.lists,
-    actions,
+    actions: addActions(placement.team.node),
+    tabs: addTabs(root, body, contents),
   };
 });
+
+// --- The deck ---
+
+function addDeck(parent: Node, choose: (index: number) => void): ShownDeck {
+  const place = { height: DECK_HEIGHT, edges: { left: 4, right: 4, top: 4 } };
+  return addPart(parent, ShownDeck, place, (_, root) => {
+    panel(root, { edges: whole });
+    const bar = tabBar(root, { x: -300, y: 84, anchor: [0, 0.5] });
+    const toggle_team = [0, 1, 2, 3, 4, 5].map((i) => {
+      const toggle = tab(bar, String(i + 1), { width: 68, height: 56, click: () => choose(i) });
+      toggle.node.name = `toggle_team_${i + 1}`;
+      toggle.greysOut = true;
+      return toggle;
+    });
+
+    const y = -32;
+    inset(root, { x: -252, y, width: CARD + 10, height: 164 });
+    const heroes = addNode(root, { x: 304, y, anchor: [1, 0.5] });
+    heroes.add(LayoutBox).setStyle({ kind: "row", spacing: 3 });
+    return {
+      toggle_team,
+      mowang_node: smallPortrait(root, { x: -252, y, size: CARD }),
+      node_devil_info_panel: lordPanel(root, { x: -252, y, size: 130 }),
+      node_card: [1, 2, 3, 4, 5].map((i) =>
+        smallPortrait(heroes, { name: `node_card_${i}`, size: CARD }),
+      ),
+    };
+  });
+}
+
+function addActions(deck: Node): DeckActions {
+  return addPart(deck, DeckActions, { x: 240, y: 84, width: 120, height: 56, z: 1 }, (it, root) => {
+    button(root, "操作", {
+      name: "btn_menu",
+      width: 120,
+      height: 56,
+      color: "blue",
+      fontSize: fontSizes.text,
+      click: () => it.onMenu(),
+    });
+    const buttonsTip = bubble(root, { x: -30, y: -36, width: 190, height: 176 });
+    const action = (text: string, y: number, click: () => void) =>
+      button(buttonsTip, text, { y, width: 160, height: 68, fontSize: fontSizes.text, click });
+    return {
+      buttonsTip,
+      btn_copy_card: action("复制卡组", -48, () => it.onCopy()),
+      trainingBtn: action("训练", -124, () => it.onTraining()),
+    };
+  });
+}
+
+// --- The cards below it ---
+
+function addLists(parent: Node): CardLists {
+  const place = { edges: { left: 4, right: 4, top: DECK_HEIGHT + 8, bottom: BOTTOM - 10 } };
+  return addPart(parent, CardLists, place, (it, root) => {
+    panel(root, { edges: whole });
+    const scroll_view = scrollArea(root, {
+      width: ROW,
+      height: 100,
+      spacing: 10,
+      padding: { top: 10, bottom: 40 },
+    });
+    scroll_view.node.add(Align).edges = { left: 9, right: 9, top: 9, bottom: 15 };
+    const { content } = scroll_view;
+    const section = (title: string): readonly [heading: Node, count: Label, rows: Node] => {
+      const heading = inset(content, { width: ROW, height: 48 });
+      const text = label(heading, { ...strong, text: title, x: -ROW / 2 + 20, align: "left" });
+      const count = label(heading, {
+        ...strong,
+        x: text.node.x + text.node.width + 14,
+        align: "left",
+        color: palette.highlight,
+      });
+      const rows = addNode(content, { width: ROW });
+      rows.add(LayoutBox).setStyle({ kind: "column", spacing: 8 });
+      return [heading, count, rows];
+    };
+    const [first, lbl_own_card_num, layout_own_area] = section("我的英雄");
+    const [, lbl_devil_card_num, layout_devil_area] = section("首领");
+    const [, lbl_unown_card_num, layout_unown_area] = section("未获得的英雄");
+    return {
+      scroll_view,
+      pfb_card_group: cardRowPrefab(),
+      lbl_own_card_num,
+      lbl_devil_card_num,
+      lbl_unown_card_num,
+      layout_own_area,
+      layout_devil_area,
+      layout_unown_area,
+      ...addSorting(first, () => it.onSortClick()),
+    };
+  });
+}
+
+function addSorting(heading: Node, click: () => void) {
+  const sort = button(heading, "", {
+    name: "btn_sort",
+    x: 220,
+    width: 150,
+    height: 46,
+    color: "blue",
+    click,
+  });
+  const arrow = { x: 54, y: 4 };
+  return {
+    lbl_sort_title: label(sort.node, { ...strong, x: -12, y: 4, fontSize: fontSizes.small }),
+    spr_select_arrow_up: picture(sort.node, "deck/ascending", arrow).node,
+    spr_select_arrow_down: picture(sort.node, "deck/ascending", { ...arrow, angle: 180 }).node,
+  };
+}
+
+/** While a card waits for its place. */
+function addHint(parent: Node): Node {
+  const place = { edges: { left: 4, right: 4, top: DECK_HEIGHT + 8, bottom: BOTTOM - 10 } };
+  const hint = panel(parent, { ...place, active: false });
+  label(hint, { ...strong, text: "点击要替换的位置", y: 120, fontSize: fontSizes.heading });
+  label(hint, { text: "点击其他地方取消", y: 80, color: palette.softText });
+  return hint;
+}
+
+// --- Tabs ---
+
+function addTabs(root: Node, body: Node, contents: readonly Node[]): DeckTabs {
+  const place = { height: 64, edges: { left: 0, right: 0, top: TOP + 4 } };
+  return addPart(root, DeckTabs, place, (tabs, bar) => {
+    const row = tabBar(bar);
+    const toggles = ["英雄", "核心", "宠物", "外观", "科技"].map((text, type) =>
+      tab(row, text, { width: 118, click: () => tabs.choose(type) }),
+    );
+    return {
+      body: body.add(Align),
+      contents,
+      toggles,
+      dots: toggles.map(({ node }) => redDot(node, { x: 48, y: 20, z: 1 })),
+    };
+  });
+}

@@ -12,7 +12,7 @@ const bold = { bold: true, outline: textOutline } as const;
 
 /** Two cards at the sides, their bars between them. */
 function row(body: Node, i: number): FightDamageData {
-  const place = { y: 205 - i * (ROW_HEIGHT + 8), width: 560, height: ROW_HEIGHT };
+  const place = { y: 238 - i * (ROW_HEIGHT + 8), width: 560, height: ROW_HEIGHT };
   return addPart(body, FightDamageData, place, (_, root) => {
     inset(root, { width: 560, height: ROW_HEIGHT });
     const half = { width: 164, height: 28, y: -18 } as const;
@@ -30,22 +30,22 @@ function row(body: Node, i: number): FightDamageData {
 }
 
 function flag(body: Node, text: string, x: number, color: "yellow" | "grey"): Node {
-  const place = { x, y: 300, width: 84, height: 52 };
+  const place = { x, y: 334, width: 84, height: 52 };
   const { node } = picture(body, `UI/button_${color}`, { ...place, fit: "sliced" });
   label(node, { text, y: 3, fontSize: fontSizes.small, ...bold });
   return node;
 }
 
 export default popup(FightDataStatistics, { title: "伤害统计", size: [608, 900] }, (it, body) => {
-  const side = { ...bold, y: 300, fontSize: fontSizes.heading } as const;
+  const side = { ...bold, y: 334, fontSize: fontSizes.heading } as const;
   label(body, { ...side, text: "我方", x: -236, color: "#8fc6ff" });
   label(body, { ...side, text: "对方", x: 236, color: "#ff9a9a" });
   const node_pvp = label(body, { ...side, text: "VS", color: palette.highlight }).node;
-  const node_cooperation = addNode(body, { y: 358 });
+  const node_cooperation = addNode(body, { y: 384 });
   label(node_cooperation, { text: "坚守回合", x: -10, align: "right" });
-  const node_total_damage = addNode(body, { y: 300 });
+  const node_total_damage = addNode(body, { y: 334 });
   const total = { ...bold, color: palette.highlight } as const;
-  button(body, "确 定", { name: "btn_confirm", y: -390, click: () => it.hide() });
+  button(body, "确 定", { name: "btn_confirm", y: -386, click: () => it.hide() });
   return {
     node_pvp,
     node_cooperation,

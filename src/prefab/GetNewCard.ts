@@ -1,8 +1,7 @@
 import { fontSizes, textOutline } from "@/art/style";
 import { addNode, Skeleton } from "@/engine";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
-import { button, inset, label, picture, reveal, ribbon } from "./kit";
-import { typedText } from "./kit/label";
+import { button, inset, label, picture, reveal, ribbon, typedText } from "./kit";
 
 const name = { bold: true, outline: textOutline } as const;
 

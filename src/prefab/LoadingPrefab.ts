@@ -1,8 +1,8 @@
 import { fontSizes, palette, textOutline } from "@/art/style";
 import { addNode, prefab, Skeleton } from "@/engine";
-import { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { button, label, picture } from "./kit";
+import { playerCard } from "./kit/playerCard";
 
 const whole = { left: 0, right: 0, top: 0, bottom: 0 };
 const bold = { bold: true, outline: textOutline } as const;
@@ -18,7 +18,7 @@ export default prefab(LoadingPrefab, { anchor: [0, 0], edges: whole }, (it, root
     height: 170,
     fit: "sliced",
   }).node;
-  const face = (x: number) => addNode(line, { x, width: 84, height: 84 }).add(PlayerCard);
+  const face = (x: number) => playerCard(line, { x, size: 86 });
   const countdown = addNode(middle, { y: 60 });
   return {
     spinenode,

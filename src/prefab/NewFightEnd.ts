@@ -8,7 +8,7 @@ import { shareButton } from "./kit/shareButton";
 const bold = { bold: true, outline: textOutline } as const;
 
 export default reveal(NewFightEnd, (it, root) => {
-  const end_te_xiao = addNode(root, { y: 350 }).add(Skeleton);
+  const end_te_xiao = addNode(root, { y: 390 }).add(Skeleton);
   end_te_xiao.setData("spine/result/names");
 
   const money = addNode(root, { active: false });

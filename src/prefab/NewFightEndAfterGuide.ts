@@ -1,7 +1,7 @@
 import { fontSizes, palette, textOutline } from "@/art/style";
 import { addClips, addNode, Clip, LayoutBox, type Node } from "@/engine";
 import { NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
-import { button, label, panel, picture, reveal, ribbon, simpleItemPrefab } from "./kit";
+import { button, inset, label, panel, picture, reveal, ribbon, simpleItemPrefab } from "./kit";
 import { fighterPanel } from "./kit/fighterPanel";
 import { bonusRow, CELL, outcome, scoreItem } from "./kit/resultParts";
 
@@ -9,7 +9,7 @@ const bold = { bold: true, outline: textOutline } as const;
 const BOTTOM = -480;
 
 /** Of the player's own side, before and after the first button. */
-const LOW = -100;
+const LOW = -124;
 const HIGH = 190;
 
 const rise = new Clip(0.4, {
@@ -19,14 +19,6 @@ const rise = new Clip(0.4, {
     { at: 0.4, y: HIGH, scale: 1 },
   ],
 });
-
-/** What the opponent's side carries in its corner. */
-function mark(root: Node, text: string, color: "yellow" | "grey"): Node {
-  const place = { active: false, x: 236, y: 345, z: 3, width: 110, height: 60, angle: -8 };
-  const { node } = picture(root, `UI/button_${color}`, { ...place, fit: "sliced" });
-  label(node, { ...bold, text, y: 4, fontSize: fontSizes.heading });
-  return node;
-}
 
 /** How much the score has changed, with the icon of the score that counts here. */
 function change(side: Node, color: typeof palette.good | typeof palette.bad) {
@@ -49,8 +41,8 @@ function prizes(root: Node) {
   const rows = addNode(sheet, { y: 166, width: 540, anchor: [0.5, 1] });
   rows.add(LayoutBox).setStyle({ kind: "column", spacing: 6 });
   const base = bonusRow(rows, { reason: "基础奖励", scored: false });
-  const streak = bonusRow(rows, { reason: "连胜奖励" });
-  const times = label(streak.node, { ...bold, x: -140, align: "left", color: palette.highlight });
+  const streak = bonusRow(rows, { reason: "连胜奖励 ×" });
+  const times = label(streak.node, { ...bold, x: -126, align: "left", color: palette.highlight });
   const rewardLayout = addNode(sheet, { y: -132 });
   rewardLayout.add(LayoutBox).setStyle({ kind: "row", spacing: 12 });
   return {
@@ -64,42 +56,46 @@ function prizes(root: Node) {
   };
 }
 
+/** What to do about a defeat. */
+const advice = [
+  ["fight/swords", "升级英雄，每次攻击都更痛"],
+  ["UI/item_tick", "调整卡组，换上更合拍的英雄"],
+  ["fight/star", "首领技能冷却好了就用"],
+] as const;
+
 function comfort(root: Node): Node {
-  const sheet = panel(root, { active: false, y: -80, width: 612, height: 190 });
-  label(sheet, { ...bold, text: "别灰心，再来一场！", y: 40, fontSize: fontSizes.heading });
-  label(sheet, {
-    text: "强化英雄，调整卡组，把伤害最高的英雄留到最后再合成",
-    y: -30,
-    width: 520,
-    color: palette.softText,
-  });
+  const sheet = panel(root, { active: false, y: -150, width: 612, height: 330 });
+  ribbon(sheet, "再来一场！", 161);
+  for (const [i, [icon, text]] of advice.entries()) {
+    const row = inset(sheet, { y: 76 - i * 82, width: 540, height: 70 });
+    picture(row, icon, { x: -226, width: 46, height: 46 });
+    label(row, { text, x: -184, align: "left", bold: true });
+  }
   return sheet;
 }
 
 export default reveal(NewFightEndAfterGuide, (it, root) => {
   const win = outcome(root, "win", { y: 440, scale: 0.84 });
   const lose = outcome(root, "lose", { y: 440, scale: 0.84 });
-  const other_node = fighterPanel(root, {
-    y: 200,
-    marks: { spr_win: mark(root, "胜利", "yellow"), spr_lose: mark(root, "失败", "grey") },
-  });
+  const other_node = fighterPanel(root, { y: 190, color: "red" });
   const mine_info_node = fighterPanel(root, {
     name: "mine_info_node",
     y: LOW,
+    color: "blue",
     marks: { spr_win: win, spr_lose: lose },
   });
   const Vs_node = label(root, {
     ...bold,
     text: "VS",
-    y: 50,
+    y: 33,
     z: 3,
     fontSize: 64,
     color: palette.highlight,
   }).node;
   const gained = change(mine_info_node.node, palette.good);
   const lost = change(mine_info_node.node, palette.bad);
-  const fight_data = addNode(root, { y: -270 });
-  const friend = { x: 200, y: 70, width: 150, height: 64, fontSize: fontSizes.small } as const;
+  const fight_data = addNode(root, { y: -310 });
+  const friend = { x: 90, y: 70, width: 150, height: 64, fontSize: fontSizes.small } as const;
   return {
     ...prizes(root),
     mine_info_node_fail: comfort(root),

@@ -6,6 +6,9 @@ import { label, picture, reveal, ribbon } from "./kit";
 export default reveal(PlayerUpLevel, (_, root) => {
   const node_spine = addNode(root, { y: 60, scale: 2.4 }).add(Skeleton);
   node_spine.setData("spine/reward/levelUp");
+  // As long as the longest title that it carries.
+  const lbl_title = ribbon(root, "孵化基地升级", -130);
+  lbl_title.text = "账号升级";
   const medal = picture(root, "UI/medal", { y: 50 }).node;
   return {
     node_spine,
@@ -17,7 +20,7 @@ export default reveal(PlayerUpLevel, (_, root) => {
       bold: true,
       outline: textOutline,
     }),
-    lbl_title: ribbon(root, "账号升级", -130),
+    lbl_title,
     lbl_tip: label(root, {
       text: "获得1点天赋点数",
       y: -205,

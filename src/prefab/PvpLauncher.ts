@@ -8,12 +8,12 @@ import { rewardStep } from "./kit/rewardStep";
 
 const bold = { bold: true, outline: textOutline } as const;
 
-export default popup(PvpLaunch, { title: "对战模式", size: [600, 870] }, (it, body) => {
+export default popup(PvpLaunch, { title: "对战模式", size: [600, 880] }, (it, body) => {
   fightCardGroup(body, { y: 205 });
-  const streak = addNode(body, { y: 22 });
+  const streak = addNode(body, { y: 30 });
   label(streak, { text: "当前连胜次数：", x: 30, align: "right", ...bold });
-  label(body, { text: "每日连胜奖励", y: -30, color: palette.softText, ...bold });
-  addPart(body, PvpLauncherNew_rewardNode, { y: -140 }, (_, root) => {
+  label(body, { text: "每日连胜奖励", y: -24, color: palette.softText, ...bold });
+  addPart(body, PvpLauncherNew_rewardNode, { y: -144 }, (_, root) => {
     inset(root, { width: 550, height: 184 });
     const scroll = scrollArea(root, { kind: "row", width: 530, height: 174, spacing: 6 });
     return { scroll, content: scroll.content, template: rewardStep };

@@ -7,7 +7,7 @@ import { qualityRows } from "./kit/qualityRows";
 export default popup(shopboxtipsLayer, { title: "宝箱奖励", size: [580, 740] }, (tips, body) => {
   picture(body, "quality/golden/rays", { y: 215, width: 260, height: 260, opacity: 150 });
   const box = picture(body, "ItemIcon/box_wood", { y: 210, width: 180, height: 180 });
-  const contents = addNode(body, { y: 42, anchor: [0.5, 1] });
+  const contents = addNode(body, { y: -102 });
   contents.add(LayoutBox).setStyle({ kind: "column", spacing: 16 });
   const money = addNode(contents);
   money.add(LayoutBox).setStyle({ kind: "row", spacing: 12 });

@@ -117,11 +117,12 @@ export function tap(target: Node | string): void {
   hold(target)();
 }
 
-/** Drags from the middle of a node in ten steps, one a frame. */
-export async function drag(target: Node | string, dx: number, dy: number): Promise<void> {
+/** Drags from the middle of a node in ten steps, one a frame; `held`: seconds before the first. */
+export async function drag(target: Node | string, dx: number, dy: number, held = 0): Promise<void> {
   const { x, y } = touchPoint(target);
   const finger = ++fingers;
   touchStart(finger, x, y);
+  await run(held);
   for (let step = 1; step <= 10; step++) {
     touchMove(finger, x + (dx * step) / 10, y + (dy * step) / 10);
     await run();

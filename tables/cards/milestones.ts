@@ -1,18 +1,24 @@
 import { CardAttrValueType } from "@/Table/enums";
 import type { Rows } from "..";
 import { attributes } from "./attributes";
+import { levels } from "./growth";
 import type { Hero } from "./heroes";
 import type { Lord } from "./lords";
 
-/** By the card's own level; of rare cards the last ones lie beyond their top. */
+/** By the card's own level. */
 const LEVELS = [3, 7, 11, 15];
 
+const tops = new Map(levels.CardUpLevelTable.map((row) => [row.Quality, row.CountList.length]));
+
 /** What a card has learnt at its milestones: how far its special has grown, or else its attack. */
-export const milestoneOf = (card: Hero | Lord) => ({
-  ID: card.id,
-  CardGradeLv: LEVELS,
-  CardGradeLvTxt: LEVELS.map((level) => specialAt(card, level) ?? basicAt(card, level)),
-});
+export function milestoneOf(card: Hero | Lord) {
+  const reachable = LEVELS.filter((level) => level <= (tops.get(card.quality) ?? 0));
+  return {
+    ID: card.id,
+    CardGradeLv: reachable,
+    CardGradeLvTxt: reachable.map((level) => specialAt(card, level) ?? basicAt(card, level)),
+  };
+}
 
 function specialAt({ specials = [] }: Hero | Lord, level: number): string | undefined {
   const growing = attributes.SkillLvUpTable.find(

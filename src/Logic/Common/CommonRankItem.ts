@@ -1,4 +1,4 @@
-import type { Label, Node, Sprite } from "@/engine";
+import type { Label, Sprite } from "@/engine";
 import { setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";

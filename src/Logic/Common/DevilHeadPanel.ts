@@ -43,7 +43,7 @@ export class DevilHeadPanel extends Component {
   spr_talent_reddot!: Node;
   lbl_talent_left_count!: Label;
   spr_challengeLock!: Node;
-  lbl_devil_team_id?: Label;
+  lbl_devil_team_id!: Label;
 
   private viewName = DevilHeadPanelViewName.other;
   private isInChallenge = false;
@@ -60,9 +60,7 @@ export class DevilHeadPanel extends Component {
   private coreLevels: readonly number[] = [];
 
   override onLoad(): void {
-    for (const { node } of [this.spr_devil_portrait, this.spr_devil_bg]) {
-      node.on("touch-end", () => this.showDetail(), this);
-    }
+    this.node_devil.on("touch-end", () => this.showDetail(), this);
     Net.listenProtocol(
       Ptl.SetLordRsp,
       (body) => this.onSetLordRsp(proto.Msg_SetLordRsp.decode(body)),
@@ -153,7 +151,7 @@ export class DevilHeadPanel extends Component {
     const item = tab.Data.ItemTableByID.getValue(staticId);
     const skill = tab.Data.LordSkillTableByLordID.getValue(staticId);
     const hasLord = item !== undefined && skill !== undefined;
-    if (this.lbl_devil_team_id) this.lbl_devil_team_id.text = this.deckIndex + 1;
+    this.lbl_devil_team_id.text = this.deckIndex + 1;
     this.refreshLockIcon();
     this.spr_devil_portrait.picture = null;
     this.lbl_devil_name.text = hasLord ? item.Name : "";
@@ -219,7 +217,7 @@ export class DevilHeadPanel extends Component {
 
   refreshTalentSkillReddot(): void {
     if (!this.isSelf) {
-      this.spr_talent_reddot.active = false;
+      this.showRedPoint(false);
       return;
     }
     const left = this.talentPoints - this.spentPoints;

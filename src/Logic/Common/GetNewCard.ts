@@ -75,6 +75,8 @@ export class GetNewCard extends PopLayer {
   setView(cardId: number): void {
     const card = tab.Data.CardTableByID.getValue(cardId);
     if (!card) return;
+    // It may show another hero still.
+    this.unscheduleAll();
     this.cardId = cardId;
     this.heroname.text = card.Name;
     this.usefultype.text = card.AttrTypeDes;

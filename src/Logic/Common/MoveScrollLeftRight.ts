@@ -16,8 +16,13 @@ export class MoveScrollLeftRight extends Component {
     this.moveCallback = callback;
   }
 
-  OnTouchEnd({ start, point }: Touch): void {
+  OnTouchEnd(touch: Touch): void {
+    const { start, point } = touch;
     const distance = start.x - point.x;
-    if (Math.abs(distance) > TAP) this.moveCallback?.(distance);
+    // Whoever scrolls a list hardly keeps to a straight line.
+    if (Math.abs(distance) <= Math.max(TAP, Math.abs(start.y - point.y))) return;
+    // A button that the finger began and ended on isn't meant.
+    touch.stop();
+    this.moveCallback?.(distance);
   }
 }

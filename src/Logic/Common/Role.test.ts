@@ -105,9 +105,9 @@ test("of two measurements of the server's time the larger offset counts, unless 
 
 test("the chosen deck; none and no lord when the choice is beyond the decks", () => {
   const { decks } = logIn({ deckIndex: 1, items: [{ id: "own", staticId: 11010, level: 9 }] });
-  decks[1] = new proto.DeckData({ deckItems: ["item-11000", "own"], lord: "item-11002" });
-  expect(Role.Instance.getCurrentDeck().map(({ staticId }) => staticId)).toEqual([11000, 11010]);
-  expect(Role.Instance.getCurrentLord()).toBe(11002);
+  decks[1] = new proto.DeckData({ deckItems: ["item-11004", "own"], lord: "item-20001" });
+  expect(Role.Instance.getCurrentDeck().map(({ staticId }) => staticId)).toEqual([11004, 11010]);
+  expect(Role.Instance.getCurrentLord()).toBe(20001);
   decks[1].lord = "sold";
   expect(Role.Instance.getCurrentLord()).toBe(0);
   Role.Instance.DeckIndex = 5;

@@ -50,7 +50,7 @@ export class ShareBtnModel extends Component {
 
   onClickShare(): void {
     this._bClickShareBtn = true;
-    Analytics.Instance.EventStarted(CAEvtID.EventTracking, CAEvtName.ClickShareFirst);
+    Analytics.Instance.EventStart(CAEvtID.EventTracking, CAEvtName.ClickShareFirst);
     const type = this._share_type;
     const { id, name, level, createRoleUTC } = Role.Instance.RoleData;
     SdkManager.Instance.ShareToFriend(

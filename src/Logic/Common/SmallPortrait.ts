@@ -38,6 +38,8 @@ export class SmallPortrait extends Component {
   spr_frame!: Sprite;
   spr_portrait!: Sprite;
   spr_bg!: Sprite;
+  /** In place of a card. */
+  node_empty!: Node;
   /** Holds both texts. */
   node_level!: Node;
   lbl_lv_fixed_tip!: Label;
@@ -107,6 +109,7 @@ export class SmallPortrait extends Component {
     this.uuid = "";
     this.staticId = 0;
     this.spr_portrait.picture = null;
+    this.node_empty.active = true;
     for (const part of [this.copies.node, this.node_level, this.spr_new_card, this.node_job]) {
       part.active = false;
     }
@@ -116,6 +119,7 @@ export class SmallPortrait extends Component {
     const { state, staticId } = this;
     const isMissing = state === CARD_NODE_STATE_UNOWN;
     if (state === CARD_NODE_STATE_IN_TEAM) this.markSeen();
+    this.node_empty.active = false;
     drawCardFace(this, staticId);
     for (const part of [this.spr_portrait, this.spr_frame, this.spr_bg]) setGray(part, isMissing);
     if (isMissing) this.showUnlockRank();

@@ -14,12 +14,12 @@ const {
 } = tab.SortType;
 
 /** In the order in which the button goes through them. */
-const SORTS = [
+const SORTS: readonly tab.SortType[] = [
   SortType_CardLevelIncrease,
   SortType_CardLevelDecrease,
   SortType_CardQualityIncrease,
   SortType_CardQualityDecrease,
-] as const;
+];
 
 const ASCENDING: readonly tab.SortType[] = [
   SortType_CardLevelIncrease,
@@ -55,21 +55,21 @@ export class CardLists extends Component {
     this.cards = cards;
     this.setAllCardCount(deck, cards);
     this.refreshSortLabelText();
-    fill(this.layout_own_area, cards.owned, this.pfb_card_group, (row, ids) =>
-      row.initData(ids, CARD_NODE_STATE_OWN),
-    );
-    fill(this.layout_devil_area, cards.lords, this.pfb_card_group, (row, ids) =>
-      row.initDevilData(ids),
-    );
-    fill(this.layout_unown_area, cards.unowned, this.pfb_card_group, (row, ids) =>
+    this.fill(this.layout_own_area, cards.owned, (row, ids) => {
+      row.initData(ids, CARD_NODE_STATE_OWN);
+      nameFirst(row, "ChangeTeamGuideSrc");
+    });
+    this.fill(this.layout_devil_area, cards.lords, (row, ids) => {
+      row.initDevilData(ids);
+      nameFirst(row, "ChangeTeamGuideSrcDevil");
+    });
+    this.fill(this.layout_unown_area, cards.unowned, (row, ids) =>
       row.initData(ids, CARD_NODE_STATE_UNOWN),
     );
-    nameFirst(this.layout_own_area, "ChangeTeamGuideSrc");
-    nameFirst(this.layout_devil_area, "ChangeTeamGuideSrcDevil");
   }
 
   onSortClick(): void {
-    const next = SORTS.findIndex((type) => type === this.sortType) + 1;
+    const next = SORTS.indexOf(this.sortType) + 1;
     this.sortType = SORTS[next] ?? SortType_CardLevelIncrease;
     if (this.deck) this.show(this.deck);
   }
@@ -88,20 +88,24 @@ export class CardLists extends Component {
     this.spr_select_arrow_up.active = isAscending;
     this.spr_select_arrow_down.active = !isAscending;
   }
+
+  /** Rows that are there already are used again. */
+  private fill<T>(
+    area: Node,
+    cards: readonly T[],
+    show: (row: charactor_four, cards: T[]) => void,
+  ): void {
+    const count = Math.ceil(cards.length / IN_A_ROW);
+    while (area.children.length < count) area.addChild(this.pfb_card_group.instantiate().node);
+    for (const [i, node] of area.children.entries()) {
+      node.active = i < count;
+      const row = node.get(charactor_four);
+      if (row && node.active) show(row, cards.slice(i * IN_A_ROW, (i + 1) * IN_A_ROW));
+    }
+  }
 }
 
-/** Rows that are there already are used again. */
-function fill<T>(
-  area: Node,
-  cards: readonly T[],
-  row: Prefab<charactor_four>,
-  show: (row: charactor_four, cards: T[]) => void,
-): void {
-  const count = Math.ceil(cards.length / IN_A_ROW);
-  while (area.children.length < count) area.addChild(row.instantiate().node);
-  for (const [i, node] of area.children.entries()) {
-    node.active = i < count;
-    const group = node.get(charactor_four);
-    if (group && node.active) show(group, cards.slice(i * IN_A_ROW, (i + 1) * IN_A_ROW));
-  }
+/** For the tutorial, which points at it. */
+function nameFirst({ cards: [first] }: charactor_four, name: string): void {
+  if (first) first.node.name = name;
 }

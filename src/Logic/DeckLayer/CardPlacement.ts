@@ -62,9 +62,10 @@ export class CardPlacement extends Component {
 
   /** A card that was chosen elsewhere. */
   onSelectCard(uuid: string): void {
+    if (!Role.Instance.RoleItemAtrr.getItemByUUID(uuid)) return;
+    this.lists.node.active = false;
+    this.node_use.active = true;
     this.arm(uuid, this.node_temp.toWorld(), 255);
-    this.node_use.active = this.card !== null;
-    this.lists.node.active = this.card === null;
   }
 
   // --- Holding a card ---

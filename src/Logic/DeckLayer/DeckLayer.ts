@@ -97,6 +97,11 @@ export class DeckLayer extends Component {
     return exists;
   }
 
+  /** The player's choice. */
+  onTeam(index: number): void {
+    if (index !== this._teamIndex) this.selectTeam(index);
+  }
+
   /** Shows another deck, and makes it the player's current one. */
   selectTeam(index: number): void {
     if (!this.setTeamIdx(index)) return;

@@ -1,6 +1,8 @@
-import { Component, type Node, type Toggle } from "@/engine";
+import { type Align, Component, type Node, type Toggle } from "@/engine";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { CheckFunctionIsOpenWithTip } from "@/Logic/Common/CommonInterface";
+import type { RedDot } from "@/Logic/Common/RedDot";
+import { RedDotType } from "@/Logic/Common/RedDotType";
 import { getFormatString, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -18,10 +20,26 @@ export enum ToggleType {
 
 const { ToggleType_Card, ToggleType_Recommend, ToggleType_Pet, ToggleType_Tech } = ToggleType;
 
+/** What is new behind each tab. */
+const news: readonly (readonly RedDotType[])[] = [
+  [RedDotType.HasNewCard, RedDotType.HasNewCardSkin],
+  [RedDotType.CoreUpgrade_Red],
+  [RedDotType.PetRed_New],
+  [RedDotType.HasNewMap, RedDotType.HasNewEmotion],
+  [RedDotType.BiochemRed],
+];
+
+/** The lobby's bar above the page. */
+const TOP = 84;
+
 /** The tabs of the deck page. One whose content has nothing on it yet is hidden. */
 export class DeckTabs extends Component {
-  // Both by `ToggleType`.
+  /** Holds what the tabs show. */
+  body!: Align;
+
+  // All by `ToggleType`.
   toggles!: readonly Toggle[];
+  dots!: readonly RedDot[];
   contents!: readonly Node[];
 
   private type = ToggleType_Card;
@@ -29,7 +47,11 @@ export class DeckTabs extends Component {
   override onLoad(): void {
     const filled = this.contents.map(({ children }) => children.length > 0);
     for (const [i, toggle] of this.toggles.entries()) toggle.node.active = filled[i] ?? false;
+    for (const [i, dot] of this.dots.entries()) dot.watch(...(news[i] ?? []));
+    // A single tab is no choice.
     this.node.active = filled.filter(Boolean).length > 1;
+    const top = TOP + (this.node.active ? this.node.height : 0);
+    this.body.edges = { left: 0, right: 0, top, bottom: 0 };
     this.switchToggle(ToggleType_Card);
   }
 

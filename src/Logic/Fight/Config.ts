@@ -1,4 +1,4 @@
-import { MAX_Z_ORDER, type Vec2 } from "@/engine";
+import type { Vec2 } from "@/engine";
 
 /* What the whole fight shares. Effects are rows of the effect table, unless told otherwise. */
 
@@ -42,7 +42,6 @@ export enum FightZIndex {
   Effect = 10000,
   Bullet = 15000,
   Tips = 20000,
-  Max = MAX_Z_ORDER,
 }
 
 export function getZIndexWithPos(band: FightZIndex, { x, y }: Vec2): number {

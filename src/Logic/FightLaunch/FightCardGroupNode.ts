@@ -1,6 +1,7 @@
 import { Component, type Label, type Node, type Toggle } from "@/engine";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { Role } from "@/Logic/Common/Role";
+import { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
+import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -69,6 +70,7 @@ export class FightCardGroupNode extends Component {
 
   onSelectTeamClick(index: number): void {
     if (index === this._teamIndex) return;
+    tellDeckPage(index);
     this._teamIndex = index;
     this.setTogStatus();
     this.refreshCurrentTeamIdx();
@@ -100,6 +102,14 @@ export class FightCardGroupNode extends Component {
       ShowTipsOfCustomString("巅峰赛即将开始战斗，未开启的牌组无法解锁");
     }
   }
+}
+
+/** It makes the deck the current one once the server has agreed, and draws it when it comes to front. */
+function tellDeckPage(index: number): void {
+  const page = DeckLayer.decklayerInstance;
+  if (!page) return;
+  page._teamIndexDirty = index !== page.getTeamIdx();
+  page.setTeamIdx(index);
 }
 
 /** A card that the player doesn't have leaves its place as it is. */

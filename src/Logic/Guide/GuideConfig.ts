@@ -6,4 +6,6 @@ export enum GuideStep {
   /** The last step that the player has to go through. */
   GuideTrunkDone = 301,
   Fight_4 = 400,
+  /** The reward for all of it is taken. */
+  RewardTaken = 402,
 }

@@ -91,7 +91,7 @@ export class LoadingPrefab extends Component {
       },
       this,
     );
-    const { historyMaxScore } = Role.Instance.RoleData.rankData;
+    const historyMaxScore = Role.Instance.roleData?.rankData.historyMaxScore ?? 0;
     this.tips = (tab.Data.GameHelpTipsAreaTable ?? []).flatMap(({ Area, TipsID }) => {
       const [low = 0, high = 0] = Area;
       return historyMaxScore >= low && historyMaxScore <= high ? TipsID : [];

@@ -105,6 +105,7 @@ export class CardAttrItem extends Component {
 
   changeAttrDisplayType(view: CardDisplayType): void {
     this._display_card_type = view;
+    this.setAttrBgVisible();
     this.setCardAttrValue();
   }
 

@@ -27,6 +27,7 @@ export class CardAttrList extends Component {
   }
 
   createAttrBar(card: tab.CardTable, state: CardNodeState, level: number): void {
+    this.unscheduleAll();
     this.used = card.AttrList.length;
     for (const [i, type] of card.AttrList.entries()) {
       const row = this.rows[i] ?? this.addRow();

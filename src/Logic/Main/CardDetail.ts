@@ -1,5 +1,12 @@
-import type { Button, Label, Node, Prefab, Skeleton, Toggle } from "@/engine";
-import { CardLevelUpPreviewTips } from "@/Logic/Common/CardLevelUpPreviewTips";
+import {
+  type Button,
+  ClipPlayer,
+  type Label,
+  type Node,
+  type Skeleton,
+  type Toggle,
+} from "@/engine";
+import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { CardNodeState, getCardVisibleLevel } from "@/Logic/Common/CommonInterface";
 import { MoveScrollLeftRight } from "@/Logic/Common/MoveScrollLeftRight";
 import { PlayerUpLevel } from "@/Logic/Common/PlayerUpLevel";
@@ -12,12 +19,13 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import type { CardAttrItemLvUpPreview } from "./CardAttrItemLvUpPreview";
 import type { CardAttrList } from "./CardAttrList";
+import type { CardButtons } from "./CardButtons";
 import type { CardCopies } from "./CardCopies";
 import type { CardFigure } from "./CardFigure";
 import type { CardInfo } from "./CardInfo";
 import type { CardLevelReward } from "./CardLevelReward";
+import type { CardMilestones } from "./CardMilestones";
 import type { CardPreviews } from "./CardPreviews";
 import { type CardUpgrade, cardUpgrade, UpLvBtnState } from "./cardUpgrade";
 import { lobby } from "./lobby";
@@ -43,6 +51,9 @@ enum Stage {
 /** The card comes right behind the server's answer; nobody waits longer for it, in seconds. */
 const PATIENCE = 4;
 
+/** To take in what has grown, before the next pop-up covers it. */
+const MOMENT = 0.8;
+
 const refusals: Readonly<Record<number, string>> = {
   [NotEnoughMoney]: "GoldNotEnough",
   [NotEnoughPiece]: "PieceNotEnough",
@@ -64,6 +75,8 @@ export class CardDetail extends PopLayer {
   copies!: CardCopies;
   reward!: CardLevelReward;
   attributes!: CardAttrList;
+  milestones!: CardMilestones;
+  node_bottom!: CardButtons;
   node_synthesis_strength!: CardPreviews;
   sp_uplv!: Skeleton;
 
@@ -76,25 +89,12 @@ export class CardDetail extends PopLayer {
   node_tabs!: Node;
   tog_attr!: Toggle;
   tog_preview!: Toggle;
-  node_preview!: Node;
-  node_preview_list!: Node;
-  template_leveluppreview!: Prefab<CardAttrItemLvUpPreview>;
 
   /** In place of all about the card, once it has a new level. */
   node_uplv!: Node;
   lbl_uplv_name!: Label;
   lbl_cur_lv!: Label;
   lbl_next_lv!: Label;
-
-  node_bottom!: Node;
-  btn_use!: Button;
-  btn_use_devil!: Button;
-  btn_exit_goback!: Button;
-  btn_exit_uplv!: Button;
-  btn_uplv!: Button;
-  lbl_cost_gold!: Label;
-  lbl_uplv_tip!: Label;
-  lbl_uplv_tip_gray!: Label;
 
   private uuid = "";
   private staticId = 0;
@@ -223,38 +223,23 @@ export class CardDetail extends PopLayer {
     const card = tab.Data.CardTableByID.getValue(this.staticId);
     if (!card) return;
     const skinId = this.item?.skinId ?? 0;
-    this.info.show(card, this.level, skinId);
+    this.info.show(card, this.visible(this.level), skinId);
     this.figure.setCardSpine(card, tab.Data.SkinTableByID.getValue(skinId));
-    this.setLevelUpPreview(card);
+    this.milestones.setLevelUpPreview(card, this.level, this.visible);
     this.refreshUpgrade();
   }
 
-  private setLevelUpPreview({ LevelUpPreview }: tab.CardTable): void {
-    this.node_preview_list.destroyAllChildren();
-    const row = tab.Data.CardLevelUpPreviewTableByID.getValue(LevelUpPreview);
-    for (const [i, text] of row?.CardGradeLvTxt.entries() ?? []) {
-      const level = row?.CardGradeLv[i] ?? 0;
-      if (level <= 0) continue;
-      const line = this.template_leveluppreview.instantiate();
-      this.node_preview_list.addChild(line.node);
-      line.setActive(this.level >= level, this.visible(level), text);
-    }
-  }
-
-  private visible(level: number): string {
-    return String(getCardVisibleLevel(level, this.staticId));
-  }
+  /** As players see it; a challenge sets a limit. */
+  private readonly visible = (level: number): string => {
+    const visible = getCardVisibleLevel(level, this.staticId);
+    return String(this.challenge ? Math.min(visible, ChallengeMain.getLimitLv()) : visible);
+  };
 
   /** What the next level takes, by the player's own copies. */
   private refreshUpgrade(): void {
     const own = Role.Instance.RoleItemAtrr.getItemByStaticID(this.staticId);
     this.upgrade = own ? cardUpgrade(own, Role.Instance.Gold) : null;
-    if (!this.upgrade) return;
-    const { state, cost } = this.upgrade;
-    this.copies.show(this.upgrade);
-    this.lbl_cost_gold.text = cost;
-    this.lbl_uplv_tip.node.active = state === CAN_UP_LEVEL;
-    this.lbl_uplv_tip_gray.node.active = state !== CAN_UP_LEVEL;
+    if (this.upgrade) this.copies.show(this.upgrade);
   }
 
   /** Copies may come in while the page is open. */
@@ -283,12 +268,13 @@ export class CardDetail extends PopLayer {
   }
 
   private arrange(): void {
-    const { stage, isOwned, isLord, interfaceHidden, upgrade } = this;
+    const { stage, state, challenge, isOwned, isLord, interfaceHidden, upgrade } = this;
     const isNormal = stage === Stage.Normal;
     const isRisen = stage === Stage.Risen;
     const isAtRest = isNormal && !interfaceHidden;
     const isRising = stage === Stage.Listing || isRisen;
 
+    this.spr_ui_hidden.active = interfaceHidden;
     this.btn_back.node.active = isNormal || isRisen;
     this.info.node.active = isNormal;
     this.node_top_bar.active = isNormal && isOwned;
@@ -298,28 +284,18 @@ export class CardDetail extends PopLayer {
     this.node_tabs.active = isNormal;
     this.node_uplv.active = isRising;
     this.attributes.node.active = isRising || this.tog_attr.checked;
-    this.node_preview.active = isNormal && this.tog_preview.checked;
+    this.milestones.node.active = isNormal && this.tog_preview.checked;
     this.copies.node.active = upgrade !== null && !this.ofOther;
     const hasReward = this.reward.setRewardInfo(this.staticId, this.level);
     this.reward.node.active = isNormal && isOwned && hasReward;
-    this.node_bottom.active = isAtRest || isRisen;
-    this.arrangeButtons();
-  }
-
-  /** They line up by themselves. */
-  private arrangeButtons(): void {
-    const { isOwned, isLord, challenge, upgrade } = this;
-    const isNormal = this.stage === Stage.Normal;
-    const state = upgrade?.state ?? PIECE_NOT_ENOUGH;
-    const canUse = isNormal && this.state === CARD_NODE_STATE_OWN && !this.useForbidden;
-    const canGrow =
-      isOwned && !challenge && (isNormal ? state !== MAX_LEVEL : state === CAN_UP_LEVEL);
-    const isShort = state === GOLD_NOT_ENOUGH || state === PIECE_NOT_ENOUGH;
-    this.btn_use.node.active = canUse && !isLord;
-    this.btn_use_devil.node.active = canUse && isLord;
-    this.btn_uplv.node.active = canGrow;
-    this.btn_exit_goback.node.active = isNormal && canGrow && isShort && !canUse;
-    this.btn_exit_uplv.node.active = !isOwned || (!isNormal && !canGrow);
+    this.node_bottom.node.active = isAtRest || isRisen;
+    const isFixed = challenge && isLord && ChallengeMain.lockLordID;
+    this.node_bottom.show({
+      upgrade: isOwned && !challenge ? upgrade : null,
+      isLord,
+      canUse: isNormal && state === CARD_NODE_STATE_OWN && !this.useForbidden && !isFixed,
+      hasRisen: !isNormal,
+    });
   }
 
   private setShown(shown: boolean): void {
@@ -337,7 +313,6 @@ export class CardDetail extends PopLayer {
   /** Leaves the figure alone on the page, and brings the rest back. */
   onClickHideUI(): void {
     this.interfaceHidden = !this.interfaceHidden;
-    this.spr_ui_hidden.active = this.interfaceHidden;
     this.arrange();
   }
 
@@ -370,8 +345,7 @@ export class CardDetail extends PopLayer {
   }
 
   onClickClose(): void {
-    if (this.stage === Stage.Normal) this.hide();
-    else this.onExitUpLv();
+    this.onExitUpLv();
   }
 
   onExitGoback(): void {
@@ -379,7 +353,7 @@ export class CardDetail extends PopLayer {
   }
 
   onScrollMoveCallback(distance: number): void {
-    if (this.stage !== Stage.Normal) return;
+    if (this.stage !== Stage.Normal || this.asked) return;
     Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_NextRightHeroID, distance > 0 ? 1 : -1);
   }
 
@@ -431,7 +405,10 @@ export class CardDetail extends PopLayer {
     this.figure.leap();
     PlaySound("LevelUp");
     this.arrange();
-    this.scheduleOnce(() => this.enter(Stage.Listing), 0.5);
+    this.scheduleOnce(() => {
+      this.enter(Stage.Listing);
+      this.node_uplv.get(ClipPlayer)?.play();
+    }, 0.5);
     this.scheduleOnce(() => this.attributes.lightUp(() => this.onAllShown()), 1);
   }
 
@@ -444,26 +421,15 @@ export class CardDetail extends PopLayer {
     this.enter(Stage.Risen);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyCardUpLvAniOver);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Card_Level_Upgrade, this.staticId);
-    this.showMilestone();
+    this.scheduleOnce(() => this.milestones.announce(this.level, this.visible), MOMENT);
   }
 
-  private async showMilestone(): Promise<void> {
-    const { staticId, level } = this;
-    const card = tab.Data.CardTableByID.getValue(staticId);
-    const row = tab.Data.CardLevelUpPreviewTableByID.getValue(card?.LevelUpPreview ?? 0);
-    const index = row?.CardGradeLv.indexOf(level) ?? -1;
-    if (!row || index < 0) return;
-    const tips = await showPopLayerV2("prefab/CardLevelUpPreviewTips", CardLevelUpPreviewTips);
-    tips?.setView(row, index, this.visible(level));
-  }
-
-  /** Back to all about the card; what its new levels have brought flies in. */
+  /** One step back: to all about the card, where what its new levels have brought flies in. */
   onExitUpLv(): void {
-    if (!this.isOwned) {
+    if (this.stage === Stage.Normal) {
       this.hide();
       return;
     }
-    this.unscheduleAll();
     this.resetCardData();
     this.attributes.showAll();
     this.showNormalElements();

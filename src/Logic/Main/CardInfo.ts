@@ -1,5 +1,4 @@
 import { Component, type Label, type RichText, type Sprite } from "@/engine";
-import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface";
 import { getColorByQuality, setTexture } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 
@@ -16,8 +15,8 @@ export class CardInfo extends Component {
   /** The light behind the figure. */
   spr_light!: Sprite;
 
-  /** A worn skin brings a face of its own. */
-  show({ ID, Describe, AttrTypeDes }: tab.CardTable, level: number, skinId: number): void {
+  /** `level`: as players see it. A worn skin brings a face of its own. */
+  show({ ID, Describe, AttrTypeDes }: tab.CardTable, level: string, skinId: number): void {
     const item = tab.Data.ItemTableByID.getValue(ID);
     const quality = item && tab.Data.QualityTableByQuality.getValue(item.Quality);
     if (!item || !quality) return;
@@ -25,7 +24,7 @@ export class CardInfo extends Component {
     this.lbl_name.text = item.Name;
     this.lbl_quality.text = quality.QualityDescrible;
     this.lbl_attr_type.text = AttrTypeDes;
-    this.lbl_lv.text = `等级 ${getCardVisibleLevel(level, ID)}`;
+    this.lbl_lv.text = `等级 ${level}`;
     const color = getColorByQuality(item.Quality);
     for (const { node } of [this.lbl_name, this.lbl_quality]) node.color = color;
     setTexture(this.spr_frame, quality.QualityFrame);

@@ -10,6 +10,7 @@ import {
   runAction,
   sequence,
 } from "@/engine";
+import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import type { StarAndValueTip } from "@/Logic/Common/StarAndValueTip";
 import { CreateSpine } from "@/Logic/Utils/GameUtils";
 import { getCardGrowth } from "@/Logic/Utils/GameUtils/growth";
@@ -29,7 +30,7 @@ export class CardLevelReward extends Component {
   setRewardInfo(cardId: number, level: number): boolean {
     const reward = getCardGrowth(cardId)?.exp[level];
     if (reward === undefined) return false;
-    const criticalAtkUp = 0;
+    const criticalAtkUp = collectCoreManager.getCriticalAtkUpByCardIDAndLevel(cardId, level + 1);
     this.lbl_reward_value.text = `+${reward}`;
     this.atkNode.active = criticalAtkUp !== 0;
     this.lbl_reward_atk.text = `+${criticalAtkUp}%`;
@@ -50,7 +51,10 @@ export class CardLevelReward extends Component {
     reward.whenCompleted = () => reward.node.destroy();
     reward.play("idle");
     const flight = easeInOut(1.3, moveTo(0.67, start.toLocal(end.toWorld())));
-    const arrive = call(() => result.playWaveLabelTip(sum, SingleStarSpineId));
+    const arrive = call(() => {
+      result.node.position = result.node.parent?.toLocal(end.toWorld()) ?? result.node.position;
+      result.playWaveLabelTip(sum, SingleStarSpineId);
+    });
     runAction(carrier, sequence(delay(0.39), flight, arrive));
   }
 }

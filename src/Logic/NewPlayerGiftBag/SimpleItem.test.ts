@@ -150,6 +150,11 @@ test("opponents: a card with its level, an enemy", async () => {
   item.setEnemyView(5);
   item.setEnemyView(404, 8);
   expect([item.getItemName(), text(item.ItemsCn)]).toEqual(["史莱姆", ""]);
+  // A box leaves its small scale behind.
+  item.setView(reward(RewardType_BoxType));
+  item.setEnemyView(5);
+  await run();
+  expect(item.ItemsIcon.node.scaleX).toBe(1);
 });
 
 test("a tap tells more about the reward, or does what the screen wants", async () => {

@@ -8,6 +8,9 @@ import { tab } from "@/Table/table_gen";
 /** How much larger than a level the words are that say where a card can be won. */
 const HINT_SCALE = 1.5;
 
+/** The frame of a head goes around the picture, that of a card lies on its edge. */
+const HEAD_FRAME_SCALE = 1.2;
+
 /**
  * Any player's card, by its own id. It is also what players look like to each other: the card that
  * they have chosen as their head, in their frame.
@@ -85,13 +88,19 @@ export class PlayerCard extends Component {
     this.isHead = isHead;
     this.setMvpFlagVisible(staticId === mvp);
     drawCardFace(this, staticId, skin);
-    setTexture(this.spr_frame, tab.Data.ItemTableByID.getValue(frameId)?.Icon);
+    this.setHeadFrame(tab.Data.ItemTableByID.getValue(frameId)?.Icon);
     this.setCardLevel();
   }
 
   setHeadandFrame(staticId: number, level: number, isSelf: boolean, frame: string): void {
     this.show(staticId, level, isSelf, true, 0, 0);
-    setTexture(this.spr_frame, frame);
+    this.setHeadFrame(frame);
+  }
+
+  /** Without one, the frame of the card's quality stays. */
+  private setHeadFrame(path = ""): void {
+    this.spr_frame.node.setScale(path === "" ? 1 : HEAD_FRAME_SCALE);
+    setTexture(this.spr_frame, path);
   }
 
   /** A face of some quality without a card. */

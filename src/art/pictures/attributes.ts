@@ -46,6 +46,7 @@ const jobs: Readonly<Record<string, readonly [Color, Mark]>> = {
   control: [ICE, snow],
   support: [green, pressed("heart")],
   merge: [violet, lined(round(-8, 0, 11) + round(8, 0, 11))],
+  lord: [yellow, pressed("crown")],
 };
 
 const talents: Readonly<Record<string, readonly [Color, Mark]>> = {

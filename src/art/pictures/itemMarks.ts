@@ -19,6 +19,13 @@ function veil(pen: Pen): void {
   pen.box(2, 2, SIZE - 4, SIZE - 4, 26, { fill: ink, alpha: 0.6 });
 }
 
+function lock(pen: Pen): void {
+  pen.path("M46 56V44a14 14 0 0 1 28 0V56", { line: ink, lineWidth: 17 });
+  pen.path("M46 56V44a14 14 0 0 1 28 0V56", { line: "#d5dcf2", lineWidth: 9 });
+  solid(pen, block(36, 54, 48, 36, 9), palette.yellow, [54, 90]);
+  pen.path("M60 64a5 5 0 0 1 3 9l1 7h-8l1 -7a5 5 0 0 1 3 -9Z", { fill: ink });
+}
+
 /** Stands around the frame. */
 function ring(pen: Pen, color: Color): void {
   for (const [line, lineWidth] of [
@@ -48,12 +55,12 @@ function tag(text: string, color: Color): PictureData {
 }
 
 const marks: Readonly<Record<string, PictureData>> = {
+  /** Stretched, it covers things of any size. */
+  "UI/veil": { ...overlay(veil), borders: [30, 30, 30, 30] },
+  "UI/lock": overlay(lock),
   "UI/item_locked": overlay((pen) => {
     veil(pen);
-    pen.path("M46 56V44a14 14 0 0 1 28 0V56", { line: ink, lineWidth: 17 });
-    pen.path("M46 56V44a14 14 0 0 1 28 0V56", { line: "#d5dcf2", lineWidth: 9 });
-    solid(pen, block(36, 54, 48, 36, 9), palette.yellow, [54, 90]);
-    pen.path("M60 64a5 5 0 0 1 3 9l1 7h-8l1 -7a5 5 0 0 1 3 -9Z", { fill: ink });
+    lock(pen);
   }),
   "UI/item_received": overlay((pen) => {
     veil(pen);
@@ -70,6 +77,8 @@ const marks: Readonly<Record<string, PictureData>> = {
     source: (pen) => badge(pen, "check", 30, 30, 24, palette.green),
   },
   "UI/tag_new": tag("新", palette.red),
+  /** Of the card that did most in a fight. */
+  "UI/tag_best": tag("最佳", palette.orange),
   "UI/tag_skin": tag("皮肤", palette.pink),
   "UI/tag_claim": tag("领取", palette.green),
 };

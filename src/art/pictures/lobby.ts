@@ -14,7 +14,7 @@ function face(pen: Pen, x: number, y: number): void {
 }
 
 /** Upright, its blade around the point (0, 0). */
-function sword(pen: Pen): void {
+export function sword(pen: Pen): void {
   solid(pen, block(-5, 34, 10, 16, 3), palette.blue, [34, 50]);
   solid(pen, "M0 -52L9 -40V28H-9V-40Z", steel, [-52, 28]);
   pen.path("M0 -50L8 -39V28H0Z", { fill: shade(steel, -0.2) });
@@ -22,7 +22,7 @@ function sword(pen: Pen): void {
   solid(pen, round(0, 51, 6), gold, [45, 57]);
 }
 
-function person(pen: Pen, x: number, y: number, hair: Color, coat: Color): void {
+export function person(pen: Pen, x: number, y: number, hair: Color, coat: Color): void {
   pen.within(x, y, 1, 0, () => {
     solid(pen, "M-25 46V34Q-25 16 0 16T25 34V46Z", coat, [16, 46]);
     solid(pen, round(0, 0, 21), "#ffdfba", [-21, 21]);
@@ -125,6 +125,47 @@ const others: Readonly<Record<string, PictureData>> = {
       pen.box(0, LINE, 16, 5, 0, { fill: palette.rim });
       const fill = { from: [0, 9], to: [0, 108], colors: ["#4a53c0", "#2c3186"] } as const;
       pen.box(0, LINE + 5, 16, 99, 0, { fill });
+    },
+  },
+  /** Three lines: more is folded away here. */
+  "Lobby/more": icon((pen) => {
+    solid(pen, block(8, 8, 84, 84, 22), palette.blue, [8, 92]);
+    for (const y of [28, 46, 64])
+      pen.box(27, y, 46, 10, 5, { fill: "#ffffff", line: ink, lineWidth: 3 });
+  }, 72),
+  "Lobby/last_standing": icon((pen) => {
+    solid(pen, block(8, 8, 84, 84, 22), palette.violet, [8, 92]);
+    sign(pen, "crown", 50, 50, palette.violet, 1.35);
+  }, 80),
+  /** A screen: others fight on it. */
+  "Lobby/live_rooms": icon((pen) => {
+    pen.path("M32 6L50 26L68 6", { line: ink, lineWidth: 9 });
+    solid(pen, block(6, 24, 88, 66, 16), palette.red, [24, 90]);
+    solid(pen, block(18, 36, 64, 42, 8), "#cfe6ff", [36, 78]);
+    sign(pen, "play", 50, 57, palette.red, 0.8);
+  }, 80),
+  "Lobby/present": icon((pen) => {
+    solid(pen, "M50 30Q24 34 20 18T50 28Q76 4 80 18T50 30Z", palette.yellow, [8, 32]);
+    solid(pen, block(12, 44, 76, 48, 8), palette.red, [44, 92]);
+    solid(pen, block(5, 28, 90, 22, 7), palette.red, [28, 50]);
+    pen.box(42, 30, 16, 60, 0, { fill: rounded(gold, 30, 90) });
+    gleam(pen, "M14 36H34");
+  }, 84),
+  "Lobby/speech": icon((pen) => {
+    const bubble = "M14 14H86Q94 14 94 24V62Q94 72 86 72H48L26 92V72H14Q6 72 6 62V24Q6 14 14 14Z";
+    solid(pen, bubble, "#ffffff", [14, 92]);
+    for (const x of [30, 50, 70]) pen.ellipse(x, 43, 6, 6, { fill: palette.blue });
+  }, 40),
+  /** What the player's favourite hero stands on. */
+  "Lobby/pedestal": {
+    width: 340,
+    height: 96,
+    source(pen) {
+      pen.ellipse(170, 54, 168, 42, { fill: ink, alpha: 0.35 });
+      pen.ellipse(170, 50, 150, 36, { fill: ink });
+      pen.ellipse(170, 48, 145, 32, { fill: "#6a74e0" });
+      pen.ellipse(170, 42, 145, 32, { fill: rounded("#aab6ff", 10, 74, 0.15) });
+      pen.ellipse(170, 42, 108, 22, { line: "#ffffff", lineWidth: 4, alpha: 0.6 });
     },
   },
   "UI/red_dot": {

@@ -40,7 +40,7 @@ const kinds: Readonly<Record<string, readonly [figure: string, frame: Frame]>> =
   card: hero,
   skin: hero,
   /** As a whole, to stand somewhere by itself. */
-  lord: ["portrait", { middle: 158, scale: 1, size: 330 }],
+  lord: ["portrait", { middle: 168, scale: 0.94, size: 330 }],
   enemy: ["enemy", { middle: 54, scale: 0.7, x: 9 }],
   emote: ["emote", { middle: 0, scale: 0.7 }],
 };

@@ -114,7 +114,7 @@ const slide = (from: number): readonly BoneFrame[] => [
 
 /** Ribbons for the names of both sides. */
 const names: Pick<SkeletonParts, "bones" | "pieces"> = {
-  bones: { text1: { y: -120 }, text2: { y: -260 } },
+  bones: { text1: { y: -150 }, text2: { y: -276 } },
   pieces: {
     text1: { bone: "text1", picture: ribbon(palette.red) },
     text2: { bone: "text2", picture: ribbon(palette.blue) },
@@ -141,8 +141,8 @@ function outcome({ bones, pieces }: Partial<typeof names> = {}): SkeletonParts {
     },
     pieces: {
       rays: { bone: "rays", picture: rays(palette.yellow) },
-      ...pieces,
       ...Object.fromEntries(scrapPieces),
+      ...pieces,
       win: { bone: "win", picture: word("胜利", palette.yellow, 150) },
       lose: { bone: "lose", picture: word("失败", "#aab6dd", 130) },
     },

@@ -4,8 +4,15 @@ import { CardNodeState } from "@/Logic/Common/CommonInterface";
 import { ManagerNewCardRedDot } from "@/Logic/Common/ManagerNewCardRedDot";
 import type { SmallPortrait } from "@/Logic/Common/SmallPortrait";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
-import { proto } from "@/Protocol/client_protocol";
-import { cardProgress, cardRow, inset, label, lordPanel, playerCard, smallPortrait } from "@/prefab/kit";
+import {
+  cardProgress,
+  cardRow,
+  inset,
+  label,
+  lordPanel,
+  playerCard,
+  smallPortrait,
+} from "@/prefab/kit";
 import { card, mediumPortrait } from "@/prefab/kit/plainCards";
 import { tab } from "@/Table/table_gen";
 import { logIn } from "@/testing/player";
@@ -47,7 +54,7 @@ function named<T>(
 
 export default {
   "own cards": (scene) => {
-    logIn({ items: owned });
+    logIn({ rankData: { score: 100 }, items: owned });
     const marks = ManagerNewCardRedDot.getInstance();
     for (const { staticId } of owned) marks.signCardState(staticId, false);
     const show = (fill: (card: SmallPortrait) => void) => (at: { x: number; y: number }) =>
@@ -80,7 +87,11 @@ export default {
     const heroes = tab.Data.CardTable.filter(({ Type }) => Type === tab.CardType.CardType_Hero);
     const ids = heroes.map(({ ID }) => ID);
     logIn({
-      items: ids.map((staticId, i) => ({ staticId, level: 1 + (i % 4), count: 1 + ((i * 7) % 12) })),
+      items: ids.map((staticId, i) => ({
+        staticId,
+        level: 1 + (i % 4),
+        count: 1 + ((i * 7) % 12),
+      })),
     });
     for (let i = 0; i < 5; i++) {
       const cards = ids.slice(5 * i, 5 * i + 5).map((id) => `item-${id}`);
@@ -114,6 +125,7 @@ export default {
     }
   },
   lords: (scene) => {
+    Object.assign(tab.Data.GetKeyValue_ConfigTable(), { NormalTalentMaxPoint: 50 });
     logIn({ level: 12, rankData: { score: 100 }, items: owned });
     const at = (i: number) => ({ x: 170 + 300 * (i % 2), y: 960 - 330 * Math.floor(i / 2) });
     lordPanel(scene, at(0)).initDevilDataOfUUID("item-20002", 2);
@@ -144,5 +156,3 @@ export default {
     mediumPortrait(scene, { x: 400, y: 480 }).setData(20001);
   },
 } satisfies Samples;
-
-void proto;

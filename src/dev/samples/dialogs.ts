@@ -8,9 +8,7 @@ import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
 import { ShowTipsOfCustomString, showPopLayer, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { proto } from "@/Protocol/client_protocol";
-import { button, simpleItem } from "@/prefab/kit";
-import { shareButton } from "@/prefab/kit/shareButton";
-import { valueTip } from "@/prefab/kit/valueTip";
+import { button, fightInvitation, shareButton, simpleItem, valueTip } from "@/prefab/kit";
 import { tab } from "@/Table/table_gen";
 import { logIn } from "@/testing/player";
 import type { Samples } from "../samples";
@@ -71,6 +69,15 @@ export default {
     const again = () => tip.playWaveLabelTip(150, 21001);
     button(scene, "再来一次", { x: 320, y: 200, click: again });
     again();
+  },
+  "a friend's invitation"(scene) {
+    const banner = fightInvitation(scene);
+    const invite = (type: proto.FightType) => {
+      const friend = { roleName: "火炮手小红", headID: 11020, avatarFrame: 301 };
+      banner.setView(new proto.FriendFightInvitationData({ ...friend, type }));
+    };
+    banner.setCallback(() => invite(proto.FightType.FriendPve));
+    invite(proto.FightType.FriendPvp);
   },
   /** Tap it. */
   "an emote"(scene) {

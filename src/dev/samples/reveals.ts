@@ -1,3 +1,4 @@
+import { GetItem } from "@/Logic/Common/GetItem";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import { PlayerUpLevel } from "@/Logic/Common/PlayerUpLevel";
 import { popRewardLayer_Ex, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
@@ -31,7 +32,17 @@ export default {
   "a head frame": () => reveal(301, 1, RewardType.RewardType_AvatarFrame),
   "new heroes"() {
     logIn();
+    GetNewCard.showIDSVec = [];
     GetNewCard.showVec([14040, 13040, 11010]);
+  },
+  async "a box won together"() {
+    logIn();
+    const rewards = [
+      [11000, 3],
+      [11002, 2],
+      [12000, 1],
+    ].map(([itemId, itemCount]) => new proto.CooperateBoxReward({ itemId, itemCount }));
+    (await showPopLayerV2("prefab/getItem", GetItem))?.setItemData(rewards);
   },
   "a higher level": async () => (await levelUp())?.playRoleUpLevelEffect(),
   "a better farm": async () => (await levelUp())?.farmLevelUp(12),

@@ -20,7 +20,7 @@ export function commonRankItem(itemType = 0): Prefab<CommonRankItem> {
     return {
       spr_rank_normalbag: ground,
       spr_rank_bg: addNode(root, { x: -246 }).add(Sprite),
-      lbl_ranking_lv: label(root, { ...rank, x: -246, y: 4, width: 76, height: 44 }),
+      lbl_ranking_lv: label(root, { ...rank, x: -246, y: 4, width: 70, height: 44 }),
       node_player_head: playerCard(root, { x: -162, size: 88 }),
       lbl_player_name: label(root, { ...line, y: 24, width: 180, height: 36, bold: true }),
       lbl_player_title: label(root, { x: 120, y: 24 }),
@@ -31,9 +31,9 @@ export function commonRankItem(itemType = 0): Prefab<CommonRankItem> {
         height: 38,
       }),
       lbl_alliance_name: label(root, { ...soft, x: -66, y: -22, align: "left" }),
-      lbTitle: label(root, { ...soft, text: "积分：", x: 200, y: -22, align: "right" }),
+      lbTitle: label(root, { ...soft, text: "积分：", x: 190, y: -22, align: "right" }),
       lbscore: label(root, {
-        x: 204,
+        x: 194,
         y: -22,
         align: "left",
         width: 84,

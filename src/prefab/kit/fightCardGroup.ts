@@ -26,7 +26,7 @@ export function fightCardGroup(parent: Node, place: NodeOptions = {}): FightCard
     const btnLockSix = picture(bar, "UI/tab", { width: 82, height: 64, fit: "sliced" }).node;
     picture(btnLockSix, "UI/item_locked", { width: 62, height: 62 });
     btnLockSix.add(Button).onClick = () => it.onBtnLockSix();
-    const card = (i: number, x = (i - 2.5) * 88 - 6) => playerCard(root, { x, y: -50, size: 82 });
+    const card = (i: number, x = (i - 2.5) * 88 - 6) => playerCard(root, { x, y: -40, size: 82 });
     return {
       teams,
       btnLockSix,

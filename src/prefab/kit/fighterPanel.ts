@@ -15,21 +15,20 @@ const CARD_SIZE = 88;
 const GAP = 12;
 
 interface FighterPanelOptions extends NodeOptions {
-  /** What tells that this side has won or lost. */
-  marks: Pick<FighterPanel, "spr_win" | "spr_lose">;
+  color: "blue" | "red";
+  /** What tells that this side has won or lost, in place of the badges in its corner. */
+  marks?: Pick<FighterPanel, "spr_win" | "spr_lose">;
 }
 
 /** One side of a fight that is over. `show` says whose. */
-export function fighterPanel(parent: Node, { marks, ...place }: FighterPanelOptions): FighterPanel {
+export function fighterPanel(
+  parent: Node,
+  { color, marks, ...place }: FighterPanelOptions,
+): FighterPanel {
   return addPart(parent, FighterPanel, { width: WIDTH, height: HEIGHT, ...place }, (_, root) => {
     panel(root, { width: WIDTH, height: HEIGHT });
-    const badge = picture(root, "UI/button_blue", {
-      x: -264,
-      y: 76,
-      width: 58,
-      height: 54,
-      fit: "sliced",
-    }).node;
+    const badge = { x: -262, y: 74, width: 62, height: 58, fit: "sliced" } as const;
+    const level = picture(root, `UI/button_${color}`, badge).node;
     const cups = number(root, { x: -208, icon: "ItemIcon/season_score" });
     const rate = number(root, { x: -62, icon: "fight/swords" });
     const cards = Array.from({ length: CARDS }, (_, i) => {
@@ -37,10 +36,11 @@ export function fighterPanel(parent: Node, { marks, ...place }: FighterPanelOpti
       return playerCard(root, { x, y: -50, size: CARD_SIZE });
     });
     return {
-      ...marks,
       cards,
+      spr_win: marks?.spr_win ?? corner(root, "胜利", "yellow"),
+      spr_lose: marks?.spr_lose ?? corner(root, "失败", "grey"),
       playerName: label(root, {
-        x: -226,
+        x: -222,
         y: 78,
         align: "left",
         width: 230,
@@ -49,7 +49,7 @@ export function fighterPanel(parent: Node, { marks, ...place }: FighterPanelOpti
         bold: true,
         outline: textOutline,
       }),
-      rankLv: label(badge, { y: 3, width: 44, height: 34, bold: true, outline: textOutline }),
+      rankLv: label(level, { y: 4, width: 46, height: 36, bold: true, outline: textOutline }),
       nodeCup: cups.node,
       lbl_cups: cups.text,
       winRate: rate.node,
@@ -58,6 +58,13 @@ export function fighterPanel(parent: Node, { marks, ...place }: FighterPanelOpti
       winRateTips: hint(rate.node, "对战胜率"),
     };
   });
+}
+
+function corner(root: Node, text: string, color: "yellow" | "grey"): Node {
+  const place = { active: false, x: 232, y: 122, z: 3, width: 112, height: 62, angle: -8 };
+  const { node } = picture(root, `UI/button_${color}`, { ...place, fit: "sliced" });
+  label(node, { text, y: 4, fontSize: fontSizes.heading, bold: true, outline: textOutline });
+  return node;
 }
 
 /** With an icon, and an area to touch around both. */

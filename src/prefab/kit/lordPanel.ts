@@ -5,6 +5,7 @@ import { iconButton } from "./button";
 import { cardCopies } from "./cardCopies";
 import type { ItemPlace } from "./itemFace";
 import { label } from "./label";
+import { lockedFace } from "./lockedFace";
 import { picture } from "./picture";
 import { shake } from "./shake";
 
@@ -22,7 +23,7 @@ const enter = new Clip(0.4, {
   ],
 });
 
-export interface LordPanelOptions extends ItemPlace {
+interface LordPanelOptions extends ItemPlace {
   /** Whether the number of its deck stands on it. */
   numbered?: boolean;
 }
@@ -45,7 +46,7 @@ export function lordPanel(
     const node_level = addNode(node_devil, { y: -52, z: 1 });
     node_level.add(LayoutBox).setStyle({ kind: "row", spacing: 3 });
     label(node_level, { ...strong, text: "等级", fontSize: fontSizes.small });
-    const btn_learn_skill = iconButton(sheet, "talent/global", {
+    const btn_learn_skill = iconButton(sheet, "cards/talents", {
       name: "btn_learn_skill",
       x: 92,
       y: 120,
@@ -54,6 +55,7 @@ export function lordPanel(
       height: 64,
       click: () => panel.openTalents(),
     });
+    const badge = picture(node_devil, "quality/white/level", { y: 143, z: 1, active: numbered });
     return {
       node_devil,
       spr_devil_bg,
@@ -66,10 +68,8 @@ export function lordPanel(
       btn_learn_skill,
       spr_talent_reddot: picture(btn_learn_skill.node, "UI/red_dot", { x: 24, y: 24 }).node,
       lbl_talent_left_count: label(btn_learn_skill.node, { ...strong, y: -30 }),
-      spr_challengeLock: picture(node_devil, "UI/item_locked", { y: 35, z: 2, active: false }).node,
-      lbl_devil_team_id: numbered
-        ? label(node_devil, { ...strong, x: -84, y: 120, fontSize: fontSizes.heading })
-        : undefined,
+      spr_challengeLock: lockedFace(node_devil, { ...face, z: 2 }),
+      lbl_devil_team_id: label(badge.node, strong),
     };
   });
 }

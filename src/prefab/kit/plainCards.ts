@@ -13,6 +13,7 @@ export function card(parent: Node, place: ItemPlace = {}): Card {
   return addPart(parent, Card, placeOfItem(place), (_, root) => {
     const sheet = addNode(root, { scale: root.width / SIZE });
     const text = { bold: true, outline: textOutline } as const;
+    picture(sheet, "quality/white/ground");
     return {
       spr_portrait: addNode(sheet).add(Sprite),
       spr_bg: picture(sheet, "quality/white/frame"),
@@ -26,7 +27,7 @@ export function card(parent: Node, place: ItemPlace = {}): Card {
 
 /** The bare picture of a card. */
 export function mediumPortrait(parent: Node, place: ItemPlace = {}): MediumPortrait {
-  return addPart(parent, MediumPortrait, placeOfItem(place), (_, { width, height }) => ({
-    spPortrait: addNode(_.node, { width, height }).add(Sprite),
+  return addPart(parent, MediumPortrait, placeOfItem(place), (_, root) => ({
+    spPortrait: addNode(root, { width: root.width, height: root.height }).add(Sprite),
   }));
 }

@@ -26,7 +26,7 @@ export function playerCard(parent: Node, place: ItemPlace = {}): PlayerCard {
       node_card_level,
       lbl_lv_fixed_tip: label(node_card_level, { ...strong, text: "等级", fontSize: 18 }),
       lbl_lv: label(node_card_level, { ...strong, fontSize: fontSizes.small }),
-      node_mvp_flag: picture(sheet, "UI/tag_new", { y: 58, z: 2, active: false }).node,
+      node_mvp_flag: picture(sheet, "UI/tag_best", { y: 58, z: 2, active: false }).node,
       node_job,
       spr_job: addNode(node_job, { x: -46, y: 46, width: 36, height: 36 }).add(Sprite),
       lbl_cardName: label(node_job, { ...strong, y: -76, width: 134, height: 30 }),

@@ -12,6 +12,7 @@ import { SmallPortrait } from "@/Logic/Common/SmallPortrait";
 import { cardCopies } from "./cardCopies";
 import type { ItemPlace } from "./itemFace";
 import { label } from "./label";
+import { lockedFace } from "./lockedFace";
 import { picture } from "./picture";
 import { shake } from "./shake";
 
@@ -31,26 +32,29 @@ export function smallPortrait(
   return addPart(parent, SmallPortrait, box, (_, root) => {
     addClips(root, { changecardhuangdong: shake });
     const sheet = addNode(root, { name: "sheet", scale });
-    const face = { y: 16, width: WIDTH, height: 152, fit: "sliced" } as const;
+    const face = { y: 10, width: WIDTH, height: 164, fit: "sliced" } as const;
     const spr_bg = picture(sheet, "quality/white/ground", face);
-    const spr_portrait = addNode(sheet, { y: 32 }).add(Sprite);
+    const node_empty = picture(sheet, "cards/empty", { y: 10, active: false }).node;
+    const spr_portrait = addNode(sheet, { y: 30 }).add(Sprite);
+    picture(sheet, "cards/shadow", { y: -31, width: 100, height: 66 });
     const spr_frame = picture(sheet, "quality/white/frame", face);
-    const node_level = addNode(sheet, { y: -8, z: 1 });
+    const node_level = addNode(sheet, { y: -23, z: 1 });
     node_level.add(LayoutBox).setStyle({ kind: "row", spacing: 2 });
     const node_job = addNode(sheet, { z: 1 });
     return {
       spr_bg,
+      node_empty,
       spr_portrait,
       spr_frame,
       node_level,
-      lbl_lv_fixed_tip: label(node_level, { ...strong, text: "等级", fontSize: 18 }),
+      lbl_lv_fixed_tip: label(node_level, { ...strong, text: "等级", fontSize: 17 }),
       lbl_lv: label(node_level, { ...strong, fontSize: fontSizes.small }),
-      copies: cardCopies(sheet, { y: -74, width: WIDTH }),
-      spr_new_card: picture(sheet, "UI/tag_new", { x: 38, y: 84, z: 2 }).node,
-      spr_lock: picture(sheet, "UI/item_locked", { y: 30, z: 3, active: false }).node,
+      copies: cardCopies(sheet, { y: -76, width: 116 }),
+      spr_new_card: picture(sheet, "UI/tag_new", { x: 36, y: 82, z: 2, scale: 0.85 }).node,
+      spr_lock: lockedFace(sheet, { ...face, z: 3 }),
       node_job,
       spr_job: addNode(node_job, { x: -44, y: 78, width: 36, height: 36 }).add(Sprite),
-      lbl_cardName: label(node_job, { ...strong, y: -36, width: 96, height: 26 }),
+      lbl_cardName: label(node_job, { ...strong, y: -46, width: 98, height: 26, fontSize: 22 }),
     };
   });
 }

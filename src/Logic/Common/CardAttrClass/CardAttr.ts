@@ -51,6 +51,7 @@ export const noValue = (): CardAttrResult => ({
 export const isStarOrSynthesisView = (view: CardDisplayType): boolean =>
   view === CARD_DISPLAY_TYPE_STAR_UPLV || view === CARD_DISPLAY_TYPE_SYNTHESIS;
 
+/** How a value is stored and written. */
 interface Kind {
   sign: "+" | "-";
   unit?: "%" | "seconds";

@@ -2,13 +2,15 @@ import { beforeAll, expect, test } from "vitest";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { useRows } from "@/testing/tables";
-import { getPetSpineIdBuLevel, getTalentNumberByID } from ".";
+import { getCardGrowth, getPetSpineIdBuLevel, getTalentNumberByID } from ".";
 
 beforeAll(async () => {
   await prepareClient();
   useRows({
     PetTable: [{ ID: 1, LevelUp: [1, 10, 20], PetSpineID: [101, 102, 103] }],
     TalentTable: [{ ID: 1, CriticalRate: 5 }, { ID: 2 }],
+    ItemTable: [{ ID: 7, Quality: tab.ItemQuality.ItemQuality_Blue }],
+    CardUpLevelTable: [{ Quality: tab.ItemQuality.ItemQuality_Blue, CountList: [0, 2, 4, 0, 0] }],
   });
 });
 
@@ -23,4 +25,9 @@ test.each([
 
 test("a talent's number is that of the value it raises", () => {
   expect([1, 2, 3].map(getTalentNumberByID)).toEqual([5, 0, 0]);
+});
+
+test("a card's top level leaves out the zeros that fill its table up, but not the first", () => {
+  expect(getCardGrowth(7)).toMatchObject({ copies: [0, 2, 4], topLevel: 3 });
+  expect(getCardGrowth(8)).toBeUndefined();
 });

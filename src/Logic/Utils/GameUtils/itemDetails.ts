@@ -88,7 +88,7 @@ export async function showCardDetail(id: number): Promise<void> {
   if (!tab.Data.CardTableByID.containsKey(id)) return;
   const { CardDetail } = await import("@/Logic/Main/CardDetail");
   const detail = await showPopLayerV2("prefab/CardDetail", CardDetail, false, ABOVE);
-  await detail?.setCardData(id);
+  detail?.setCardData(id);
 }
 
 async function showTooltip(anchor: Node, text: string | undefined): Promise<void> {

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { prefab, runningScene } from "@/engine";
 import { UnpackRebateSelectCardLayer } from "@/Logic/Activity/UnpackRebate/UnpackRebateSelectCardLayer";
 import { GetOneItem } from "@/Logic/Common/GetOneItem";
@@ -22,13 +22,6 @@ const PICKER = "prefab/UnpackRebateSelectCardLayer";
 /** What the single-reward pop-up was given to show. */
 let shown: number[] = [];
 
-class OneItem extends GetOneItem {
-  override showAward_Ex(reward: proto.RewardSimpleInfo): void {
-    super.showAward_Ex(reward);
-    shown.push(reward.rewardId);
-  }
-}
-
 beforeAll(async () => {
   await prepareClient();
   const put = (path: string, type: new () => PopLayer) =>
@@ -39,7 +32,14 @@ beforeAll(async () => {
         { path },
       ),
     );
-  put(ONE, OneItem);
+  const { showAward_Ex: show } = GetOneItem.prototype;
+  vi.spyOn(GetOneItem.prototype, "showAward_Ex").mockImplementation(function (
+    this: GetOneItem,
+    reward,
+  ) {
+    show.call(this, reward);
+    shown.push(reward?.rewardId ?? 0);
+  });
   put(SEVERAL, PullCardResult);
   put(PICKER, UnpackRebateSelectCardLayer);
 });

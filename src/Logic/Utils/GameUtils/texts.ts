@@ -46,8 +46,12 @@ export function exchangePlayerSimulatorUUID(id: number | string): string {
 
 const letter = (index: number): string => "ABCDEFGHIJKLMNOPQRSTUVWXYZ".charAt(index);
 
+/** "竞技场3": a grade of the season ladder. */
+export function getArenaName(grade: number): string {
+  return `${tab.Data.TipsTableByKey.getValue("Arenatxt")?.Value ?? ""}${grade}`;
+}
+
 /** The arena that the player has reached. */
 export function getRoleGradeLvStr(): string {
-  const name = tab.Data.TipsTableByKey.getValue("Arenatxt")?.Value ?? "";
-  return `${name}${Role.Instance.RoleGrade}`;
+  return getArenaName(Role.Instance.RoleGrade);
 }

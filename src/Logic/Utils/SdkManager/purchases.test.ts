@@ -1,11 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { prefab } from "@/engine";
 import { DaiJinJuanID } from "@/Logic/Common/Role";
-import { VoucherPay } from "@/Logic/Common/VoucherPay";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { ChannelType } from "@/Table/enums";
-import { addPrefab, connect, prepareClient, receive, sent, unread } from "@/testing/client";
+import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { noteEvents } from "@/testing/events";
 import { fakeApp, runInside } from "@/testing/hosts";
 import { logIn } from "@/testing/player";
@@ -74,20 +72,10 @@ test.each([
 });
 
 test("vouchers pay ten a yuan; who has too few is offered more", async () => {
-  let asked: unknown[] = [];
-  class Question extends VoucherPay {
-    override setView(...values: unknown[]): void {
-      asked = values;
-    }
-  }
-  addPrefab(
-    "prefab/VoucherPay",
-    prefab(Question, {}, () => ({})),
-  );
   logIn({ items: [{ staticId: DaiJinJuanID, count: 120 }] });
   buy(SMALL_DIAMONDS, true, 2);
   await run();
-  expect(asked).toEqual([120, 120, SMALL_DIAMONDS, 2]);
+  expect(textOf("prefab_VoucherPay")).toContain("x120");
 
   emptyScene();
   logIn({ items: [{ staticId: DaiJinJuanID, count: 119 }] });

@@ -1,0 +1,95 @@
+import { expect, test } from "vitest";
+import { pathLength } from "@/Logic/Fight/paths";
+import { encode, type proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { fighterOf, opponentOf } from "../matches/fighters";
+import { TestPlayer } from "../TestPlayer";
+import { BoardWitness } from "./BoardWitness";
+import { Enemy } from "./Enemy";
+import { Fight } from "./Fight";
+import { Random } from "./Random";
+import { snapshotOf } from "./snapshot";
+import { build } from "./towers";
+
+function fightOf(seed: number, automatic: number[] = [0, 1]): Fight {
+  const fighter = fighterOf(new TestPlayer().player);
+  // Far enough up the ladder to meet opponents who know everything.
+  fighter.rankScore = 1000;
+  return new Fight([fighter, opponentOf(fighter, new Random(seed))], seed, automatic);
+}
+
+test("a fight replays from its seed and its commands", () => {
+  const play = (seed: number) => {
+    const fight = fightOf(seed, [1]);
+    const frames: string[] = [];
+    while (!fight.loser) {
+      if (fight.time % 3000 === 0) build(fight, fight.side(0));
+      const frame = fight.tick();
+      if (frame) frames.push(encode(frame).join());
+    }
+    return frames;
+  };
+  const frames = play(1);
+  expect(play(1)).toEqual(frames);
+  expect(play(2)).not.toEqual(frames);
+});
+
+const towerAt = ({ playerTag, gridIndex, towerID, cardID, towerCompound }: proto.FightTowerData) =>
+  `${playerTag} ${gridIndex}: ${towerID}, ${cardID} at ${towerCompound}`;
+const healthOf = ({ enemyID, hp }: proto.EnemyData) => `${enemyID}: ${hp}`;
+
+test.each([1, 2, 3])("whoever follows the frames knows what a snapshot tells (%i)", (seed) => {
+  const fight = fightOf(seed);
+  const witness = new BoardWitness(fight.sides.map(({ fighter }) => fighter));
+  while (!fight.loser) {
+    const frame = fight.tick();
+    if (frame) witness.see(frame);
+    if (fight.time % 10_000 !== 0) continue;
+    const { tower, enemies, playerHeart } = snapshotOf(fight, 0);
+    expect([...witness.towers.values()].map(towerAt).sort()).toEqual(tower.map(towerAt).sort());
+    expect([...witness.enemies.values()].map(healthOf).sort()).toEqual(
+      enemies.map(healthOf).sort(),
+    );
+    expect(witness.hearts).toEqual(playerHeart);
+    expect(witness.mana).toEqual(fight.sides.map(({ mana }) => mana));
+  }
+  expect(fight.waves.number).toBeGreaterThan(2);
+});
+
+/** Puts enemies a step before the end of a side's path. */
+function sendToEnd(fight: Fight, tag: number, ...hitPoints: number[]): number[] {
+  const row = tab.Data.EnemyTableByID.getValue(8)!;
+  return hitPoints.map((hp) => {
+    const enemy = new Enemy(fight.newId(), tag, row, hp, 10);
+    enemy.way = pathLength - 1;
+    fight.side(tag).enemies.push(enemy);
+    return enemy.id;
+  });
+}
+
+test("of those who escape at once the strongest comes first, and the last heart decides", () => {
+  const fight = fightOf(1, []);
+  const [weak] = sendToEnd(fight, 0, 10);
+  const [strong, middling] = sendToEnd(fight, 1, 300, 200);
+  fight.side(0).hearts = 1;
+  fight.side(1).hearts = 2;
+  const escaped = fight.tick()?.data.map(({ enemyEscape }) => enemyEscape?.enemyInstanceId);
+  expect(escaped).toEqual([strong, middling]);
+  expect(escaped).not.toContain(weak);
+  expect(fight.loser).toBe(fight.side(1));
+  expect(fight.side(0).hearts).toBe(1);
+});
+
+test("equal escapes are decided by the seed, for one side as often as for the other", () => {
+  const losers = Array.from({ length: 100 }, (_, seed) => {
+    const fight = fightOf(seed, []);
+    for (const side of fight.sides) side.hearts = 1;
+    sendToEnd(fight, 0, 50);
+    sendToEnd(fight, 1, 50);
+    fight.tick();
+    return fight.loser?.tag ?? Number.NaN;
+  });
+  const lost = losers.reduce((sum, tag) => sum + tag, 0);
+  expect(lost).toBeGreaterThan(30);
+  expect(lost).toBeLessThan(70);
+});

@@ -1,0 +1,31 @@
+import { expect, test } from "vitest";
+import { runningScene } from "@/engine";
+import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
+import { FightInstance } from "@/Logic/Fight/FightScene";
+import { prepareClient } from "@/start";
+import { startServer, waitFor } from "@/testing/server";
+import { enterLobby } from "@/testing/wayIn";
+
+test("try", async () => {
+  const server = await startServer();
+  await prepareClient();
+  await enterLobby("fighter");
+  FightLoader.Instance.MatchPvP();
+  await waitFor(() => FightMsgManager.Instance.otherFightData);
+  console.log("matched", runningScene()?.name);
+  await waitFor(() => FightInstance).catch((e) => console.log(String(e)));
+  console.log("scene", runningScene()?.name, FightMsgManager.Instance.FightInstanceID, FightMsgManager.Instance.GetRandomPoolSize());
+  await waitFor(() => FightInstance?.playerHp && FightMsgManager.Instance.getElapsed() > 2000).catch((e) => console.log(String(e)));
+  const scene = FightInstance!;
+  scene.onClickBuild(); scene.onClickBuild(); scene.onClickBuild();
+  console.log("pending", scene.cmdArray.length, scene.bottomTowerGrid.filter(Boolean).length, 'mana', scene.currentMana);
+  for (let i = 0; i < 3; i++) await waitFor(() => false).catch(() => {});
+  const match = [...(server.world.matches as any).matches.values()][0];
+  console.log("pending", scene.cmdArray.length, 'status', scene.status, "client", scene.bottomTowerGrid.map((t: any) => t ? `${t.CardId}/${t.Level}/${t.InstanceId}` : '-').join(' '));
+  console.log("server", match.fight.side(0).towers.map((t: any) => t ? `${t.card.staticId}/${t.level}/${t.id}` : '-').join(' '), match.fight.time, FightMsgManager.Instance.getElapsed());
+  console.log("enemies", scene.m_EnemyArray.length, match.fight.side(0).enemies.length + match.fight.side(1).enemies.length, scene.lblRoundNum.text, 'mana', scene.currentMana, match.fight.side(0).mana);
+  scene.m_EnemyArray.slice(0, 3).forEach((e: any) => console.log(e.InstanceId, e.node.x, e.node.y, e.Attr.Hp));
+  match.fight.side(0).enemies.slice(0, 3).forEach((e: any) => console.log(e.id, e.way, e.hp));
+  expect(1).toBe(1);
+}, 60000);

@@ -1,1 +1,0 @@
-export { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";

@@ -1,0 +1,309 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { setAppHidden } from "@/engine/host/appState";
+import { FightPtl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
+import { noteEvents } from "@/testing/events";
+import { fighter, openFight, opponent, play } from "@/testing/fight";
+import { expectError, run, tap } from "@/testing/stage";
+import { FightMsgManager } from "./FightMsgManager";
+import { FightInstance, type FightScene, FightStatus } from "./FightScene";
+
+const Evt = proto.FightEvtNum;
+const { Succeed, Failed } = proto.CommonErrorCode;
+
+let scene: FightScene;
+
+beforeAll(prepareClient);
+beforeEach(async () => {
+  connect();
+  scene = await openFight();
+  FightMsgManager.Instance.readyFight(1);
+  receive(FightPtl.FightReadyRsp, { timestamp: 0, mana: 110, cost: 10, firstBuildLv: 1 });
+  sent(FightPtl.FightReadyReq);
+  await run();
+});
+
+const enemy = (enemyID: number, changes: Partial<proto.EnemyData> = {}) =>
+  new proto.EnemyData({ enemyID, enemyTableID: 1, maxHp: 100, mana: 10, ...changes });
+
+const addEnemies = (...enemies: proto.EnemyData[]) =>
+  play(scene, { evt: Evt.AddEnemy, addEnemy: new proto.FightEvtAddEnmey({ enemies }) });
+
+const hit = (enmeyId: number, damage: number, changes: Partial<proto.FightAttackData> = {}) =>
+  new proto.FightAttackData({ enmeyId, damage, ...changes });
+
+const attack = (...attacks: proto.FightAttackData[]) =>
+  play(scene, { evt: Evt.AttackEnemy, attackEnemy: new proto.FightEvtAttackEnemy({ attacks }) });
+
+const record = (changes: Partial<proto.FightTowerData> = {}) =>
+  new proto.FightTowerData({ cardID: 11020, towerCompound: 1, cardLv: 1, towerID: 7, ...changes });
+
+const build = (...tower: proto.FightTowerData[]) =>
+  play(scene, { evt: Evt.BuidTower, buildTower: new proto.FightEvtBuildTower({ tower }) });
+
+const frame = (timestamp: number, data: Partial<proto.FightEvtData>[] = [], mana = [50, 60]) =>
+  receive(FightPtl.FightEvent, {
+    timestamp,
+    mana,
+    data: data.map((event) => new proto.FightEvtData(event)),
+  });
+
+// --- What the server sends ---
+
+test("one frame is played at a time, and an event that fails keeps no other back", async () => {
+  expectError(/fight event BuidTower/);
+  const broken = new proto.FightEvtBuildTower({ tower: [record()] });
+  scene.buildTower = () => {
+    throw new Error("broken");
+  };
+  const enemies = new proto.FightEvtAddEnmey({ enemies: [enemy(1)] });
+  frame(100, [
+    { evt: Evt.BuidTower, buildTower: broken },
+    { evt: Evt.FlameBurn },
+    { evt: Evt.AddEnemy, addEnemy: enemies },
+  ]);
+  frame(200, [], [70, 80]);
+  await run();
+  expect(scene.getEnemyByInstanceID(1)).not.toBeNull();
+  expect(FightMsgManager.Instance).toMatchObject({ Mana: 50, OtherMana: 60 });
+  await run();
+  expect(FightMsgManager.Instance).toMatchObject({ Mana: 70, OtherMana: 80 });
+});
+
+test.each([
+  [4000, []],
+  [4001, ["FightSnapshotReq", "FightSyncRandomReq"]],
+])("frames that lie %i ms back ask for %j", async (late, expected) => {
+  for (const time of [0, 100, 200, late]) frame(time);
+  await run();
+  expect(unread().filter((name) => /Snapshot|SyncRandom/.test(name))).toEqual(expected);
+});
+
+test("shields take the damage first; the mana comes with the death", async () => {
+  addEnemies(enemy(1));
+  const target = scene.getEnemyByInstanceID(1)!;
+  target.AddShield(10, 0.1);
+  attack(hit(1, 30));
+  expect([target.shield, target.Attr.Hp]).toEqual([0, 80]);
+  scene.setMana(0);
+  attack(hit(1, 80, { dead: true, extraMana: 5 }));
+  expect(target.isAlive()).toBe(false);
+  expect(scene.currentMana).toBe(15);
+  await run(1.1);
+  expect(target.valid).toBe(false);
+});
+
+test("an enemy that was reported dead before it came dies at once, or after a while", async () => {
+  attack(hit(3, 1, { dead: true }));
+  addEnemies(enemy(3));
+  expect(scene.getEnemyByInstanceID(3)?.isAlive()).toBe(true);
+  await run(4.6);
+  expect(scene.getEnemyByInstanceID(3)).toBeNull();
+});
+
+test("the boss takes the others in; one that is dying brings its mana", async () => {
+  addEnemies(enemy(1), enemy(2, { initialPos: 300 }), enemy(3, { playerTag: 1 }));
+  scene.getEnemyByInstanceID(2)?.setDying(0);
+  scene.setMana(0);
+  const enemies = [0, 1].map((playerTag) =>
+    enemy(10 + playerTag, { playerTag, enemyTableID: 101, maxHp: 150 }),
+  );
+  const bossAppear = new proto.FightEvtBossAppear({ enemies, baseHp: 100 });
+  play(scene, { evt: Evt.BossAppear, bossAppear });
+  expect(scene.m_EnemyArray.map(({ InstanceId }) => InstanceId)).toEqual([10, 11]);
+  expect(scene.currentMana).toBe(10);
+  await run(0.6);
+  expect(scene.getEnemyByInstanceID(10)).toMatchObject({ shield: 50, Attr: { Hp: 100 } });
+  expect(scene.node.parent?.find("guide_boss")).not.toBeNull();
+});
+
+test("an enemy goes when it has both escaped and arrived", async () => {
+  addEnemies(enemy(1, { speed: 5000 }), enemy(2, { speed: 5000 }));
+  const events = noteEvents(LOCAL_MESSAGE.RemoveEnemy);
+  play(scene, {
+    evt: Evt.EnemyEscape,
+    enemyEscape: new proto.FightEvtEnemyEscape({ enemyInstanceId: 1, hurt: 1 }),
+  });
+  expect(scene.playerHp).toEqual([2, 3]);
+  expect(events).toEqual([]);
+  await run(0.5);
+  expect(events).toEqual(["RemoveEnemy"]);
+  expect(scene.m_EnemyArray.map(({ InstanceId }) => InstanceId)).toEqual([2]);
+});
+
+// --- What the player does ---
+
+test("a build shows before the server has answered; its echo only confirms it", async () => {
+  receive(FightPtl.FightRandomNum, { num: [4, 1, 9] });
+  tap("btnBuild");
+  const { cmdID } = sent(FightPtl.FightBuildReq);
+  const tower = scene.bottomTowerGrid[4];
+  expect(tower).toMatchObject({ CardId: 11004, InstanceId: 0 });
+  expect([scene.currentMana, scene.currentCost]).toEqual([100, 20]);
+  build(record({ gridIndex: 4, cardID: 11004, cmdId: cmdID }));
+  expect(scene.bottomTowerGrid[4]).toBe(tower);
+  expect(tower?.InstanceId).toBe(7);
+  expect(unread()).toEqual([]);
+});
+
+test("an echo that differs brings the whole board", () => {
+  receive(FightPtl.FightRandomNum, { num: [4, 1] });
+  tap("btnBuild");
+  const { cmdID } = sent(FightPtl.FightBuildReq);
+  build(record({ gridIndex: 4, cardID: 11010, cmdId: cmdID }));
+  sent(FightPtl.FightSnapshotReq);
+  expect(scene.status).toBe(FightStatus.RequsetSnapshot);
+});
+
+test("what can't be foretold shows when the server says so", () => {
+  receive(FightPtl.FightRandomNum, { num: [4] });
+  tap("btnBuild");
+  expect(sent(FightPtl.FightBuildReq).cmdID).toBe(0);
+  expect(scene.bottomTowerGrid.every((tower) => tower === null)).toBe(true);
+  build(record({ gridIndex: 2 }));
+  expect(scene.bottomTowerGrid[2]?.InstanceId).toBe(7);
+  expect([scene.currentMana, scene.currentCost]).toEqual([100, 20]);
+  // The server repeats itself.
+  build(record({ gridIndex: 2 }));
+  expect(unread()).toEqual([]);
+});
+
+test("two equal towers become one of the next level", async () => {
+  build(record({ gridIndex: 0, free: true }), record({ gridIndex: 7, towerID: 8, free: true }));
+  receive(FightPtl.FightRandomNum, { num: [2] });
+  await run(0.3);
+  tap(scene.bottomGridNode.children[0]!);
+  expect(scene.selectedTowerIdx).toBe(0);
+  tap(scene.bottomGridNode.children[7]!);
+  expect(sent(FightPtl.FightCompoundReq)).toMatchObject({ srcGridIndex: 0, dstGridIndex: 7 });
+  expect(scene.bottomTowerGrid[0]).toBeNull();
+  expect(scene.bottomTowerGrid[7]).toMatchObject({ CardId: 11010, Level: 2 });
+});
+
+test("a refused strengthening gives the mana back", () => {
+  scene.setMana(110);
+  scene.onStrength(11020, 0);
+  const { cmdID, strengthIndex } = sent(FightPtl.FightStrengthReq);
+  expect([strengthIndex, scene.strengthData[0], scene.currentMana]).toEqual([0, 1, 10]);
+  receive(FightPtl.FightStrengthRsp, { result: Failed, cmdID });
+  expect([scene.strengthData[0], scene.currentMana]).toEqual([0, 110]);
+});
+
+test("a refused lord's skill gives the mana back, too, and can be tried again", () => {
+  scene.setLordSkillCost(50);
+  scene.onLordSkill();
+  sent(FightPtl.FightLordSkillReq);
+  expect(scene.currentMana).toBe(60);
+  receive(FightPtl.FightLordSkillRsp, { result: Failed });
+  expect(scene.currentMana).toBe(110);
+  scene.onLordSkill();
+  receive(FightPtl.FightLordSkillRsp, { result: Succeed, countdown: 30_000, nextCost: 60 });
+  expect(scene.lordSkillCost).toBe(60);
+});
+
+// --- The whole board anew ---
+
+const snapshot = (changes: Partial<proto.Msg_FightSnapshotRsp> = {}) =>
+  receive(FightPtl.FightSnapshotRsp, {
+    tower: [record({ gridIndex: 3 }), record({ gridIndex: 5, playerTag: 1, towerID: 9 })],
+    enemies: [enemy(1, { hp: 40 })],
+    mana: 70,
+    cost: 40,
+    firstBuildLv: 1,
+    playerHeart: [2, 1],
+    strengthData: [
+      new proto.TowerStrengthData({ data: [1, 0, 0, 0, 0] }),
+      new proto.TowerStrengthData({ data: [0, 0, 2, 0, 0] }),
+    ],
+    DeletegateStatus: proto.DeletegateOP.DeActivate,
+    waveInfo: new proto.FightEvtNewWave({ waveNum: 4, countdown: 20, bossId: 101 }),
+    ...changes,
+  });
+
+test("the board is built anew from what the server holds", () => {
+  addEnemies(enemy(5));
+  build(record({ gridIndex: 0, free: true }));
+  scene.RequestSnapshot();
+  // Nothing that it would take back can be done meanwhile.
+  scene.onStrength(11020, 0);
+  expect(unread()).not.toContain("FightStrengthReq");
+  snapshot();
+  expect(scene).toMatchObject({
+    status: FightStatus.Running,
+    playerHp: [2, 1],
+    currentMana: 70,
+    currentCost: 40,
+    currentWave: 4,
+    strengthData: [1, 0, 0, 0, 0],
+    strengthDataOther: [0, 0, 2, 0, 0],
+  });
+  const standing = (half: typeof scene.bottomTowerGrid) =>
+    half.flatMap((tower, cell) => (tower ? [cell] : []));
+  expect([standing(scene.bottomTowerGrid), standing(scene.topTowerGrid)]).toEqual([[3], [5]]);
+  expect(scene.m_EnemyArray).toHaveLength(1);
+  expect(scene.m_EnemyArray[0]?.Attr).toMatchObject({ Hp: 40, MaxHp: 100 });
+});
+
+test("of two boards on their way only the later one counts", () => {
+  scene.RequestSnapshot();
+  scene.RequestSnapshot();
+  snapshot({ mana: 1 });
+  expect(scene.status).toBe(FightStatus.RequsetSnapshot);
+  snapshot({ mana: 2 });
+  expect([scene.status, scene.currentMana]).toEqual([FightStatus.Running, 2]);
+});
+
+test("who comes back to the game gets the board anew", async () => {
+  setAppHidden(true);
+  setAppHidden(false);
+  sent(FightPtl.FightSnapshotReq);
+});
+
+// --- The end ---
+
+const end = (changes: Partial<proto.Msg_FightEnd> = {}) =>
+  receive(FightPtl.FightEnd, { isWin: true, roleCup: 130, ...changes });
+
+/** The server announces the end of fights that the client was led into. */
+async function match(): Promise<void> {
+  const session = FightMsgManager.Instance;
+  session.waitingMatchFight();
+  receive(11001, { myData: fighter(), otherData: opponent(), fightInstanceId: 1 });
+  await run();
+}
+
+test("the result waits until the last heart has gone", async () => {
+  await match();
+  const shown: proto.Msg_FightEnd[] = [];
+  scene.showFightEnd = async (result) => {
+    shown.push(result);
+  };
+  end();
+  expect(shown).toHaveLength(0);
+  scene.hurtPlayer(1, 3);
+  expect(scene.status).toBe(FightStatus.ShowingEndEffect);
+  scene.onSnapshotRsp(new proto.Msg_FightSnapshotRsp({ result: Failed }));
+  expect(scene.status).toBe(FightStatus.ShowingEndEffect);
+  await run(1.6);
+  expect([scene.status, shown.length]).toEqual([FightStatus.End, 1]);
+  end();
+  expect(shown).toHaveLength(1);
+});
+
+test("a fight that was given up ends at once", async () => {
+  await match();
+  const shown: boolean[] = [];
+  scene.showFightEnd = async ({ isWin }) => {
+    shown.push(isWin);
+  };
+  end({ isSurrender: true, isWin: false });
+  expect(shown).toEqual([false]);
+});
+
+test("nothing is left of a fight that was left", async () => {
+  const old = scene;
+  scene = await openFight();
+  expect(FightInstance).toBe(scene);
+  expect(old.valid).toBe(false);
+});

@@ -1,0 +1,55 @@
+import { beforeAll, expect, test } from "vitest";
+import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { prepareClient } from "@/testing/client";
+import { logIn } from "@/testing/player";
+import { emptyScene, run } from "@/testing/stage";
+import { FightDataStatistics } from "./FightDataStatistics";
+
+beforeAll(prepareClient);
+
+/** The first cards of the table, with these damages. */
+const cards = [11004, 11010, 11020, 12010, 13040];
+const list = (...damages: number[]) =>
+  damages.map((damageVal, i) => ({ cardID: cards[i] ?? 0, damageVal }));
+
+async function compare(own: number[], other: number[], isPvp = true) {
+  logIn();
+  emptyScene();
+  const popup = await showPopLayerV2("prefab/FightDataStatistics", FightDataStatistics);
+  popup?.initData(list(...own), list(...other), 7, true, isPvp);
+  await run(0.2);
+  return popup!;
+}
+
+/** Each row: both shares, and whose card is the best of its side. A card that is missing is null. */
+const rowsOf = ({ rows }: FightDataStatistics) =>
+  rows.map((row) => {
+    const side = ({ node, node_mvp_flag }: typeof row.node_self_card, share: string) =>
+      node.active ? share + (node_mvp_flag?.active ? " best" : "") : null;
+    return [
+      side(row.node_self_card, row.lbl_self_damage_val.text),
+      side(row.node_other_card, row.lbl_other_damage_val.text),
+    ];
+  });
+
+test("both sides show their best cards first, and a shorter list leaves places empty", async () => {
+  expect(rowsOf(await compare([0, 300, 100, 0, 0], [50, 50]))).toEqual([
+    ["75% best", "50% best"],
+    ["25%", "50%"],
+    ["0%", null],
+    ["0%", null],
+    ["0%", null],
+  ]);
+  expect(rowsOf(await compare([], [0, 8])).slice(0, 2)).toEqual([
+    [null, "100% best"],
+    [null, "0%"],
+  ]);
+});
+
+test("two who fought side by side see the rounds and who did more", async () => {
+  const { node_pvp, node_cooperation, ...popup } = await compare([600], [150, 50], false);
+  expect([node_pvp.active, node_cooperation.active]).toEqual([false, true]);
+  const { lbl_round_count, lbl_self_total_damage, lbl_other_total_damage } = popup;
+  const texts = [lbl_round_count, lbl_self_total_damage, lbl_other_total_damage];
+  expect(texts.map(({ text }) => text)).toEqual(["7", "75%", "25%"]);
+});

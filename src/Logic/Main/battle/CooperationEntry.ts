@@ -1,0 +1,134 @@
+import { Component, type Label, type Node, type Skeleton } from "@/engine";
+import {
+  CheckFunctionIsOpenWithTip,
+  checkCanWatchAdvert,
+  checkFunctionIsOpen,
+  sendAdvertPos,
+  WatchAdvert,
+} from "@/Logic/Common/CommonInterface";
+import type { RedDot } from "@/Logic/Common/RedDot";
+import { RedDotType } from "@/Logic/Common/RedDotType";
+import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
+import { getPveMaxCount, ShowTipsOfCustomString, showPopLayer } from "@/Logic/Utils/GameUtils";
+import { Waiting } from "@/Logic/Utils/Waiting";
+import { WaitingTag } from "@/Logic/Utils/WaitingTag";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { BattleLayer } from "../BattleLayer";
+
+const { OpenFunctionName_CooperationModel } = tab.OpenFunctionName;
+const { AdvertPosType_CooperationAddCount } = tab.AdvertPosType;
+
+/** What a press on the button leads to. */
+enum Offer {
+  /** Nothing until the server has told how many fights were used today. */
+  unknown = -1,
+  fight = 1,
+  /** An advert brings another fight. */
+  advert = 2,
+  /** The player can still help others. */
+  assist = 3,
+  closed = 4,
+}
+
+const animations: Readonly<Record<Offer, string>> = {
+  [Offer.unknown]: "hezuo_idle1",
+  [Offer.fight]: "hezuo_idle1",
+  [Offer.advert]: "hezuocishu1_idle1",
+  [Offer.assist]: "hezuozuzan_idle1",
+  [Offer.closed]: "hezuo_idle1",
+};
+
+/** Leads into fights at another player's side, of which there are a few a day. */
+export class CooperationEntry extends Component {
+  btnMode_lock!: Node;
+  btnMode_lefttimes!: Label;
+  btnMode_totaltimes!: Label;
+  /** Grey, over the button's own color. */
+  spr_pve_bg!: Node;
+  node_pve_effect!: Skeleton;
+  reddot_pve_award!: RedDot;
+
+  private pveeffectState = Offer.unknown;
+
+  override onLoad(): void {
+    this.reddot_pve_award.watch(RedDotType.Pve_Reward_Red);
+    this.show(this.isOpen ? Offer.unknown : Offer.closed, 0, 0);
+    const { LocalMsg_EnterCooperationFight } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LocalMsg_EnterCooperationFight, this.enterCooperationFight, this);
+    Net.listenProtocol(
+      Ptl.GetPveStatusRsp,
+      (body) => {
+        Waiting.Hide(WaitingTag.GetPveStatus);
+        const { pveCount, pveAdCount } = proto.Msg_GetPveStatusRsp.decode(body);
+        Object.assign(BattleLayer, { pveCount, pveAdCount });
+        this.setHZBtnView(pveCount, pveAdCount);
+      },
+      this,
+    );
+    Net.listenProtocol(
+      Ptl.BuyPveCountRsp,
+      (body) => {
+        const { result, pveCount } = proto.Msg_BuyPveCountRsp.decode(body);
+        if (result !== proto.CommonErrorCode.Succeed) {
+          this.setHZBtnView(getPveMaxCount(), BattleLayer.pveAdCount);
+          return;
+        }
+        BattleLayer.pveCount = pveCount;
+        this.setHZBtnView(pveCount, BattleLayer.pveAdCount);
+        Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TodayAD_Check_ADTicket);
+      },
+      this,
+    );
+  }
+
+  private get isOpen(): boolean {
+    return checkFunctionIsOpen(OpenFunctionName_CooperationModel);
+  }
+
+  setHZBtnView(used: number, adCount: number): void {
+    const max = getPveMaxCount();
+    if (!this.isOpen) this.show(Offer.closed, max, max);
+    else if (used < max) this.show(Offer.fight, max - used, max + adCount);
+    else if (checkCanWatchAdvert(AdvertPosType_CooperationAddCount, adCount))
+      this.show(Offer.advert, 0, max + adCount);
+    else this.show(Offer.assist, 0, max + adCount);
+  }
+
+  private show(offer: Offer, left: number, total: number): void {
+    this.pveeffectState = offer;
+    this.node_pve_effect.play(animations[offer], true);
+    this.btnMode_lock.active = offer === Offer.closed;
+    this.spr_pve_bg.opacity = offer === Offer.closed ? 255 : 0;
+    this.btnMode_lefttimes.text = left;
+    this.btnMode_totaltimes.text = total;
+    for (const { node } of [this.btnMode_lefttimes, this.btnMode_totaltimes])
+      node.active = offer === Offer.fight || offer === Offer.closed;
+  }
+
+  enterCooperationFight(): void {
+    const { bArrive, tip } = CheckFunctionIsOpenWithTip(OpenFunctionName_CooperationModel);
+    if (!bArrive) ShowTipsOfCustomString(tip);
+    else if (this.pveeffectState === Offer.fight) showPopLayer("prefab/PveLauncherNew");
+    else if (this.pveeffectState === Offer.advert) this.buyWithAdvert();
+    else if (this.pveeffectState === Offer.assist && !peakMatchManager.isInPeakMatch())
+      showPopLayer("prefab/PveLauncherZhuZhanRoom");
+  }
+
+  private buyWithAdvert(): void {
+    WatchAdvert(
+      (error) => {
+        if (!error) sendAdvertPos(AdvertPosType_CooperationAddCount, 0);
+      },
+      (watched) => {
+        if (!watched) return;
+        sendAdvertPos(AdvertPosType_CooperationAddCount, 1);
+        Net.Send(Ptl.BuyPveCountReq, new proto.Msg_BuyPveCountReq({ byAd: true }));
+        BattleLayer.pveAdCount++;
+      },
+      AdvertPosType_CooperationAddCount,
+    );
+  }
+}

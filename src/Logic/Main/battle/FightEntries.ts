@@ -1,0 +1,42 @@
+import { Component, type Node, type Skeleton } from "@/engine";
+import type { RedDot } from "@/Logic/Common/RedDot";
+import { RedDotType } from "@/Logic/Common/RedDotType";
+import { Role } from "@/Logic/Common/Role";
+import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { PvpLaunch } from "@/Logic/FightLaunch/PvpLaunch";
+import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+
+/** The buttons that lead into fights. */
+export class FightEntries extends Component {
+  /** Out of these two flies what a fight has brought: see "sk_flash_light" and "sk_cup_light". */
+  bt_fight!: Node;
+  bt_more!: Node;
+  node_pvp_effect!: Skeleton;
+  reddot_pvp_award!: RedDot;
+
+  override onLoad(): void {
+    this.reddot_pvp_award.watch(RedDotType.Pvp_Reward_Red);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_EnterFight, this.enterFight, this);
+  }
+
+  override start(): void {
+    this.node_pvp_effect.play("duizhan_idle1", true);
+    this.node_pvp_effect.queue("duizhan_idle2", true);
+  }
+
+  askForPveStatus(): void {
+    Net.Send(Ptl.GetPveStatusReq, new proto.Msg_GetPveStatusReq());
+  }
+
+  enterFight(): void {
+    if (Role.Instance.IsGuideFinished()) showPopLayerV2("prefab/PvpLauncher", PvpLaunch);
+    else this.enterRookieFight();
+  }
+
+  enterRookieFight(): void {
+    FightLoader.Instance.StartPvPGuide();
+  }
+}

@@ -1,0 +1,56 @@
+import { Component, type Label, type Sprite } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { checkIconPathIsValid } from "@/Logic/Common/SeasonRankCommonFunc";
+import { ShowTips } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+
+/** Who the player is: picture, name and alliance. */
+export class PlayerStrip extends Component {
+  l_name!: Label;
+  lbl_alliance_name!: Label;
+  spr_player_head!: Sprite;
+  spr_player_head_frame!: Sprite;
+
+  override onLoad(): void {
+    this.l_name.text = Role.Instance.Name;
+    this.showAlliance();
+    this.setPlayerHead();
+    Net.listenProtocol(
+      Ptl.ChangeNameRsp,
+      (body) => {
+        const { result, name } = proto.Msg_ChangeNameRsp.decode(body);
+        if (result !== proto.Msg_ChangeNameRsp.ErrorCode.Succeed) return;
+        Role.Instance.RoleData.name = name;
+        this.l_name.text = name;
+      },
+      this,
+    );
+    const { LocalMsg_UpdateMainPageAllianceName, LocalMsg_UpdateAllianceBaseInfo } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChangeHeadFrame, this.setPlayerHead, this);
+    Net.listenLoaclMessage(LocalMsg_UpdateMainPageAllianceName, this.showAlliance, this);
+    Net.listenLoaclMessage(LocalMsg_UpdateAllianceBaseInfo, this.showAlliance, this);
+  }
+
+  setPlayerHead(): void {
+    const { indexCard, avatarFrame } = Role.Instance.RoleData;
+    const head = tab.Data.ItemTableByID.getValue(indexCard)?.Icon;
+    if (checkIconPathIsValid(head)) this.spr_player_head.setTexture(head);
+    const frame = tab.Data.ItemTableByID.getValue(avatarFrame)?.Icon;
+    this.spr_player_head_frame.node.active = frame !== undefined;
+    if (frame) this.spr_player_head_frame.setTexture(frame);
+  }
+
+  private showAlliance(): void {
+    const { allianceData } = Role.Instance.RoleData;
+    this.lbl_alliance_name.text = allianceData?.allianceID
+      ? allianceData.allianceName
+      : tab.Data.GetKeyValue_ConfigTable().NotHaveAllianceTip;
+  }
+
+  openProfile(): void {
+    ShowTips("FunctionClosedTip");
+  }
+}

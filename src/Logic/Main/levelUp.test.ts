@@ -1,0 +1,30 @@
+import { beforeAll, expect, test } from "vitest";
+import { CardNodeState } from "@/Logic/Common/CommonInterface";
+import { Role } from "@/Logic/Common/Role";
+import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import * as client from "@/start";
+import { startServer, waitFor } from "@/testing/server";
+import { tap, textOf } from "@/testing/stage";
+import { enterLobby } from "@/testing/wayIn";
+import { CardDetail } from "./CardDetail";
+
+/* Against the real server, over a real socket. */
+
+beforeAll(async () => {
+  await startServer();
+  await client.prepareClient();
+});
+
+test("a new player levels up a hero and sees what it has gained", async () => {
+  await enterLobby("trainer");
+  const [hero] = Role.Instance.getCurrentDeck();
+  const before = { gold: Role.Instance.Gold, exp: Role.Instance.RoleData.exp };
+  const detail = await showPopLayerV2("prefab/CardDetail", CardDetail, false);
+  detail?.setCardData(hero!.id, CardNodeState.CARD_NODE_STATE_IN_TEAM);
+  tap("btn_uplv");
+  await waitFor(() => detail?.node_uplv.active && detail.node_bottom.node.active);
+  expect(textOf("node_uplv")).toMatch(/升级成功\n黑桃\n1\n2/);
+  expect(Role.Instance.getCurrentDeck()[0]).toMatchObject({ level: 2, count: 5 });
+  expect(Role.Instance.Gold).toBeLessThan(before.gold);
+  expect(Role.Instance.RoleData.exp).toBeGreaterThan(before.exp);
+}, 20_000);

@@ -1,0 +1,61 @@
+import type { Component, Label } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import type { tab } from "@/Table/table_gen";
+import { secondsToOpen } from "./boxRules";
+
+/** A box and its position, then those of the boxes that are reserved and that unlock; -1 for none. */
+export type BoxView = readonly [
+  position: number,
+  box: proto.RankBoxData,
+  reserved?: number,
+  unlocking?: number,
+];
+
+export function askForBoxes(): void {
+  Net.Send(Ptl.GetRankPackageInfoReq, new proto.Msg_GetRankPackageInfoReq());
+}
+
+const speedUpEnd = (): number => Role.Instance.RoleData.rankData.buffEndUTC;
+
+/** Whether boxes take half their time just now. */
+export const isSpedUp = (): boolean => getServerUtcTime() <= speedUpEnd();
+
+export const secondsOfSpeedUp = (): number => speedUpEnd() - getServerUtcTime();
+
+export const waitFor = (box: proto.RankBoxData, row: tab.BoxTable): number =>
+  secondsToOpen(box, row, getServerUtcTime(), speedUpEnd());
+
+const TOO_DEAR = "#f71216";
+
+/** In diamonds; red for whoever can't pay it. */
+export function showPrice(label: Label, price: number): void {
+  label.text = price;
+  label.node.color = Role.Instance.Diamond < price ? TOO_DEAR : "#ffffff";
+}
+
+/**
+ * Shows every second what a box still takes. The server's word that it can be opened may come a
+ * moment later: `finish` shows it until then.
+ */
+export function countDown(
+  screen: Component,
+  { unlockTime }: proto.RankBoxData,
+  show: (seconds: number) => void,
+  finish: () => void,
+): void {
+  const tick = () => {
+    const left = unlockTime - getServerUtcTime();
+    if (left > -1) {
+      show(Math.max(0, left));
+      return;
+    }
+    screen.unschedule(tick);
+    finish();
+    askForBoxes();
+  };
+  show(Math.max(0, unlockTime - getServerUtcTime()));
+  screen.schedule(tick, 1);
+}

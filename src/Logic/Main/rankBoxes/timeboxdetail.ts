@@ -1,0 +1,166 @@
+import type { Label, Node, Skeleton } from "@/engine";
+import { fillQualityRows, rangeText } from "@/Logic/Common/boxContents";
+import { sendAdvertPos, WatchAdvert } from "@/Logic/Common/CommonInterface";
+import { Role } from "@/Logic/Common/Role";
+import {
+  getArenaName,
+  getCountText,
+  ShowTips,
+  setTimeTXT,
+  showPopLayerV2,
+} from "@/Logic/Utils/GameUtils";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { diamondsFor, isWorthAnAdvert } from "./boxRules";
+import {
+  askForBoxes,
+  type BoxView,
+  countDown,
+  isSpedUp,
+  secondsOfSpeedUp,
+  showPrice,
+  waitFor,
+} from "./rankBoxes";
+import { TimeBoxOpenNow } from "./TimeBoxOpenNow";
+
+const { Lock, Reserve, Unlocking } = proto.RankBoxData.BoxState;
+const { ORB_Diamond, ORB_AD } = proto.OpenRankBoxType;
+const { AdvertPosType_AccelerateOpenBox } = tab.AdvertPosType;
+
+/** What is in a box that can't be opened yet, and the ways to get there. */
+export class timeboxdetail extends PopLayer {
+  boxspine!: Skeleton;
+  boxname!: Label;
+  fromname!: Label;
+  goldnumber!: Label;
+  /** By quality. */
+  quecardnode!: readonly Node[];
+  quecardnode_number!: readonly Label[];
+  timeleft!: Label;
+
+  openunlock!: Node;
+  openunlockspeednode!: Node;
+  speedtime!: Label;
+
+  opennowbtn!: Node;
+  opennowbtn_costnode!: Node;
+  cost!: Label;
+  opennowbtn_opentxt!: Node;
+
+  /** At once for an advert. */
+  freenode!: Node;
+  nextopenbtn!: Node;
+  /** Praises the season pass. */
+  emotongxingnode!: Node;
+
+  private view: BoxView | null = null;
+  private price = 0;
+
+  override onLoad(): void {
+    // Whatever the player does here changes the boxes; then there is nothing left to see.
+    Net.listenProtocol(Ptl.GetRankPackageInfoRsp, () => this.hide(), this);
+    Net.listenProtocol(Ptl.UnlockRankBoxRsp, askForBoxes, this);
+    Net.listenProtocol(Ptl.ReserveRankBoxRsp, askForBoxes, this);
+    Net.listenProtocol(
+      Ptl.BuyDemonPassRsp,
+      () => {
+        Role.Instance.setBuyevilData();
+        if (this.view) this.setView(...this.view);
+      },
+      this,
+    );
+  }
+
+  setView(...view: BoxView): void {
+    this.view = view;
+    this.unscheduleAll();
+    const [position, box, , unlocking = -1] = view;
+    const row = tab.Data.BoxTableByBoxID.getValue(box.boxId);
+    if (!row) return;
+    this.boxspine.play(row.BoxSpineActionName);
+    this.boxname.text = row.BoxName;
+    this.fromname.text = getArenaName(box.rankLevel);
+    this.goldnumber.text = getCountText(rangeText(row.GoldCount, row.GoldMaxCount));
+    fillQualityRows(this.quecardnode, this.quecardnode_number, row);
+
+    const { evilData: hasPass } = Role.Instance;
+    const canUnlock = box.state === Lock && unlocking < 0;
+    const mustWait = unlocking >= 0 && unlocking !== position;
+    this.openunlock.active = canUnlock;
+    this.opennowbtn.active = !canUnlock;
+    this.openunlockspeednode.active = canUnlock && isSpedUp();
+    setTimeTXT(this.speedtime, secondsOfSpeedUp());
+    this.nextopenbtn.active = hasPass && mustWait && box.state !== Reserve;
+    this.emotongxingnode.active = !hasPass && mustWait;
+    this.opennowbtn_opentxt.active = false;
+    this.opennowbtn_costnode.active = true;
+    if (box.state === Unlocking) countDown(this, box, this.showWait, this.showEnd);
+    else this.showWait(waitFor(box, row));
+  }
+
+  private readonly showWait = (seconds: number): void => {
+    setTimeTXT(this.timeleft, seconds);
+    this.price = diamondsFor(seconds);
+    showPrice(this.cost, this.price);
+    this.freenode.active = isWorthAnAdvert(seconds);
+  };
+
+  private readonly showEnd = (): void => {
+    this.timeleft.text = "0分0秒";
+    this.opennowbtn_opentxt.active = true;
+    this.opennowbtn_costnode.active = false;
+  };
+
+  // --- What the player can do ---
+
+  private get boxPosIndex(): number {
+    return this.view?.[0] ?? -1;
+  }
+
+  UnlockBox(): void {
+    const { boxPosIndex } = this;
+    Net.Send(Ptl.UnlockRankBoxReq, new proto.Msg_UnlockRankBoxReq({ boxPosIndex }));
+  }
+
+  NextOpenClick(): void {
+    const { boxPosIndex } = this;
+    Net.Send(Ptl.ReserveRankBoxReq, new proto.Msg_ReserveRankBoxReq({ boxPosIndex }));
+  }
+
+  async OpenNowClick(): Promise<void> {
+    if (!this.view) return;
+    const [position, box] = this.view;
+    if (Role.Instance.Diamond < this.price) {
+      ShowTips("DiamondNotEnough");
+      return;
+    }
+    const question = await showPopLayerV2("prefab/TimeBoxOpenNow", TimeBoxOpenNow);
+    question?.setView(position, ORB_Diamond, box);
+  }
+
+  onFreeVideoBtn(): void {
+    // The pop-up may be gone by the end of the advert.
+    const { boxPosIndex } = this;
+    WatchAdvert(
+      (error) => {
+        if (!error) sendAdvertPos(AdvertPosType_AccelerateOpenBox, 0);
+      },
+      (watched) => {
+        if (!watched) return;
+        sendAdvertPos(AdvertPosType_AccelerateOpenBox, 1);
+        const request = { boxPosIndex, openType: ORB_AD };
+        Net.Send(
+          Ptl.ImmediatelyOpenRankBoxReq,
+          new proto.Msg_ImmediatelyOpenRankBoxReq(request),
+        );
+      },
+      AdvertPosType_AccelerateOpenBox,
+    );
+  }
+
+  TongXingZhengClick(): void {
+    ShowTips("FunctionClosedTip");
+  }
+}

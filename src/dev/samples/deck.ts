@@ -1,0 +1,23 @@
+import { openLobby } from "@/testing/lobby";
+import type { Samples } from "../samples";
+
+const rankData = { score: 100, historyMaxScore: 100 };
+
+/** Some more than the deck holds. */
+const items = [11030, 12010, 12020, 12030, 13010, 13020, 13040, 14010, 20002, 20003].map(
+  (staticId, i) => ({ staticId, level: 1 + (i % 4), count: 1 + 3 * i }),
+);
+
+const openDeck = async (player: Parameters<typeof openLobby>[0]) => {
+  const lobby = await openLobby({ rankData, items, ...player });
+  lobby.navigation.onClickDeck();
+  return lobby;
+};
+
+export default {
+  page: () => openDeck({}),
+  "choosing a place": async () => {
+    const lobby = await openDeck({});
+    lobby.selectCard("item-13040");
+  },
+} satisfies Samples;
