@@ -3,6 +3,7 @@ import { type MessageId, type MessageOf, Ptl } from "@/Protocol/client_protocol"
 import { answerTo } from "./answer";
 import { failureOf } from "./failure";
 import { buildFrame, nameOf } from "./frame";
+import { settleChoices } from "./players/choices";
 import type { Player } from "./players/Player";
 import { now } from "./time";
 import type { World } from "./World";
@@ -43,6 +44,7 @@ export class Client {
 
   /** From now on the client is told of everything that happens to the player. */
   enter(player: Player): void {
+    settleChoices(player);
     player.client = this;
     this.player = player;
     player.data.lastLogin = now();

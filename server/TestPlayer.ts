@@ -24,4 +24,10 @@ export class TestPlayer extends TestClient {
     this.client.enter(this.player);
     this.inbox.clear();
   }
+
+  /** Logs in again. */
+  comeBack(): void {
+    this.client.enter(this.player);
+    this.inbox.clear();
+  }
 }

@@ -4,7 +4,8 @@
  * DATA_FOLDER: where it keeps its players (data);
  * TUTORIAL: 1 sends new players through the tutorial, which they skip otherwise;
  * NOTICE: scrolls over the lobby every ten minutes (a welcome);
- * DEVELOPER: 1 lets clients win by a command;
+ * DEVELOPER: 1 lets clients win by a command, and change their cups;
+ * SEASON: the season that runs, in place of the calendar's. A later one ends that of the players;
  * DELAY: milliseconds until an answer arrives (0);
  * HOLD_UP: for so many milliseconds nothing arrives, every 20 seconds (0);
  * AUTO_PLAY: 1 lets the server fight in the players' place;
@@ -15,6 +16,7 @@ export const settings = {
   dataFolder: process.env.DATA_FOLDER || "data",
   tutorial: process.env.TUTORIAL === "1",
   developer: process.env.DEVELOPER === "1",
+  season: Number(process.env.SEASON || 0),
   line: { delay: Number(process.env.DELAY || 0), holdUp: Number(process.env.HOLD_UP || 0) },
   autoPlay: process.env.AUTO_PLAY === "1",
   giftCode: process.env.GIFT_CODE ?? "叠塔666",

@@ -1,4 +1,4 @@
-import { ItemQuality } from "@/Table/enums";
+import { BoxRewardType, ItemQuality, SoundType } from "@/Table/enums";
 import type { Rows } from ".";
 
 const { ItemQuality_White, ItemQuality_Blue, ItemQuality_Violet, ItemQuality_Golden } = ItemQuality;
@@ -7,6 +7,8 @@ const { ItemQuality_White, ItemQuality_Blue, ItemQuality_Violet, ItemQuality_Gol
 const SURE = 1000;
 
 const HOUR = 3600;
+
+const effect = (name: string) => ({ File: `sound/${name}`, Type: SoundType.SoundType_SE });
 
 /** Counts and weights are those of the qualities, from common to rare. */
 const box = (
@@ -57,6 +59,10 @@ export default {
       ExtraItemID: [5, 17],
       ExtraItemCount: [3, 10],
     },
+    {
+      ...box(7, "自选宝箱", "choice", 3, [150, 250], [12, 4, 1, 0], [SURE, SURE, SURE, 0]),
+      BoxRewardType: BoxRewardType.BoxRewardType_DoubleChoose,
+    },
   ],
   /** A group gives a better box every few grades. */
   RankBoxTable: [{ BoxGroupID: 1, BoxLevel: [1, 2, 3, 4] }],
@@ -79,8 +85,18 @@ export default {
       BagSpeedUpTimeIcon: "ItemIcon/box_speed_up",
     },
   ],
-  SpineTable: [{ ID: 21003, Url: "spine/box/light", ScaleX: 1, ScaleY: 1 }],
+  SpineTable: [{ ID: 21003, Url: "spine/box/choice", ScaleX: 1, ScaleY: 1 }],
+  SoundTable: {
+    BoxOpen: effect("BoxOpen"),
+    CardThrow: effect("CardThrow"),
+    /** By quality. */
+    CardTurn0: effect("CardTurn0"),
+    CardTurn1: effect("CardTurn1"),
+    CardTurn2: effect("CardTurn2"),
+    CardTurn3: effect("CardTurn3"),
+  },
   TipsTable: {
+    RewardChoiceFailed: "选择没有成功，这份奖励未能领取",
     PulllCardTimeNotEnough: "今日开启次数已用完",
     BoxSpeedUpDocTxt: "观看广告，开启时间缩短%d小时",
   },

@@ -127,7 +127,7 @@ export default {
     ...Object.entries(effects).map(([id, { figure: name, scale }]) =>
       figure(spineOfEffect(Number(id)), name, scale),
     ),
-    ...shots.flatMap((_, i) => [
+    ...shots.flatMap((shot, i) => [
       figure(spineOfEffect(40_001 + i), `shot_${shot}`, 0.5),
       figure(spineOfEffect(40_101 + i), `hit_${shot}`, 0.22),
     ]),

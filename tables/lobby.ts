@@ -96,6 +96,7 @@ export default {
     ].map(notYet),
   ],
   TipsTable: {
+    FunctionClosedTip: "功能暂未开放",
     SeasonLVToTarget: "达到竞技场%d后开放",
     SeasonScoreToTarget: "奖杯数达到%d后开放",
     NotFirstWindOfToday: "只有今日首胜才能领取分享奖励",

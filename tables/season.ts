@@ -1,9 +1,13 @@
-import { RankFightType, RewardType } from "@/Table/enums";
+import { RankFightType, RechargeGoodsType, RewardType, SoundType } from "@/Table/enums";
 import type { Rows } from ".";
+import { heroes } from "./cards/heroes";
 
 const { RankFightType_Low, RankFightType_Hight } = RankFightType;
 const { RewardType_ItemType, RewardType_BoxType, RewardType_Emotion } = RewardType;
 const HOUR = 3600;
+
+/** With the grade added: the ids of its gift and of the gift's price. */
+const FIRST_GIFT = 6000;
 
 const item = (RewardID1: number, RewardCount1: number) => ({ RewardID1, RewardCount1 });
 const gold = (count: number) => item(1, count);
@@ -16,23 +20,43 @@ const cards = (count: number, one: number, other: number) => ({
   RewardCount2: count,
 });
 
-/** Every step lights a star. */
-const step = (FightNum: number, Score: number, reward: object) => ({
-  Score,
-  FightNum,
-  StarNum: 1,
-  StarMaxNum: 3,
-  StarIconUrl: "season/star",
-  ...reward,
-});
+/** Two heroes whose time comes with a grade. */
+const newHeroes = (grade: number): number[] =>
+  heroes
+    .filter(({ unlock, shape }) => unlock === grade && !shape)
+    .slice(0, 2)
+    .map(({ id }) => id);
 
-/** Every grade begins with a present besides. */
-const newGrade = (FightNum: number, Score: number, reward: object) => ({
-  ...step(FightNum, Score, reward),
-  RewardType3: [RewardType_ItemType, RewardType_ItemType],
-  RewardID3: [1, 2],
-  RewardCount3: [200 * FightNum, 10 * FightNum],
-});
+/** Where a grade begins, the player finds presents; each further step lights a star. */
+function grade(FightNum: number, Score: number, steps: Readonly<Record<number, object>>) {
+  const StarMaxNum = Math.max(1, Object.keys(steps).length);
+  const stars = { FightNum, StarMaxNum, StarIconUrl: "season/star" };
+  const cards = newHeroes(FightNum);
+  const start = {
+    Score,
+    ...stars,
+    GiftBagID: FIRST_GIFT + FightNum,
+    RewardType3: [1, 2, ...cards].map(() => RewardType_ItemType),
+    RewardID3: [1, 2, ...cards],
+    RewardCount3: [200 * FightNum, 10 * FightNum, ...cards.map(() => 5)],
+  };
+  const further = Object.entries(steps).map(([score, reward]) => ({
+    Score: Number(score),
+    StarNum: 1,
+    ...stars,
+    ...reward,
+  }));
+  return [start, ...further];
+}
+
+/** What can be bought with a grade, once: the price is in yuan. */
+const gifts = [6, 12, 18, 30, 45, 68, 98, 128].map((Price, i) => ({
+  ID: FIRST_GIFT + i + 1,
+  Price,
+  diamonds: 15 * Price,
+  gold: 500 * Price,
+  box: i < 3 ? 3 : 4,
+}));
 
 const grades = ["新兵", "青铜", "白银", "黄金", "铂金", "钻石", "大师", "宗师", "传奇"];
 const FIRST_HIGH_GRADE = 7;
@@ -73,29 +97,69 @@ export default {
   })),
   RankScoreRewardTable: [
     { Score: 0, FightNum: 0 },
-    newGrade(1, 30, box(2)),
-    step(1, 60, diamonds(20)),
-    step(1, 100, cards(10, 11000, 11001)),
-    newGrade(2, 150, gold(400)),
-    step(2, 200, diamonds(20)),
-    step(2, 250, cards(10, 11002, 11010)),
-    newGrade(3, 320, gold(600)),
-    step(3, 400, diamonds(30)),
-    step(3, 500, cards(20, 11000, 11002)),
-    newGrade(4, 600, gold(900)),
-    step(4, 700, diamonds(30)),
-    step(4, 800, cards(20, 11001, 11010)),
-    newGrade(5, 950, gold(1200)),
-    step(5, 1100, diamonds(40)),
-    step(5, 1250, cards(10, 12000, 11010)),
-    newGrade(6, 1450, gold(1600)),
-    step(6, 1650, diamonds(50)),
-    step(6, 1850, cards(20, 12000, 11010)),
-    newGrade(7, 2100, gold(2500)),
-    step(7, 2400, diamonds(80)),
-    step(7, 2700, cards(30, 12000, 11010)),
-    newGrade(8, 3000, { StarMaxNum: 1 }),
+    ...grade(1, 10, {
+      30: box(2),
+      45: gold(200),
+      60: diamonds(20),
+      80: gold(300),
+      100: cards(10, 11000, 11001),
+    }),
+    ...grade(2, 150, {
+      170: gold(400),
+      200: diamonds(20),
+      225: box(2),
+      250: gold(500),
+      285: cards(10, 11002, 11010),
+    }),
+    ...grade(3, 320, {
+      350: gold(600),
+      400: diamonds(30),
+      450: box(7),
+      500: gold(800),
+      550: cards(20, 11000, 11002),
+    }),
+    ...grade(4, 600, {
+      650: gold(900),
+      700: diamonds(30),
+      760: box(3),
+      820: gold(1100),
+      880: cards(20, 11001, 11010),
+    }),
+    ...grade(5, 950, {
+      1020: gold(1200),
+      1100: diamonds(40),
+      1180: box(3),
+      1260: gold(1400),
+      1350: cards(10, 12000, 11010),
+    }),
+    ...grade(6, 1450, {
+      1550: gold(1600),
+      1650: diamonds(50),
+      1750: box(4),
+      1850: gold(2000),
+      1970: cards(20, 12000, 11010),
+    }),
+    ...grade(7, 2100, {
+      2300: box(4),
+      2500: diamonds(100),
+      2750: cards(30, 12000, 11010),
+    }),
+    ...grade(8, 3000, {}),
   ],
+  GiftBagTable: gifts.map(({ ID, diamonds, gold, box }) => ({
+    GiftBagID: ID,
+    RechargeID: ID,
+    LimitBuyTimes: 1,
+    AwardIDSet: [2, 1, box],
+    AwardCountSet: [diamonds, gold, 1],
+    AwardTypeSet: [RewardType_ItemType, RewardType_ItemType, RewardType_BoxType],
+  })),
+  RechargeTable: gifts.map(({ ID, Price }) => ({
+    ID,
+    Price,
+    GoodsType: RechargeGoodsType.RechargeGoodsType_RankGift,
+    GoodsDesc: "段位礼包",
+  })),
   /** The first three of a ranking are set off; -1 stands for all behind them. */
   RankingIconTable: [1, 2, 3, -1].map((ID) => {
     const icon = ID > 0 ? `ranking/${ID}` : "";
@@ -107,8 +171,13 @@ export default {
       Content: "赢得对战就能获得<color=#ffe14d>奖杯</color>。奖杯越多，段位越高，奖励也越好。",
     },
   ],
+  SoundTable: {
+    GradeUp: { File: "sound/GradeUp", Type: SoundType.SoundType_SE },
+    GradeDown: { File: "sound/GradeDown", Type: SoundType.SoundType_SE },
+  },
   TipsTable: {
     Arenatxt: "竞技场",
+    NotReachCurrentArenaLevel: "还没有达到这个段位",
     Msg_GetAchievementAwardRsp_Failed: "领取失败，请稍后再试",
   },
 } satisfies Rows;

@@ -2,6 +2,7 @@ import { diamondsFor, isWorthAnAdvert, secondsToOpen } from "@/Logic/Main/rankBo
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { choose } from "../players/choices";
 import { grant } from "../players/openBox";
 import type { Player } from "../players/Player";
 import { boxesOf, reserveBox, sendBoxes, takeBox, unlockBox } from "../players/wonBoxes";
@@ -37,6 +38,11 @@ answer(Ptl.ImmediatelyOpenRankBoxReq, ({ boxPosIndex, openType }, player) => {
   player.send(Ptl.ImmediatelyOpenRankBoxRsp, { result, rewards });
 });
 
+answer(Ptl.BoxAwardSelectReq, ({ awardIndex, selectIndex }, player) => {
+  const result = choose(player, awardIndex, selectIndex) ? Opened.Succeed : Opened.Failed;
+  player.send(Ptl.BoxAwardSelectRsp, { result });
+});
+
 /** Lets the player pay for what a box still takes. */
 function skipWait(player: Player, position: number, type: proto.OpenRankBoxType) {
   const box = boxesOf(player)[position];
@@ -52,7 +58,10 @@ function skipWait(player: Player, position: number, type: proto.OpenRankBoxType)
 function open(player: Player, position: number): proto.RewardSimpleInfo[] {
   const rewardId = boxesOf(player)[position]?.boxId ?? 0;
   const rewardType = tab.RewardType.RewardType_BoxType;
-  const rewards = grant(new proto.RewardSimpleInfo({ rewardType, rewardId, rewardCount: 1 }), player);
+  const rewards = grant(
+    new proto.RewardSimpleInfo({ rewardType, rewardId, rewardCount: 1 }),
+    player,
+  );
   takeBox(player, position);
   return rewards;
 }

@@ -245,7 +245,8 @@ test("the last heart decides over cups, streak and reward", () => {
   expect(lost.roleCup).toBe(score - lost.changeCup);
   expect(lost.myDamage.damageRecord.size).toBe(5);
 
-  client.send(Ptl.WatchAdResumeSeasonScoreReq);
+  // An advert brings the cups back, once.
+  for (let advert = 0; advert < 2; advert++) client.send(Ptl.WatchAdResumeSeasonScoreReq);
   expect(role.rankData.score).toBe(score);
 
   client.findMatch();

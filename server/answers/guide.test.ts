@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { Ptl } from "@/Protocol/client_protocol";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import { TestPlayer } from "../TestPlayer";
 
 test("the tutorial only goes forward, and a branch is done once", () => {
@@ -16,4 +16,17 @@ test("the tutorial only goes forward, and a branch is done once", () => {
   });
   expect(answers).toEqual([200, 300, 10001, 10002]);
   expect(client.player.role).toMatchObject({ guideTrunk: 300, guideBranch: [10001, 10002] });
+});
+
+test("the reward for the tutorial is given once, and not before its last fight", () => {
+  const { Succeed, Failed } = proto.CommonErrorCode;
+  const client = new TestPlayer({ guideTrunk: 301, diamond: 0 });
+  const take = () => {
+    client.send(Ptl.GuideTakeRewardReq);
+    return client.received(Ptl.GuideTakeRewardRsp).result;
+  };
+  expect(take()).toBe(Failed);
+  client.player.role.guideTrunk = 400;
+  expect([take(), take()]).toEqual([Succeed, Failed]);
+  expect(client.player.role.diamond).toBe(100);
 });

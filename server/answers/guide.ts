@@ -1,5 +1,16 @@
-import { Ptl } from "@/Protocol/client_protocol";
+import { GuideStep } from "@/Logic/Guide/GuideConfig";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+
+const { Succeed, Failed } = proto.CommonErrorCode;
+
+/** For whoever has been through the tutorial. */
+const reward = new proto.RewardSimpleInfo({
+  rewardType: tab.RewardType.RewardType_ItemType,
+  rewardId: proto.ConstItemID.CTI_Diamond,
+  rewardCount: 100,
+});
 
 answer(Ptl.GuideSetStepReq, ({ guideStepID, isTrunk }, player) => {
   const { role } = player;
@@ -8,4 +19,17 @@ answer(Ptl.GuideSetStepReq, ({ guideStepID, isTrunk }, player) => {
   // The client takes the step as it comes, even a lower one.
   const step = isTrunk ? role.guideTrunk : guideStepID;
   player.send(Ptl.GuideSetStepRsp, { guideStepID: step, isTrunk });
+});
+
+answer(Ptl.GuideTakeRewardReq, (_message, player) => {
+  const { role } = player;
+  const isDue = role.guideTrunk >= GuideStep.Fight_4 && role.guideTrunk < GuideStep.RewardTaken;
+  if (!isDue) {
+    player.send(Ptl.GuideTakeRewardRsp, { result: Failed });
+    return;
+  }
+  player.give([reward]);
+  role.guideTrunk = GuideStep.RewardTaken;
+  player.send(Ptl.GuideSetStepRsp, { guideStepID: role.guideTrunk, isTrunk: true });
+  player.send(Ptl.GuideTakeRewardRsp, { result: Succeed, rewards: [reward] });
 });

@@ -27,6 +27,19 @@ test("an order brings its goods once, and only to who made it", () => {
   expect(other.player.role.diamond).toBe(0);
 });
 
+test("a grade's gift is delivered and counted with it", () => {
+  const buyer = new TestPlayer({ diamond: 0 });
+  const gift = tab.Data.GiftBagTable[0]!;
+  buyer.send(Ptl.PayStartReq, { rechargeID: gift.RechargeID });
+  const { orderID } = buyer.received(Ptl.PayStartRsp);
+  buyer.send(Ptl.PayEndReq, { orderID });
+  const { Rewards, score, boughtNum } = buyer.received(Ptl.BuyRankGiftRsp);
+  expect([score, boughtNum]).toEqual([10, 1]);
+  expect(Rewards[0]).toMatchObject({ rewardId: gift.AwardIDSet[0] });
+  expect(buyer.player.role.diamond).toBe(gift.AwardCountSet[0]);
+  expect(buyer.player.role.rankData.boughtScoreGift).toEqual(new Map([["10", 1]]));
+});
+
 test("what the server can't deliver is not for sale", () => {
   const client = new TestPlayer();
   const { OneYuan, Unknown } = { OneYuan: 4002, Unknown: -1 };

@@ -25,10 +25,10 @@ test("a step that is reached gives its reward once, and that of its grade beside
   expect(claim(client, 60).result).toBe(Failed);
   expect(client.player.role.diamond).toBe(20);
 
-  expect(claim(client, 30, 2).awards).toHaveLength(2);
-  expect(claim(client, 30, 2).result).toBe(Failed);
+  expect(claim(client, 10).result).toBe(Failed);
+  expect(claim(client, 10, 2).awards).toHaveLength(4);
+  expect(claim(client, 10, 2).result).toBe(Failed);
   expect(client.player.role).toMatchObject({ gold: 200, diamond: 30 });
-  expect(claim(client, 30).result).toBe(Succeed);
 });
 
 test("of two heroes the player gets the chosen one", () => {

@@ -1,7 +1,9 @@
 import { proto } from "@/Protocol/client_protocol";
-import { tab } from "@/Table/table_gen";
 import type { Fight } from "../fight/Fight";
 import type { Player } from "../players/Player";
+import { itemReward } from "../players/rewards";
+import { addCups } from "../players/season";
+import { addWonBox } from "../players/wonBoxes";
 
 const { CTI_Gold, CTI_Lightning } = proto.ConstItemID;
 
@@ -18,17 +20,14 @@ export function settle(
   const { role, data, today } = player;
   const { rankData } = role;
   const before = rankData.score;
-  const score = isWin ? before + CUPS.won : Math.max(0, before - CUPS.lost);
-  rankData.oldScore = before;
-  rankData.score = score;
-  rankData.maxScore = Math.max(rankData.maxScore, score);
-  rankData.historyMaxScore = Math.max(rankData.historyMaxScore, score);
+  addCups(rankData, isWin ? CUPS.won : -CUPS.lost);
   rankData.continuousWin = isWin ? rankData.continuousWin + 1 : 0;
   today.winStreak = Math.max(today.winStreak, rankData.continuousWin);
   data.fights.fought++;
   if (isWin) data.fights.won++;
+  if (isWin) addWonBox(player);
 
-  const rewards = isWin ? [item(CTI_Gold, GOLD), item(CTI_Lightning, LIGHTNING)] : [];
+  const rewards = isWin ? [itemReward(CTI_Gold, GOLD), itemReward(CTI_Lightning, LIGHTNING)] : [];
   player.give(rewards);
   const [myDamage, otherDamage] = fight.sides.map(
     ({ damage }) => new proto.PlayerFightDamageRecord({ damageRecord: damage }),
@@ -37,8 +36,8 @@ export function settle(
     isWin,
     isSurrender,
     fightType: proto.FightType.PvP,
-    roleCup: score,
-    changeCup: Math.abs(score - before),
+    roleCup: rankData.score,
+    changeCup: Math.abs(rankData.score - before),
     otherChangeCup: isWin ? CUPS.lost : CUPS.won,
     addLighting: isWin ? LIGHTNING : 0,
     rewards,
@@ -48,10 +47,3 @@ export function settle(
     ...(myDamage && otherDamage && { myDamage, otherDamage }),
   });
 }
-
-const item = (rewardId: number, rewardCount: number): proto.RewardSimpleInfo =>
-  new proto.RewardSimpleInfo({
-    rewardType: tab.RewardType.RewardType_ItemType,
-    rewardId,
-    rewardCount,
-  });

@@ -11,14 +11,28 @@ export interface PlayerData {
   orders: Record<string, number>;
   /** The gift codes that have brought their gift. */
   usedCodes: string[];
+  /** How often the name was changed. */
+  renames: number;
   /** Ranked ones. */
   fights: { fought: number; won: number };
+  /** The place on the ladder when the season before ended. */
+  lastSeasonRank: number;
   /** Role ids. */
   friends: string[];
   /** Won in ranked fights, by position; null where there is none. */
   boxes: (WonBox | null)[];
+  /** What the player has still to choose from, by opened box; null where that is done. */
+  choices: (Choice | null)[][];
   today: Today;
 }
+
+interface Side {
+  staticId: number;
+  count: number;
+}
+
+/** The player gets one of them. */
+export type Choice = [Side, Side];
 
 export interface WonBox {
   boxId: number;
@@ -39,15 +53,20 @@ export interface Today {
   winRewards: number[];
   /** How often lost cups were given back. */
   cupsRestored: number;
+  /** Fights at another player's side, and how many of them adverts have brought back. */
+  cooperation: { used: number; bought: number };
 }
 
 export const newData = (): PlayerData => ({
   lastLogin: 0,
   orders: {},
   usedCodes: [],
+  renames: 0,
   fights: { fought: 0, won: 0 },
+  lastSeasonRank: 0,
   friends: [],
   boxes: [null, null, null, null],
+  choices: [],
   today: newDay(),
 });
 
@@ -57,4 +76,5 @@ export const newDay = (): Today => ({
   winStreak: 0,
   winRewards: [],
   cupsRestored: 0,
+  cooperation: { used: 0, bought: 0 },
 });

@@ -1,9 +1,11 @@
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { deliverGradeGift } from "./gradeGifts";
 import type { Player } from "./Player";
 
 const { CTI_Diamond, CTI_Voucher } = proto.ConstItemID;
-const { RechargeGoodsType_ShopDiamond, RechargeGoodsType_VocherGift } = tab.RechargeGoodsType;
+const { RechargeGoodsType_ShopDiamond, RechargeGoodsType_VocherGift, RechargeGoodsType_RankGift } =
+  tab.RechargeGoodsType;
 
 type Deliver = (player: Player, goods: tab.RechargeTable) => void;
 
@@ -16,4 +18,5 @@ export const deliveries: Readonly<Partial<Record<tab.RechargeGoodsType, Deliver>
     player.add({ [CTI_Diamond]: PER_YUAN * Price }),
   [RechargeGoodsType_VocherGift]: (player, { Price }) =>
     player.add({ [CTI_Voucher]: PER_YUAN * Price }),
+  [RechargeGoodsType_RankGift]: deliverGradeGift,
 };

@@ -3,6 +3,7 @@ import { tab } from "@/Table/table_gen";
 import { settings } from "../settings";
 import { now } from "../time";
 import { Player } from "./Player";
+import { currentSeason, firstScore } from "./season";
 import { start } from "./start";
 
 const { CardType_Hero, CardType_Lord } = tab.CardType;
@@ -20,7 +21,7 @@ export function newPlayer(id: string, name: string): Player {
     usedBattleMapID: InitBattleMap,
     fightMusicId: 1,
     LiveFight: true,
-    rankData: new proto.RankData({ fightId: 1 }),
+    rankData: new proto.RankData({ fightId: currentSeason() }),
     donateData: new proto.AllianceDonateData(),
   });
   if (!settings.tutorial) skipTutorial(role);
@@ -46,6 +47,6 @@ const idsOf = (type: number): number[] =>
 function skipTutorial(role: proto.RoleData): void {
   role.guideTrunk = start.tutorial.trunk;
   role.guideBranch = [...start.tutorial.branches];
-  const score = tab.Data.RankScoreRewardTable.find(({ FightNum }) => FightNum > 0)?.Score ?? 0;
+  const score = firstScore();
   Object.assign(role.rankData, { score, maxScore: score, historyMaxScore: score });
 }

@@ -1,4 +1,4 @@
-import type { proto } from "@/Protocol/client_protocol";
+import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Player } from "./Player";
 
@@ -16,6 +16,13 @@ const others: Readonly<Record<number, (player: Player, id: number, count: number
     if (!role.cardSkin.has(id)) role.cardSkin.set(id, 0);
   },
 };
+
+export const itemReward = (rewardId: number, rewardCount: number): proto.RewardSimpleInfo =>
+  new proto.RewardSimpleInfo({
+    rewardType: RewardType.RewardType_ItemType,
+    rewardId,
+    rewardCount,
+  });
 
 export function giveRewards(player: Player, rewards: readonly proto.RewardSimpleInfo[]): void {
   const isItem = (rewardType: number) => ITEMS.includes(rewardType);

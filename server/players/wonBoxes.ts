@@ -18,7 +18,9 @@ export function addWonBox(player: Player): void {
   const rankLevel = tab.Data.RankScoreRewardTable.findLast(({ Score }) => Score <= score)?.FightNum;
   const grade = tab.Data.RankGradeTableByGrade.getValue(rankLevel ?? 0);
   if (position < 0 || !grade) return;
-  const boxId = grade.BoxIDList.find((_, i, { length }) => i === length - 1 || Math.random() > LUCK);
+  const boxId = grade.BoxIDList.find(
+    (_, i, { length }) => i === length - 1 || Math.random() > LUCK,
+  );
   if (boxId === undefined) return;
   boxes[position] = { boxId, rankLevel: grade.Grade, state: Lock, unlockTime: 0 };
 }

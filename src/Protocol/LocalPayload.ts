@@ -18,6 +18,7 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   /** The name of the pop-up's node: its prefab path with "_" for "/". */
   [LOCAL_MESSAGE.PopLayer]: string;
   [LOCAL_MESSAGE.DestroyPopLayer]: string;
+  [LOCAL_MESSAGE.OpenSeasonPageLayer]: string;
   /** The delay is in seconds. */
   [LOCAL_MESSAGE.localMsg_AutoPop_Spread]: { type: number; time: number };
   [LOCAL_MESSAGE.LocalMsg_MultipleNode_Select]: Gateway;
@@ -25,6 +26,9 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.LocalMsg_NotifyWxShareResult]: number;
   [LOCAL_MESSAGE.localMsg_TarnSDK_PKG]: { pkgValue: string };
   [LOCAL_MESSAGE.localMsg_TarnSDK_lOGIN_Success]: { userID: string; token: string };
+
+  /** The new one. */
+  [LOCAL_MESSAGE.LocalMsg_ChangeNameSuccess]: string;
 
   // The lobby's pages
   /** Whether the tabs stand before the pages or behind them. */
@@ -34,6 +38,11 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   /** Whether the player can turn the pages. */
   [LOCAL_MESSAGE.EnablePageViewTouch]: boolean;
   [LOCAL_MESSAGE.GuideEnablePageViewEvent]: boolean;
+  /** The boxes won in fights. */
+  [LOCAL_MESSAGE.OnPackageInfo]: proto.Msg_GetRankPackageInfoRsp;
+  /** Of these, the position of one that can be opened, and of one that was. */
+  [LOCAL_MESSAGE.RankBoxUnlocked]: number;
+  [LOCAL_MESSAGE.RankBoxOpen]: number;
 
   // Shop
   [LOCAL_MESSAGE.LocalMsg_Select_ShopToggle]: ShopToggle;

@@ -1,8 +1,10 @@
 import { Node, Prefab, runScene, screen } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
 import { showPopLayer } from "@/Logic/Utils/GameUtils";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { picture } from "@/prefab/kit";
+import { logIn } from "@/testing/player";
 
 /**
  * What the developers' page can show, by name. Each brings something on the screen with data of
@@ -47,6 +49,8 @@ export async function showSample(name: string): Promise<void> {
 const middle = () => ({ x: screen.width / 2, y: screen.height / 2 });
 
 async function showBare(path: string, scene: Node): Promise<void> {
+  // Many screens count on a player.
+  if (!Role.Instance.roleData) logIn();
   const prefab = await LoadResAsync(path, Prefab);
   const node = prefab?.instantiate().node;
   if (node?.getBelow(PopLayer)) {

@@ -1,7 +1,10 @@
 import { addNode, prefab } from "@/engine";
 import { BattleLayer } from "@/Logic/Main/BattleLayer";
+import { SeasonCheck } from "@/Logic/Main/battle/SeasonCheck";
 import { addChatLine } from "@/scene/lobby/battle/chatLine";
+import { addDoubleScore } from "@/scene/lobby/battle/doubleScore";
 import { addFightEntries } from "@/scene/lobby/battle/fightEntries";
+import { addFightReturn } from "@/scene/lobby/battle/fightReturn";
 import { addHeroPortrait } from "@/scene/lobby/battle/heroPortrait";
 import { addMorePanel } from "@/scene/lobby/battle/morePanel";
 import { addPlayerStrip } from "@/scene/lobby/battle/playerStrip";
@@ -10,13 +13,21 @@ import { addSeasonBar } from "@/scene/lobby/battle/seasonBar";
 
 const whole = { left: 0, right: 0, top: 0, bottom: 0 };
 
-export default prefab(BattleLayer, { edges: whole }, (_, root) => ({
-  portrait: addHeroPortrait(root),
-  player: addPlayerStrip(root),
-  season: addSeasonBar(root),
-  fights: addFightEntries(root),
-  boxes: addRankBoxRow(root),
-  chat: addChatLine(root),
-  bossBoss: addNode(root, { x: 240, y: 60 }),
-  more: addMorePanel(root),
-}));
+export default prefab(BattleLayer, { edges: whole }, (_, root) => {
+  addDoubleScore(root);
+  const portrait = addHeroPortrait(root);
+  const season = addSeasonBar(root);
+  const fights = addFightEntries(root);
+  return {
+    portrait,
+    player: addPlayerStrip(root),
+    season,
+    seasonCheck: root.add(SeasonCheck),
+    fights,
+    fightReturn: addFightReturn(root, fights, season),
+    boxes: addRankBoxRow(root),
+    chat: addChatLine(root),
+    bossBoss: addNode(root, { x: 240, y: 60 }),
+    more: addMorePanel(root),
+  };
+});

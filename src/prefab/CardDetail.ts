@@ -30,6 +30,7 @@ import { CardPreviews } from "@/Logic/Main/CardPreviews";
 import {
   button,
   cardCopies,
+  figure,
   iconButton,
   inset,
   label,

@@ -88,21 +88,20 @@ function addDeck(parent: Node, choose: (index: number) => void): ShownDeck {
 
 function addActions(deck: Node): DeckActions {
   return addPart(deck, DeckActions, { x: 240, y: 84, width: 120, height: 56, z: 1 }, (it, root) => {
-    button(root, "操作", {
-      name: "btn_menu",
-      width: 120,
-      height: 56,
-      color: "blue",
-      fontSize: fontSizes.text,
-      click: () => it.onMenu(),
-    });
-    const buttonsTip = bubble(root, { x: -30, y: -36, width: 190, height: 176 });
-    const action = (text: string, y: number, click: () => void) =>
-      button(buttonsTip, text, { y, width: 160, height: 68, fontSize: fontSizes.text, click });
+    const style = { fontSize: fontSizes.text, height: 56 } as const;
+    const toggle = () => it.onMenu();
+    button(root, "操作", { ...style, name: "btn_menu", width: 120, color: "blue", click: toggle });
+    const buttonsTip = addNode(root);
+    // A touch beside the menu closes it.
+    addNode(buttonsTip, { width: 2000, height: 4000 }).on("touch-start", toggle);
+    const menu = bubble(buttonsTip, { x: -36, y: -36, width: 192 });
+    menu.add(LayoutBox).setStyle({ kind: "column", spacing: 10, padding: 16 });
+    const action = (text: string, click: () => void) =>
+      button(menu, text, { ...style, width: 160, height: 68, click });
     return {
       buttonsTip,
-      btn_copy_card: action("复制卡组", -48, () => it.onCopy()),
-      trainingBtn: action("训练", -124, () => it.onTraining()),
+      btn_copy_card: action("复制卡组", () => it.onCopy()),
+      trainingBtn: action("训练", () => it.onTraining()),
     };
   });
 }

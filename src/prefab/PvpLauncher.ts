@@ -1,5 +1,5 @@
 import { fontSizes, palette, textOutline } from "@/art/style";
-import { addNode, addPart } from "@/engine";
+import { addNode, addPart, LayoutBox } from "@/engine";
 import { PvpLaunch } from "@/Logic/FightLaunch/PvpLaunch";
 import { PvpLauncherNew_rewardNode } from "@/Logic/FightLaunch/PvpLauncherNew_rewardNode";
 import { button, inset, label, popup, scrollArea } from "./kit";
@@ -15,8 +15,8 @@ export default popup(PvpLaunch, { title: "对战模式", size: [600, 880] }, (it
   label(body, { text: "每日连胜奖励", y: -24, color: palette.softText, ...bold });
   addPart(body, PvpLauncherNew_rewardNode, { y: -144 }, (_, root) => {
     inset(root, { width: 550, height: 184 });
-    const scroll = scrollArea(root, { kind: "row", width: 530, height: 174, spacing: 6 });
-    return { scroll, content: scroll.content, template: rewardStep };
+    const scroll = scrollArea(root, { kind: "row", width: 530, height: 174, spacing: 16 });
+    return { scroll, rows: scroll.content.get(LayoutBox)!, template: rewardStep };
   });
   button(body, "快速配对", {
     name: "btnMatch",

@@ -8,19 +8,37 @@ import { Net } from "@/Protocol/Net";
 export class ManagerNewBattleMap {
   private static instance: ManagerNewBattleMap | null = null;
 
+  /** Each player of the device has one of their own. */
   static getInstance(): ManagerNewBattleMap {
-    ManagerNewBattleMap.instance ??= new ManagerNewBattleMap();
+    const { ID } = Role.Instance;
+    if (ManagerNewBattleMap.instance?.owner !== ID)
+      ManagerNewBattleMap.instance = new ManagerNewBattleMap(ID);
     return ManagerNewBattleMap.instance;
   }
 
-  private readonly marks = new NewMarks(
-    RedDotType.HasNewMap,
-    "battle_map",
-    (mapId) => mapId === Role.Instance.RoleData.usedBattleMapID,
+  private readonly marks = new NewMarks(RedDotType.HasNewMap, "battle_map", (mapId) =>
+    this.checkIsUsedMapID(mapId),
   );
+
+  private constructor(private readonly owner: string) {
+    this.marks.store(Role.Instance.RoleData.usedBattleMapID);
+  }
+
+  checkIsUsedMapID(mapId: number): boolean {
+    return mapId === Role.Instance.RoleData.usedBattleMapID;
+  }
 
   checkIsNewMap(mapId: number): boolean {
     return this.marks.isNew(mapId);
+  }
+
+  /** The player has looked at it, or has just got it. */
+  signMapState(mapId: number, isNew: boolean): void {
+    this.marks.mark(mapId, isNew);
+  }
+
+  findHasNewMap(): boolean {
+    return this.marks.anyNew();
   }
 
   /** Has the deck screen ask for the player's maps again. */

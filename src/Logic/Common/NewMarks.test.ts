@@ -9,7 +9,7 @@ import { logIn } from "@/testing/player";
 import { checkRewardIsEmotionOrBattleMap } from "./CommonInterface";
 import { RedDotType, ReddotManager } from "./ReddotManager";
 
-const maps = ManagerNewBattleMap.getInstance();
+const isNewMap = (id: number) => ManagerNewBattleMap.getInstance().checkIsNewMap(id);
 const hasDot = (type: RedDotType) => ReddotManager.getInstance().GetRedDotVisible(type);
 
 beforeAll(prepareClient);
@@ -19,19 +19,19 @@ beforeEach(() => {
 
 test("a thing is new until its mark says otherwise; what is in use never is", () => {
   storage.set("1_2_battle_map", "false");
-  expect([1, 2, 3].map((id) => maps.checkIsNewMap(id))).toEqual([false, false, true]);
+  expect([1, 2, 3].map(isNewMap)).toEqual([false, false, true]);
   expect(hasDot(RedDotType.HasNewMap)).toBe(true);
   expect(storage.get("1_3_battle_map")).toBe("true");
 });
 
 test("each player of the device has marks of their own; during the tutorial there are none", () => {
-  maps.checkIsNewMap(3);
+  isNewMap(3);
   storage.set("2_3_battle_map", "false");
   logIn({ id: "2" });
-  expect(maps.checkIsNewMap(3)).toBe(false);
+  expect(isNewMap(3)).toBe(false);
   expect(hasDot(RedDotType.HasNewMap)).toBe(false);
   logIn({ id: "3", guideTrunk: 100 });
-  expect(maps.checkIsNewMap(3)).toBe(false);
+  expect(isNewMap(3)).toBe(false);
   expect(storage.get("3_3_battle_map")).toBeNull();
 });
 

@@ -33,8 +33,17 @@ export class NewMarks {
     if (!this.counts(id)) return;
     this.marks.set(id, isNew);
     storage.set(this.keyOf(id), String(isNew));
-    const anyNew = [...this.marks.values()].includes(true);
-    ReddotManager.getInstance().UpdateRedDot(this.dot, anyNew);
+    ReddotManager.getInstance().UpdateRedDot(this.dot, this.anyNew());
+  }
+
+  /** Among those that somebody asked about. */
+  anyNew(): boolean {
+    return Role.Instance.IsGuideFinished() && [...this.marks.values()].includes(true);
+  }
+
+  /** Remembers a thing as seen, whatever else holds for it now. */
+  store(id: number): void {
+    if (Role.Instance.IsGuideFinished()) storage.set(this.keyOf(id), "false");
   }
 
   private counts(id: number): boolean {

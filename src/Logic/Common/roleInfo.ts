@@ -1,5 +1,6 @@
 import {
   Component,
+  type EditBox,
   type Label,
   type Node,
   type ProgressBar,
@@ -9,13 +10,21 @@ import {
   sequence,
   type Vec2,
 } from "@/engine";
+import { showShopSection } from "@/Logic/shop/showShopSection";
+import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { isPublish } from "@/Update/wechat_ver";
+import { checkRechargeInterfaceIsOpen } from "./CommonInterface/gates";
 import { Role } from "./Role";
 
 /** The lobby's top bar, with what the player has. */
 export class roleInfo extends Component {
+  head!: Sprite;
+  headKuang!: Sprite;
+  roleName!: Label;
   lbl_role_level!: Label;
   /** Experience within the level. */
   progress_bar_role_exp!: ProgressBar;
@@ -30,14 +39,77 @@ export class roleInfo extends Component {
   /** The icon with its count. */
   gold_node!: Node;
   demond_node!: Node;
+  node_btn_gold_coin!: Node;
+  node_btn_diamond!: Node;
+
+  /** What the icons stand for; one shows at a time. */
+  expTipsNode!: Node;
+  goldTipsNode!: Node;
+  demondTipsNode!: Node;
+
+  /** For developers' commands. */
+  gmnode!: Node;
+  editbox!: EditBox;
 
   override onLoad(): void {
     const { LocalMsg_UpdateGold, LocalMsg_updateDiamond } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_UpdateGold, this.showCurrencies, this);
     Net.listenLoaclMessage(LocalMsg_updateDiamond, this.showCurrencies, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateRoleExpAndLevel, this.showLevel, this);
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_HideRoleInfoResourcesTips,
+      () => this.showTip(null),
+      this,
+    );
+    this.showTip(null);
+    this.gmnode.active = false;
+    this.node_btn_gold_coin.active = checkRechargeInterfaceIsOpen();
+    this.node_btn_diamond.active = checkRechargeInterfaceIsOpen();
+    this.initData();
+  }
+
+  initData(): void {
+    const { head, headFrame } = Role.Instance.RoleData;
+    const picture = tab.Data.HeadTableByheadId.getValue(head)?.headDir;
+    if (picture) this.head.setTexture(picture);
+    const frame = tab.Data.HeadFramTableByheadFramId.getValue(headFrame)?.headFramDir;
+    if (frame) this.headKuang.setTexture(frame);
+    this.roleName.text = Role.Instance.Name;
     this.showCurrencies();
     this.showLevel();
+  }
+
+  /** Any touch in the lobby has hidden them all before. */
+  private showTip(tip: Node | null): void {
+    for (const other of [this.expTipsNode, this.goldTipsNode, this.demondTipsNode])
+      other.active = other === tip;
+  }
+
+  tellExp(): void {
+    this.showTip(this.expTipsNode);
+  }
+
+  tellGold(): void {
+    if (checkRechargeInterfaceIsOpen()) this.showTip(this.goldTipsNode);
+  }
+
+  tellDiamonds(): void {
+    if (checkRechargeInterfaceIsOpen()) this.showTip(this.demondTipsNode);
+  }
+
+  buy(section: "node_jinbi" | "node_zhuanshi"): void {
+    if (Role.Instance.RoleGrade < 1) ShowTips("OpenConditionOfRankLv");
+    else showShopSection(section);
+  }
+
+  showCommands(): void {
+    if (!isPublish) this.gmnode.active = true;
+  }
+
+  sendCommand(): void {
+    const content = this.editbox.text;
+    this.gmnode.active = false;
+    if (content) Net.Send(Ptl.SimpleGmReq, new proto.Msg_SimpleGmReq({ content }));
   }
 
   private showCurrencies(): void {

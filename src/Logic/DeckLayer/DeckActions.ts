@@ -20,11 +20,11 @@ export class DeckActions extends Component {
 
   override onLoad(): void {
     this.buttonsTip.active = false;
-    this.trainingBtn.node.active = Role.Instance.RoleGrade >= 1;
   }
 
   onMenu(): void {
     this.buttonsTip.active = !this.buttonsTip.active;
+    this.trainingBtn.node.active = Role.Instance.RoleGrade >= 1;
   }
 
   onCopy(): void {

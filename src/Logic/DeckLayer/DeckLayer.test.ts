@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import type { Node } from "@/engine";
+import { Node } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { CardDetail } from "@/Logic/Main/CardDetail";
 import { MainScene } from "@/Logic/Main/MainScene";
@@ -7,11 +7,13 @@ import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
+import deckLayer from "@/prefab/DeckLayer";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
-import { drag, find, hold, run, tap, textOf } from "@/testing/stage";
+import { drag, emptyScene, find, hold, run, tap, textOf } from "@/testing/stage";
 import { DeckLayer } from "./DeckLayer";
+import { ToggleType } from "./DeckTabs";
 
 /** Beside the deck, in the order in which they show. */
 const [GOLDEN, VIOLET, BLUE] = [14010, 13010, 12010];
@@ -248,4 +250,28 @@ test("the detail goes from card to card, and acts on the one that it shows", asy
   for (let i = 0; i < 6; i++) await step(1);
   expect(shown()).toContain(nameOf(GOLDEN));
   expect(find("btn_use").active).toBe(true);
+});
+
+// --- Tabs ---
+
+test("a tab comes with its content, and may open later in the game", async () => {
+  expect(page().tabs.node.active).toBe(false);
+  const { ToggleType_Card, ToggleType_Recommend } = ToggleType;
+  const { OpenFunctionName_CoreUpgrade: feature } = tab.OpenFunctionName;
+  const cups = tab.Data.OpenFunctionLimitTableByFunctionName.getValue(feature)!.OpenCondition;
+  const cores = new Node("cores");
+  const withCores = deckLayer.instantiate();
+  withCores.tabs.contents[ToggleType_Recommend]!.addChild(cores);
+  emptyScene().addChild(withCores.node);
+  await run();
+  tap(withCores.tabs.toggles[ToggleType_Recommend]!.node);
+  await run(0.2);
+  expect(textOf("BlackTips")).toBe(`奖杯数达到${cups}后开放核心升级`);
+  expect(cores.activeInTree).toBe(false);
+  expect(withCores.tabs.toggles[ToggleType_Card]!.checked).toBe(true);
+
+  Role.Instance.RoleCup = cups;
+  tap(withCores.tabs.toggles[ToggleType_Recommend]!.node);
+  expect(cores.activeInTree).toBe(true);
+  expect(withCores.placement.node.activeInTree).toBe(false);
 });

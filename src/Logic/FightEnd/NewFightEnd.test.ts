@@ -8,6 +8,7 @@ import { connect, prepareClient, receive, sent } from "@/testing/client";
 import { fighter, opponent } from "@/testing/fight";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import { useRows } from "@/testing/tables";
 import { FightRewardCell } from "./FightRewardCell";
 import { NewFightEnd } from "./NewFightEnd";
 
@@ -16,6 +17,8 @@ const { RewardType_ItemType, RewardType_BoxType } = tab.RewardType;
 beforeAll(prepareClient);
 
 async function end(changes: Partial<proto.Msg_FightEnd>): Promise<NewFightEnd> {
+  const AdvertPos = tab.AdvertPosType.AdvertPosType_ResumeSeasonScore;
+  useRows({ AdvertPosTable: [{ AdvertPos, EveryDayAdvertCount: 3 }] });
   logIn();
   emptyScene();
   FightMsgManager.Clear();

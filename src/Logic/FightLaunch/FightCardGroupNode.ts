@@ -2,7 +2,7 @@ import { Component, type Label, type Node, type Toggle } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
-import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import { ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -100,7 +100,7 @@ export class FightCardGroupNode extends Component {
   onBtnLockSix(): void {
     if (this.parentName === 1) {
       ShowTipsOfCustomString("巅峰赛即将开始战斗，未开启的牌组无法解锁");
-    }
+    } else ShowTips("FunctionClosedTip");
   }
 }
 

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { ScrollView } from "@/engine";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
@@ -66,6 +67,19 @@ test("a reached reward can be claimed once, and the red dot goes with the last o
   expect([steps(), isRed()]).toEqual([["got", "got", "can", "got"], true]);
   await claim(3, Succeed);
   expect([steps(), isRed()]).toEqual([["got", "got", "got", "got"], false]);
+});
+
+test("the track begins with the first reward to be taken", async () => {
+  const row = { RewardType: RewardType_ItemType, RewardID: 1 };
+  useRows({
+    PvpContinuousWinBoxRewardTable: Array.from({ length: 20 }, (_, i) => ({ ...row, WinCount: i })),
+  });
+  receive(Ptl.GetContinuousWinBoxRewardStatusRsp, { maxContinueWin: 9, clearRewards: [0, 1, 2] });
+  await run(0.1);
+  const rows = launch.node.getAllBelow(PveLauncherNew_RewardItem).map(({ node }) => node);
+  const window = launch.node.getBelow(ScrollView)!.node.worldBox();
+  const isSeen = rows.map((node) => node.worldBox().x >= window.x - 1);
+  expect(isSeen.indexOf(true)).toBe(3);
 });
 
 test("the button looks for an opponent", async () => {

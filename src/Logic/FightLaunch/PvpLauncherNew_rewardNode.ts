@@ -1,4 +1,4 @@
-import { Component, type Node, type Prefab, type ScrollView } from "@/engine";
+import { Component, type LayoutBox, type Node, type Prefab, type ScrollView } from "@/engine";
 import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
@@ -6,13 +6,13 @@ import { tab } from "@/Table/table_gen";
 import { ItemStatus, type PveLauncherNew_RewardItem } from "./PveLauncherNew_RewardItem";
 import { pvpLauncherRewardManager } from "./pvpLauncherRewardManager";
 
-/** What stays visible to the left of the first reward to be taken. */
+/** From the middle of a reward to its left. */
 const MARGIN = 50;
 
 /** The rewards for fights won in a row, in the ranked launch. */
 export class PvpLauncherNew_rewardNode extends Component {
   scroll!: ScrollView;
-  content!: Node;
+  rows!: LayoutBox;
   template!: Prefab<PveLauncherNew_RewardItem>;
 
   override onLoad(): void {
@@ -34,17 +34,17 @@ export class PvpLauncherNew_rewardNode extends Component {
   }
 
   refresh(): void {
-    for (const row of this.content.children) row.destroy();
+    const list = this.rows.node;
+    for (const row of list.children) row.destroy();
     let firstReady: Node | null = null;
     for (const step of tab.Data.PvpContinuousWinBoxRewardTable ?? []) {
       const status = pvpLauncherRewardManager.getInstance().checkItem(step);
       const row = this.template.instantiate();
-      this.content.addChild(row.node);
+      list.addChild(row.node);
       row.setStatusPvp(step, status);
       if (status === ItemStatus.can) firstReady ??= row.node;
     }
-    const target = firstReady;
-    // Only then has it found its place.
-    if (target) this.scheduleOnce(() => this.scroll.scrollTo({ x: target.x - MARGIN }));
+    this.rows.layOut();
+    if (firstReady) this.scroll.scrollTo({ x: firstReady.x - MARGIN });
   }
 }

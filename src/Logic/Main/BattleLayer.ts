@@ -7,13 +7,16 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { refreshLeftList, refreshRightList } from "./battle/ButtonGroups";
 import type { ChatLine } from "./battle/ChatLine";
 import type { FightEntries } from "./battle/FightEntries";
+import type { FightReturn } from "./battle/FightReturn";
 import type { HeroPortrait } from "./battle/HeroPortrait";
 import type { MorePanel } from "./battle/MorePanel";
 import type { PlayerStrip } from "./battle/PlayerStrip";
 import type { RankBoxRow } from "./battle/RankBoxRow";
 import type { SeasonBar } from "./battle/SeasonBar";
+import type { SeasonCheck } from "./battle/SeasonCheck";
 
 /**
  * The lobby's home page, made anew with each lobby. Each of its parts looks after itself; this
@@ -37,6 +40,8 @@ export class BattleLayer extends Component {
   more!: MorePanel;
   fights!: FightEntries;
   season!: SeasonBar;
+  seasonCheck!: SeasonCheck;
+  fightReturn!: FightReturn;
   boxes!: RankBoxRow;
   bossBoss!: Node;
 
@@ -47,7 +52,7 @@ export class BattleLayer extends Component {
       LOCAL_MESSAGE.LocalMsg_Reconnect,
       () => {
         this.reqSomeInfo();
-        this.season.checkSeasonIsOver();
+        this.seasonCheck.checkSeasonIsOver();
       },
       this,
     );
@@ -63,15 +68,17 @@ export class BattleLayer extends Component {
   }
 
   override start(): void {
-    this.season.initRewardData();
+    this.fightReturn.initRewardData();
     this.reqSomeInfo();
-    this.season.checkSeasonIsOver();
+    this.seasonCheck.checkSeasonIsOver();
     const { allianceData } = Role.Instance.RoleData;
     if (allianceData?.allianceID) {
       const { allianceID } = allianceData;
       Net.Send(Ptl.QueryAllianceInfoReq, new proto.Msg_QueryAllianceInfoReq({ allianceID }));
     }
-    this.season.checkLuckySupply();
+    this.fightReturn.checkLuckySupply();
+    refreshLeftList();
+    refreshRightList();
   }
 
   // --- For other screens ---

@@ -1,8 +1,8 @@
 import {
   SummonDiamondConfirmTip,
   SummonDiamondConfirmTip_JumpLayerName,
-  showShopSection,
 } from "@/Logic/SummonCard/SummonDiamondConfirmTip";
+import { showShopSection } from "@/Logic/shop/showShopSection";
 import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

@@ -1,4 +1,13 @@
+import type { Label } from "@/engine";
+import { sendAdvertPos, WatchAdvert } from "@/Logic/Common/CommonInterface";
+import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+
+const { AdvertPosType_ResumeSeasonScore } = tab.AdvertPosType;
 
 /** Offers the cups back that a lost fight has cost. */
 export class FailNotDownScore extends PopLayer {
@@ -6,4 +15,58 @@ export class FailNotDownScore extends PopLayer {
   static watchADTimes = 0;
   /** What the last ranked fight has cost; 0 after a win. */
   static changeCup = 0;
+
+  lbl_left_times!: Label;
+  lbl_cups!: Label;
+
+  override onLoad(): void {
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => this.setVisible(false), this);
+    Net.listenProtocol(
+      Ptl.WatchAdResumeSeasonScoreRsp,
+      (body) => {
+        const { Succeed, UseUpWatchAd } = proto.Msg_WatchAdResumeSeasonScoreRsp.ErrorCode;
+        const { result } = proto.Msg_WatchAdResumeSeasonScoreRsp.decode(body);
+        if (result === Succeed) this.giveBack();
+        else if (result === UseUpWatchAd) ShowTips("AdvertUseUp");
+      },
+      this,
+    );
+  }
+
+  override start(): void {
+    this.setLeftWatchAdTime(FailNotDownScore.watchADTimes);
+  }
+
+  setLeftWatchAdTime(watched: number): void {
+    const place = tab.Data.AdvertPosTableByAdvertPos.getValue(AdvertPosType_ResumeSeasonScore);
+    const most = place?.EveryDayAdvertCount ?? -1;
+    // Without a limit, the layout's text says so.
+    if (most !== -1) this.lbl_left_times.text = `${most - watched}/${most}`;
+    this.lbl_cups.text = `-${FailNotDownScore.changeCup}`;
+  }
+
+  /** The battle page reads how many cups there are before this closes. */
+  private giveBack(): void {
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FlyAddCupChange);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TodayAD_Check_ADTicket);
+    this.setVisible(false);
+  }
+
+  onAVDClick(): void {
+    WatchAdvert(
+      (error) => {
+        if (!error) sendAdvertPos(AdvertPosType_ResumeSeasonScore, 0);
+      },
+      (watched) => {
+        if (!watched) return;
+        sendAdvertPos(AdvertPosType_ResumeSeasonScore, 1);
+        this.sendResumeScoreReq();
+      },
+      AdvertPosType_ResumeSeasonScore,
+    );
+  }
+
+  sendResumeScoreReq(): void {
+    Net.Send(Ptl.WatchAdResumeSeasonScoreReq, new proto.Msg_WatchAdResumeSeasonScoreReq());
+  }
 }

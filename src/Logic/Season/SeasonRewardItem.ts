@@ -1,8 +1,8 @@
 import { Component, type Node } from "@/engine";
 import type { CommonItem } from "@/Logic/Common/CommonItem";
 import { Role } from "@/Logic/Common/Role";
-import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
-import { showItemTips } from "@/Logic/Utils/GameUtils";
+import { getStepState, ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
+import { showItemTips, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -15,6 +15,8 @@ export class SeasonRewardItem extends Component {
   node_double!: Node;
   node_item_left!: CommonItem;
   node_item_right!: CommonItem;
+  /** Behind what can be taken. */
+  node_glow!: Node;
 
   private score = 0;
   private state = ItemState.NONE;
@@ -48,10 +50,15 @@ export class SeasonRewardItem extends Component {
       this.node_item_center.initWithStaticId(id1, type1, count1);
       return;
     }
-    this.node_item_left.showQualityEffect();
     this.node_item_left.initWithStaticId(id1, type1, count1);
-    this.node_item_right.showQualityEffect();
     this.node_item_right.initWithStaticId(id2, type2, count2);
+  }
+
+  /** The usual way to fill it. */
+  showStep(step: tab.RankScoreRewardTable): void {
+    const { RewardID1, RewardType1, RewardCount1, RewardID2, RewardType2, RewardCount2 } = step;
+    this.initData(RewardID1, RewardType1, RewardCount1, RewardID2, RewardType2, RewardCount2);
+    this.setRewardScore(step.Score);
   }
 
   setRewardScore(score: number): void {
@@ -64,12 +71,8 @@ export class SeasonRewardItem extends Component {
   }
 
   private refreshState(): void {
-    const step = tab.Data.RankScoreRewardTableByScore.getValue(this.score);
-    if (!step) return;
-    const { maxScore, gotSocreRewardId } = Role.Instance.RoleData.rankData;
-    if (maxScore < step.Score) this.state = ItemState.LOCK;
-    else if (gotSocreRewardId.includes(this.score)) this.state = ItemState.ALREADY_RECEIVE;
-    else this.state = ItemState.CAN_RECEIVE;
+    this.state = getStepState(this.score);
+    this.node_glow.active = this.state === ItemState.CAN_RECEIVE;
     for (const item of [this.node_item_center, this.node_item_left, this.node_item_right]) {
       item.setState(this.state);
       item.setClickCallback(() => this.click());
@@ -82,7 +85,16 @@ export class SeasonRewardItem extends Component {
     } else if (this.node_single.active) {
       const request = new proto.Msg_GetRankScoreRewardReq({ rewardId: this.score, itemIdx: 0 });
       Net.Send(Ptl.GetRankScoreRewardReq, request);
-    }
+    } else this.offerChoice();
+  }
+
+  private async offerChoice(): Promise<void> {
+    const [left, right] = [this.node_item_left, this.node_item_right].map(
+      (item) => [item.getItemStaticId(), item.getItemCount()] as const,
+    );
+    const { SeasonRewardSelect } = await import("./SeasonRewardSelect");
+    const choice = await showPopLayerV2("prefab/SeasonRewardSelect", SeasonRewardSelect);
+    if (left && right) choice?.initData(this.score, left, right);
   }
 
   /** All steps on the screen hear of each claim. */

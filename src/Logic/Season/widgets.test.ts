@@ -55,17 +55,6 @@ test("a step's reward is taken with a tap, and the server has the last word", as
   await run();
 });
 
-test("of two rewards none is taken without a choice", () => {
-  connect();
-  logIn({ rankData: { maxScore: 60 } });
-  const step = seasonRewardItem(scene, { x: 300, y: 600 });
-  step.initData(1, RewardType_ItemType, 10, 2, RewardType_ItemType, 5);
-  step.setRewardScore(60);
-  expect(textOf(step.node)).toBe("x10\nx5\n或");
-  tap(step.node_item_right.spr_item_icon.node);
-  expect(unread()).toEqual([]);
-});
-
 test("a row shows up to four rewards, with the names of those that are items", () => {
   const [gift, cards] = [SeasonGiftGroup, SeasonUnlockCardGroup].map((type) => {
     const row = seasonItemRow(scene, type, { x: 320, y: 600 });

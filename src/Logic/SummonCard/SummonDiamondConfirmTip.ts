@@ -1,10 +1,6 @@
 import type { Button, Label } from "@/engine";
-import { lobby } from "@/Logic/Main/lobby";
-import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
-import { ShopToggle } from "@/Logic/shop/ShopToggle";
+import { showShopSection } from "@/Logic/shop/showShopSection";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { Net } from "@/Protocol/Net";
 
 /** What the player is short of. */
 export enum SummonDiamondConfirmTip_JumpLayerName {
@@ -54,12 +50,4 @@ export class SummonDiamondConfirmTip extends PopLayer {
     this.hide();
     callback?.();
   }
-}
-
-/** Leaves all pop-ups for a part of the shop's main page. */
-export async function showShopSection(nodename: "node_zhuanshi" | "node_jinbi"): Promise<void> {
-  Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
-  (await lobby())?.showNodeLayer(NodeLayerName.ShopLayer);
-  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Select_ShopToggle, ShopToggle.tog0);
-  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Shop_ScrollToContentNode, { nodename, offsetY: 0 });
 }

@@ -6,41 +6,79 @@ import { palette, qualityColors } from "../style";
 /** Boxes are shown large, too. */
 const LARGE = 280;
 
-/** A treasure chest with two bands and a lock. */
-function chest(pen: Pen, wood: Color, metal: Color): void {
-  solid(pen, "M10 50V86Q10 94 18 94H82Q90 94 90 86V50Z", shade(wood, -0.1), [50, 94]);
-  solid(pen, "M6 50V36Q6 10 32 10H68Q94 10 94 36V50Z", wood, [10, 50]);
-  for (const x of [16, 70]) {
-    solid(pen, `M${x} 50V94H${x + 14}V50Z`, shade(metal, -0.15), [50, 94]);
-    solid(
-      pen,
-      `M${x} 50V${x === 16 ? 17 : 12}Q${x + 7} 10 ${x + 14} ${x === 16 ? 12 : 17}V50Z`,
-      metal,
-      [10, 50],
-    );
-  }
-  solid(pen, block(36, 40, 28, 27, 7), metal, [40, 67]);
-  pen.path("M50 48a5 5 0 0 1 3 9l1 5h-8l1 -5a5 5 0 0 1 3 -9Z", { fill: palette.ink });
-  gleam(pen, "M40 18H58", 5);
+/** A box opens: what of it stays, and its lid, drawn over it. */
+interface Chest {
+  body(pen: Pen): void;
+  lid(pen: Pen): void;
 }
+
+/** A treasure chest with two bands and a lock. */
+const chest = (wood: Color, metal: Color): Chest => ({
+  body(pen) {
+    solid(pen, "M10 50V86Q10 94 18 94H82Q90 94 90 86V50Z", shade(wood, -0.1), [50, 94]);
+    for (const x of [16, 70]) {
+      solid(pen, `M${x} 50V94H${x + 14}V50Z`, shade(metal, -0.15), [50, 94]);
+    }
+  },
+  lid(pen) {
+    solid(pen, "M6 50V36Q6 10 32 10H68Q94 10 94 36V50Z", wood, [10, 50]);
+    for (const [x, left, right] of [
+      [16, 17, 12],
+      [70, 12, 10],
+    ] as const) {
+      solid(pen, `M${x} 50V${left}Q${x + 7} 10 ${x + 14} ${right}V50Z`, metal, [10, 50]);
+    }
+    solid(pen, block(36, 40, 28, 27, 7), metal, [40, 67]);
+    pen.path("M50 48a5 5 0 0 1 3 9l1 5h-8l1 -5a5 5 0 0 1 3 -9Z", { fill: palette.ink });
+    gleam(pen, "M40 18H58", 5);
+  },
+});
 
 /** The boss's own: horns on its lid and a skull for a lock. */
-function bossChest(pen: Pen): void {
-  solid(pen, "M30 24Q14 22 8 2Q26 4 42 16Z", "#fff0d0", [2, 24]);
-  solid(pen, "M70 24Q86 22 92 2Q74 4 58 16Z", "#fff0d0", [2, 24]);
-  pen.within(4, 10, 0.92, 0, () => {
-    chest(pen, "#c8324f", "#6c5a9e");
-    solid(pen, round(50, 54, 20), palette.yellow, [34, 74]);
-    sign(pen, "skull", 50, 54, palette.yellow, 0.72);
-  });
+function bossChest(): Chest {
+  const { body, lid } = chest("#c8324f", "#6c5a9e");
+  const smaller = (pen: Pen, draw: () => void) => pen.within(4, 10, 0.92, 0, draw);
+  return {
+    body: (pen) => smaller(pen, () => body(pen)),
+    lid(pen) {
+      solid(pen, "M30 24Q14 22 8 2Q26 4 42 16Z", "#fff0d0", [2, 24]);
+      solid(pen, "M70 24Q86 22 92 2Q74 4 58 16Z", "#fff0d0", [2, 24]);
+      smaller(pen, () => {
+        lid(pen);
+        solid(pen, round(50, 54, 20), palette.yellow, [34, 74]);
+        sign(pen, "skull", 50, 54, palette.yellow, 0.72);
+      });
+    },
+  };
 }
 
-const chests: Readonly<Record<string, readonly [wood: Color, metal: Color]>> = {
-  "ItemIcon/box_wood": ["#c98449", "#c3cbe0"],
-  "ItemIcon/box_silver": ["#4f8fe8", "#e4ebfa"],
-  "ItemIcon/box_magic": [palette.violet, "#ffc629"],
-  "ItemIcon/box_gold": ["#ffb21f", "#fff0a8"],
+/** The player chooses what is in it. */
+function choiceChest(): Chest {
+  const { body, lid } = chest(palette.teal, palette.yellow);
+  return {
+    body,
+    lid(pen) {
+      lid(pen);
+      solid(pen, round(50, 54, 18), palette.pink, [36, 72]);
+      sign(pen, "heart", 50, 54, palette.pink, 0.6);
+    },
+  };
+}
+
+const chests: Readonly<Record<string, Chest>> = {
+  "ItemIcon/box_wood": chest("#c98449", "#c3cbe0"),
+  "ItemIcon/box_silver": chest("#4f8fe8", "#e4ebfa"),
+  "ItemIcon/box_magic": chest(palette.violet, "#ffc629"),
+  "ItemIcon/box_gold": chest("#ffb21f", "#fff0a8"),
+  "ItemIcon/box_choice": choiceChest(),
+  "ItemIcon/xz10": bossChest(),
 };
+
+/** The two halves of a box, on sheets of the same size. */
+export function halvesOf(path: string): Record<keyof Chest, PictureData> | null {
+  const chest = chests[path];
+  return chest ? { body: icon(chest.body, LARGE), lid: icon(chest.lid, LARGE) } : null;
+}
 
 /** Three cards, of which the player may have one. */
 function choice(pen: Pen, color: Color): void {
@@ -61,7 +99,6 @@ function choice(pen: Pen, color: Color): void {
 const silver = "#aebae0";
 
 const others: Readonly<Record<string, PictureData>> = {
-  "ItemIcon/xz10": icon(bossChest, LARGE),
   "ItemIcon/kxfl_xiangzi0": icon((pen) => choice(pen, silver)),
   "ItemIcon/kxfl_xiangzi4": icon((pen) => choice(pen, qualityColors.blue)),
   "ItemIcon/kxfl_xiangzi2": icon((pen) => choice(pen, "#c46df0")),
@@ -77,6 +114,10 @@ const others: Readonly<Record<string, PictureData>> = {
 };
 
 export default function box(path: string): PictureData | null {
-  const colors = chests[path];
-  return colors ? icon((pen) => chest(pen, ...colors), LARGE) : (others[path] ?? null);
+  const chest = chests[path];
+  if (!chest) return others[path] ?? null;
+  return icon((pen) => {
+    chest.body(pen);
+    chest.lid(pen);
+  }, LARGE);
 }

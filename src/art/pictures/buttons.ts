@@ -55,6 +55,7 @@ const roundButton = (color: string, sign: string): PictureData => ({
 
 const roundButtons: Readonly<Record<string, PictureData>> = {
   "UI/close": roundButton(palette.red, "M25 22L47 44M47 22L25 44"),
+  "UI/help": roundButton(palette.blue, "M27 28Q28 18 37 18T46 28Q46 35 36 38M36 50V51"),
   /** To the next page; mirrored, to the last one. */
   "UI/arrow": roundButton(palette.blue, "M31 20L45 33L31 46"),
 };

@@ -16,8 +16,8 @@ function face(pen: Pen, x: number, y: number): void {
 /** Upright, its blade around the point (0, 0). */
 export function sword(pen: Pen): void {
   solid(pen, block(-5, 34, 10, 16, 3), palette.blue, [34, 50]);
-  solid(pen, "M0 -52L9 -40V28H-9V-40Z", steel, [-52, 28]);
-  pen.path("M0 -50L8 -39V28H0Z", { fill: shade(steel, -0.2) });
+  solid(pen, "M0 -60L9 -38V28H-9V-38Z", steel, [-60, 28]);
+  pen.path("M0 -57L8 -37V28H0Z", { fill: shade(steel, -0.2) });
   solid(pen, block(-17, 25, 34, 10, 5), gold, [25, 35]);
   solid(pen, round(0, 51, 6), gold, [45, 57]);
 }
@@ -151,6 +151,11 @@ const others: Readonly<Record<string, PictureData>> = {
     pen.box(42, 30, 16, 60, 0, { fill: rounded(gold, 30, 90) });
     gleam(pen, "M14 36H34");
   }, 84),
+  "Lobby/add": icon((pen) => {
+    solid(pen, block(8, 8, 84, 84, 24), palette.green, [8, 92]);
+    pen.path("M50 28V72M28 50H72", { line: ink, lineWidth: 26 });
+    pen.path("M50 30V70M30 50H70", { line: "#ffffff", lineWidth: 15 });
+  }, 44),
   "Lobby/speech": icon((pen) => {
     const bubble = "M14 14H86Q94 14 94 24V62Q94 72 86 72H48L26 92V72H14Q6 72 6 62V24Q6 14 14 14Z";
     solid(pen, bubble, "#ffffff", [14, 92]);

@@ -1,6 +1,6 @@
 import type { Pen, PictureData } from "@/engine";
 import { shade } from "../shade";
-import { gleam, round, solid } from "../shapes";
+import { block, gleam, icon, round, sign, solid } from "../shapes";
 import { LINE, palette, SHADOW } from "../style";
 
 const { ink } = palette;
@@ -42,6 +42,12 @@ const reveals: Readonly<Record<string, PictureData>> = {
       pen.ellipse(180, 58, 84, 18, { fill: "#ffffff", alpha: 0.35 });
     },
   },
+  /** Nobody knows yet what is on the other side. */
+  "UI/card_back": icon((pen) => {
+    solid(pen, block(4, 4, 92, 92, 14), palette.panel, [4, 96]);
+    pen.path(block(13, 13, 74, 74, 8), { line: palette.rim, lineWidth: 4 });
+    sign(pen, "star", 50, 50, palette.panel, 1.3);
+  }, 240),
   /** Somebody says something. */
   "UI/speech": {
     width: 80,

@@ -75,6 +75,40 @@ const STAR = "M20 3L25.5 14L38 16L29 24.5L31 37L20 31L9 37L11 24.5L2 16L14.5 14Z
 
 const star = (draw: (pen: Pen) => void): PictureData => ({ width: 40, height: 40, source: draw });
 
+/** By grade, from the first meadows up to the sky. */
+const grounds: readonly Color[] = [
+  "#7d8bc4",
+  "#5cb85c",
+  "#35a7a0",
+  "#e0a53a",
+  "#3d9be0",
+  "#5b6be8",
+  "#8f5fe0",
+  "#d0526e",
+  "#e8803a",
+];
+
+/** The upper edge is that of the next grade's ground, which hangs over in tufts. */
+function ground(grade: number): PictureData {
+  const color = grounds[grade] ?? palette.blue;
+  const above = shade(grounds[grade + 1] ?? color, -0.12);
+  return {
+    width: 640,
+    height: 400,
+    borders: [0, 60, 0, 0],
+    source(pen) {
+      const fill = rounded(color, 60, 400);
+      pen.box(0, 0, 640, 400, 0, { fill });
+      if (!grounds[grade + 1]) return;
+      const tufts = Array.from({ length: 8 }, (_, i) => `q40 ${i % 2 === 0 ? 44 : 62} 80 0`).join(
+        "",
+      );
+      pen.path(`M0 0V24${tufts}V0Z`, { fill: ink, alpha: 0.25 });
+      pen.path(`M0 0V16${tufts}V0Z`, { fill: above });
+    },
+  };
+}
+
 const others: Readonly<Record<string, PictureData>> = {
   "season/star": star((pen) => {
     pen.path(STAR, { line: ink, lineWidth: LINE });
@@ -83,12 +117,89 @@ const others: Readonly<Record<string, PictureData>> = {
   "season/sparkle": star((pen) => {
     pen.path("M20 0Q22 18 40 20Q22 22 20 40Q18 22 0 20Q18 18 20 0Z", { fill: "#ffffff" });
   }),
+  /** Behind what is told of a season. */
+  "season/background": {
+    width: 640,
+    height: 160,
+    borders: [0, 0, 0, 16],
+    source(pen) {
+      pen.box(0, 0, 640, 160, 0, { fill: ink });
+      pen.box(0, 0, 640, 155, 0, { fill: palette.rim });
+      pen.box(0, 0, 640, 149, 0, {
+        fill: { from: [0, 0], to: [0, 149], colors: ["#2c3186", "#5a63d8"] },
+      });
+      for (const [x, y, size] of [
+        [70, 112, 1.5],
+        [150, 40, 0.9],
+        [505, 118, 1.1],
+        [580, 60, 1.7],
+      ] as const) {
+        pen.within(x - 20 * size, y - 20 * size, size, 0, () =>
+          pen.path(STAR, { fill: "#ffffff", alpha: 0.12 }),
+        );
+      }
+    },
+  },
+  /** Fills the way that the player has come, lying on its side. */
+  "season/road": {
+    width: 8,
+    height: 20,
+    source: (pen) => pen.box(0, 0, 8, 20, 0, { fill: rounded(palette.yellow, 0, 20, 0.35) }),
+  },
+  /** Carries the number of a step. */
+  "season/step": {
+    width: 76,
+    height: 36,
+    source(pen) {
+      pen.box(0, 0, 76, 36, 18, { fill: ink });
+      pen.box(LINE, LINE, 76 - 2 * LINE, 36 - 2 * LINE, 14, { fill: palette.panel });
+    },
+  },
+  /** The player's place, pointing at what is next. */
+  "season/marker": {
+    width: 132,
+    height: 60,
+    source(pen) {
+      const shape = "M18 8H100L124 30L100 52H18Q6 52 6 40V20Q6 8 18 8Z";
+      solid(pen, shape, palette.red, [8, 52]);
+      gleam(pen, "M18 15H92", 4);
+    },
+  },
+  "season/point": point("#ffffff", 0.35),
+  "season/point_reached": point(palette.yellow),
+  "season/stand": stand("#ffffff", 0.35),
+  "season/stand_reached": stand(palette.yellow),
   /** Where a star may go. */
   "season/star_place": star((pen) => {
     pen.path(STAR, { line: ink, lineWidth: LINE });
     pen.path(STAR, { fill: "#6b74b8" });
   }),
 };
+
+/** Of the path from reward to reward. */
+function point(color: Color, alpha = 1): PictureData {
+  return {
+    width: 24,
+    height: 18,
+    source(pen) {
+      if (alpha === 1) pen.ellipse(12, 10, 12, 8, { fill: ink });
+      pen.ellipse(12, 8, 9, 6, { fill: color, alpha });
+    },
+  };
+}
+
+/** What a reward stands on. */
+function stand(color: Color, alpha = 1): PictureData {
+  return {
+    width: 150,
+    height: 52,
+    source(pen) {
+      pen.ellipse(75, 28, 75, 24, { fill: ink, alpha: 0.3 });
+      if (alpha === 1) pen.ellipse(75, 24, 70, 22, { fill: ink });
+      pen.ellipse(75, 22, 65, 18, { fill: color, alpha });
+    },
+  };
+}
 
 /** The number of a grade, on a plate. */
 function plate(grade: number, color: Color): PictureData {
@@ -108,6 +219,7 @@ export default function season(path: string): PictureData | null {
   const metal = folder === "ranking" ? metals[Number(kind) - 1] : undefined;
   if (metal) return rosette(metal);
   const grade = folder === "season" && id !== "" ? emblems[Number(id)] : undefined;
+  if (grade && kind === "ground") return ground(Number(id));
   if (grade && kind === "number") return plate(Number(id), grade.color);
   if (grade && (kind === "grade" || kind === "badge")) {
     return { width: WIDTH, height: HEIGHT, source: (pen) => emblem(pen, grade) };

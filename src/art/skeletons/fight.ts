@@ -24,7 +24,7 @@ export const drawn = (width: number, height: number, draw: (pen: Pen) => void): 
     source: (pen) => pen.within(width / 2, height / 2, 1, 0, () => draw(pen)),
   });
 
-const ring = (color: Color, size = 160, line = 16): Picture =>
+export const ring = (color: Color, size = 160, line = 16): Picture =>
   drawn(size, size, (pen) => {
     const radius = size / 2 - line;
     pen.ellipse(0, 0, radius, radius, { line: shade(color, 0.5), lineWidth: line });

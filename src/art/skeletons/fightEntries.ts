@@ -41,7 +41,7 @@ function strike(at: number): Movement["bones"] {
 }
 
 const ranked = (): SkeletonParts => {
-  const blade = drawn(60, 130, sword);
+  const blade = drawn(60, 140, sword);
   const drawSide = (side: 1 | -1) => ({
     fly: [
       { at: 0, x: 190 * side, y: 30, angle: -200 * side, opacity: 0 },
@@ -121,8 +121,8 @@ const cooperation = (): SkeletonParts => {
     bones: {
       right: { x: 25 },
       left: { x: -25 },
-      advert: { x: 66, y: 18, opacity: 0 },
-      help: { x: 66, y: 18, opacity: 0 },
+      advert: { x: 90, y: -22, opacity: 0 },
+      help: { x: 90, y: -22, opacity: 0 },
     },
     pieces: {
       right: { bone: "right", picture: friend("#7a4a2b", palette.teal) },

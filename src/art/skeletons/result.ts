@@ -1,38 +1,11 @@
-import type { BoneFrame, Color, Movement, Piece, SkeletonParts } from "@/engine";
-import { solid } from "../shapes";
+import type { BoneFrame, Movement, SkeletonParts } from "@/engine";
+import { burstOfConfetti, confetti, ROUND, rainOfConfetti } from "../confetti";
 import type { SkeletonKind } from "../skeletons";
-import { palette, toyColors } from "../style";
+import { palette } from "../style";
 import { rays } from "./bursts";
-import { drawn, ribbon, word } from "./fight";
+import { ribbon, word } from "./fight";
 
 /* How a fight ended: the word, and around it the joy or none. */
-
-const ROUND = 4;
-
-/** Half of the tallest screen. */
-const EDGE = 800;
-
-const SCRAPS = 26;
-const scraps = Array.from({ length: SCRAPS }, (_, i) => i);
-
-const scrap = (color: Color) =>
-  drawn(34, 34, (pen) => solid(pen, "M-11 -7L9 -11L11 7L-9 11Z", color, [-11, 11]));
-
-/** Falls across the whole screen once a round; each begins at another height. */
-function fall(i: number): readonly BoneFrame[] {
-  const phase = (((i * 7) % SCRAPS) + 0.5) / SCRAPS;
-  const x = -300 + ((i * 113) % 600);
-  const sway = i % 2 === 0 ? 40 : -40;
-  const reaches = ROUND * (1 - phase);
-  const at = (share: number) => EDGE - 2 * EDGE * share;
-  const linear = { toNext: "linear" } as const;
-  return [
-    { at: 0, x, y: at(phase), angle: 360 * phase, ...linear },
-    { at: reaches, x: x + sway, y: -EDGE, angle: 360, ...linear },
-    { at: reaches + 0.001, x: x - sway, y: EDGE, angle: 0, ...linear },
-    { at: ROUND, x, y: at(phase), angle: 360 * phase },
-  ];
-}
 
 const turn: readonly BoneFrame[] = [
   { at: 0, angle: 0, scale: 2.2, opacity: 1, toNext: "linear" },
@@ -62,13 +35,7 @@ const win: Movement = {
       { at: 0.5, scale: 2.5, opacity: 1 },
       { at: 0.9, scale: 2.2, angle: 0 },
     ],
-    ...Object.fromEntries(
-      scraps.map((i) => {
-        const [start] = fall(i);
-        const from = { at: 0.2, x: 0, y: 0, scale: 0.2, opacity: 0 };
-        return [`scrap${i}`, [from, { ...start, at: 0.9, scale: 1, opacity: 1 }]];
-      }),
-    ),
+    ...burstOfConfetti(0.2, 0.9),
   },
 };
 
@@ -77,9 +44,7 @@ const winloop: Movement = {
   bones: {
     win: beat.map((frame) => ({ opacity: 1, ...frame })),
     rays: turn,
-    ...Object.fromEntries(
-      scraps.map((i) => [`scrap${i}`, fall(i).map((frame) => ({ opacity: 1, ...frame }))]),
-    ),
+    ...rainOfConfetti,
   },
 };
 
@@ -127,21 +92,18 @@ function outcome({ bones, pieces }: Partial<typeof names> = {}): SkeletonParts {
     ...movement,
     bones: { ...movement.bones, ...slides },
   });
-  const scrapPieces = scraps.map((i): [string, Piece] => {
-    const picture = scrap(toyColors[i % toyColors.length] ?? palette.yellow);
-    return [`scrap${i}`, { bone: `scrap${i}`, picture }];
-  });
+  const scraps = confetti();
   return {
     bones: {
       rays: { opacity: 0 },
-      ...Object.fromEntries(scraps.map((i) => [`scrap${i}`, { opacity: 0 }])),
+      ...scraps.bones,
       win: { opacity: 0 },
       lose: { opacity: 0 },
       ...bones,
     },
     pieces: {
       rays: { bone: "rays", picture: rays(palette.yellow) },
-      ...Object.fromEntries(scrapPieces),
+      ...scraps.pieces,
       ...pieces,
       win: { bone: "win", picture: word("胜利", palette.yellow, 150) },
       lose: { bone: "lose", picture: word("失败", "#aab6dd", 130) },

@@ -20,4 +20,8 @@ export default {
     const lobby = await openDeck({});
     lobby.selectCard("item-13040");
   },
+  "what to do with a deck": async () => {
+    const lobby = await openDeck({});
+    lobby.deck_script.actions.onMenu();
+  },
 } satisfies Samples;

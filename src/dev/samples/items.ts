@@ -117,10 +117,7 @@ export default {
     for (const [i, score] of [30, 60, 100, 150, 250].entries()) {
       const step = tab.Data.RankScoreRewardTableByScore.getValue(score);
       const item = seasonRewardItem(scene, { x: 160 + (i % 2) * 320, y: 1020 - 80 * i });
-      if (!step) continue;
-      const { RewardID1, RewardType1, RewardCount1, RewardID2, RewardType2, RewardCount2 } = step;
-      item.initData(RewardID1, RewardType1, RewardCount1, RewardID2, RewardType2, RewardCount2);
-      item.setRewardScore(score);
+      if (step) item.showStep(step);
     }
     const gifts = seasonItemRow(scene, SeasonGiftGroup, { x: 320, y: 480 });
     gifts.initData([1, 2, 3, 11010], [0, 0, RewardType.RewardType_BoxType]);

@@ -5,7 +5,7 @@ import { label } from "./label";
 import { picture } from "./picture";
 import { simpleItem } from "./simpleItem";
 
-const SIZE = 104;
+const SIZE = 100;
 
 /** Calls the player. */
 const hop = new Clip(
@@ -23,7 +23,7 @@ const hop = new Clip(
 /** A step on the track of rewards in a launch pop-up. */
 export const rewardStep = prefab(
   PveLauncherNew_RewardItem,
-  { width: SIZE + 10, height: 170 },
+  { width: SIZE, height: 170 },
   (_, root) => {
     const prize = addNode(root, { name: "prize", y: 14 });
     const hasGot = picture(root, "UI/inset", {

@@ -1,9 +1,10 @@
 import { fontSizes, textOutline } from "@/art/style";
-import { addNode, addPart, type Node } from "@/engine";
+import { addNode, addPart, type Node, repeatForever, rotateBy, runAction } from "@/engine";
 import { SeasonRewardItem } from "@/Logic/Season/SeasonRewardItem";
 import { commonItem } from "./commonItem";
 import { type ItemPlace, placeOfItem } from "./itemFace";
 import { label } from "./label";
+import { picture } from "./picture";
 
 /** Between the middles of two to choose from, against their size. */
 const SPREAD = 0.62;
@@ -12,12 +13,15 @@ const SPREAD = 0.62;
 export function seasonRewardItem(parent: Node, place: ItemPlace = {}): SeasonRewardItem {
   return addPart(parent, SeasonRewardItem, placeOfItem(place), (_, root) => {
     const size = root.width;
+    const glow = picture(root, "quality/golden/rays", { scale: size / 110 }).node;
+    runAction(glow, repeatForever(rotateBy(12, 360)));
     const single = addNode(root);
     const double = addNode(root);
     const left = commonItem(double, { size, x: -SPREAD * size });
     const right = commonItem(double, { size, x: SPREAD * size });
     label(double, { text: "或", z: 3, fontSize: fontSizes.text, bold: true, outline: textOutline });
     return {
+      node_glow: glow,
       node_single: single,
       node_item_center: commonItem(single, { size }),
       node_double: double,

@@ -1,8 +1,7 @@
 import { storage } from "@/engine";
 import { Native2JsInterface, TarnUserExtraData } from "@/Logic/Common/Native2JsInterface";
 import { Role } from "@/Logic/Common/Role";
-import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -27,12 +26,6 @@ export const playerHandlers = [
     role.level = level;
     if (isNewLevel) levelChanged();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateRoleExpAndLevel);
-  }),
-
-  on(Ptl.ChangeShowCardRsp, ({ result, cardID }) => {
-    if (result !== proto.CommonErrorCode.Succeed) return;
-    Role.Instance.RoleData.showCardID = cardID;
-    ShowTips("SetKanbanNiang");
   }),
 
   on(Ptl.GuideSetStepRsp, ({ isTrunk, guideStepID }) => {

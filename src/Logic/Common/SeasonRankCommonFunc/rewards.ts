@@ -13,6 +13,13 @@ export enum ItemState {
 export const hasReward = (step: tab.RankScoreRewardTable): boolean =>
   step.RewardID1 > 0 || step.RewardID2 > 0;
 
+/** Whether the reward of a step can be taken. */
+export function getStepState(score: number): ItemState {
+  const { maxScore, gotSocreRewardId } = Role.Instance.RoleData.rankData;
+  if (maxScore < score) return ItemState.LOCK;
+  return gotSocreRewardId.includes(score) ? ItemState.ALREADY_RECEIVE : ItemState.CAN_RECEIVE;
+}
+
 /** What the top of the ladder gives this season, in place of its row's own reward. */
 export function getMaxSeasonScoreReward(): tab.MaxSeasonRewardCycleTable | null {
   const { fightId } = Role.Instance.RoleData.rankData;

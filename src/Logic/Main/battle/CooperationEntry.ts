@@ -55,7 +55,8 @@ export class CooperationEntry extends Component {
 
   override onLoad(): void {
     this.reddot_pve_award.watch(RedDotType.Pve_Reward_Red);
-    this.show(this.isOpen ? Offer.unknown : Offer.closed, 0, 0);
+    if (this.isOpen) this.show(Offer.unknown, 0, 0);
+    else this.setHZBtnView(0, 0);
     const { LocalMsg_EnterCooperationFight } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_EnterCooperationFight, this.enterCooperationFight, this);
     Net.listenProtocol(

@@ -31,6 +31,8 @@ export class HeroPortrait extends CardFigure {
 
   override onEnable(): void {
     this.setLiHui();
+    // A greeting.
+    this.leap();
   }
 
   setLiHui(): void {

@@ -1,5 +1,7 @@
 import { Component, type Node, rectContains, type Touch } from "@/engine";
 import { showPopLayer } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
 
 /** Folds rarely needed buttons away behind one. */
 export class MorePanel extends Component {
@@ -15,6 +17,11 @@ export class MorePanel extends Component {
     const { morebutton, gametipsnode: panel } = this;
     if (rectContains(morebutton.worldBox(), point)) panel.active = !panel.active;
     else if (!rectContains(panel.worldBox(), point)) panel.active = false;
+  }
+
+  /** For developers. */
+  onGmChangeCup(delta: number): void {
+    Net.Send(Ptl.GmAddCupReq, new proto.Msg_GmAddCupReq({ delta }));
   }
 
   onSettingbtn(): void {

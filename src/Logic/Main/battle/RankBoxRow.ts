@@ -1,9 +1,5 @@
 import { Component } from "@/engine";
-import {
-  popRewardLayer_Ex,
-  ShowTips,
-  ShowTipsOfCustomString,
-} from "@/Logic/Utils/GameUtils";
+import { popRewardLayer_Ex, ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

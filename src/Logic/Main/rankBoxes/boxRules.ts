@@ -21,9 +21,7 @@ export function secondsToOpen(
   buffEndUTC: number,
 ): number {
   if (state === Unlocked) return 0;
-  return state === Unlocking
-    ? Math.max(0, unlockTime - now)
-    : unlockSeconds(row, now, buffEndUTC);
+  return state === Unlocking ? Math.max(0, unlockTime - now) : unlockSeconds(row, now, buffEndUTC);
 }
 
 export const diamondsFor = (seconds: number): number => Math.ceil(seconds / SECONDS_PER_DIAMOND);

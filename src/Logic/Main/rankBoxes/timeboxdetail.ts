@@ -151,10 +151,7 @@ export class timeboxdetail extends PopLayer {
         if (!watched) return;
         sendAdvertPos(AdvertPosType_AccelerateOpenBox, 1);
         const request = { boxPosIndex, openType: ORB_AD };
-        Net.Send(
-          Ptl.ImmediatelyOpenRankBoxReq,
-          new proto.Msg_ImmediatelyOpenRankBoxReq(request),
-        );
+        Net.Send(Ptl.ImmediatelyOpenRankBoxReq, new proto.Msg_ImmediatelyOpenRankBoxReq(request));
       },
       AdvertPosType_AccelerateOpenBox,
     );

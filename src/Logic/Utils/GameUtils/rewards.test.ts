@@ -40,7 +40,6 @@ beforeAll(async () => {
     show.call(this, reward);
     shown.push(reward?.rewardId ?? 0);
   });
-  put(SEVERAL, PullCardResult);
   put(PICKER, UnpackRebateSelectCardLayer);
 });
 

@@ -29,7 +29,7 @@ export async function popRewardLayer_Ex(
   if (!first) return console.log("奖励为空");
   if (others.length > 0) {
     const { PullCardResult } = await import("@/Logic/PullCard/PullCardResult");
-    await PullCardResult.showAward_EX2(rewards, () => onDone?.(1), skipOpening, isScroll);
+    PullCardResult.showAward_EX2(rewards, () => onDone?.(1), skipOpening, isScroll);
     return;
   }
   switch (first.rewardType) {

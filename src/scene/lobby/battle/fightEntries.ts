@@ -5,7 +5,6 @@ import { FightEntries } from "@/Logic/Main/battle/FightEntries";
 import { LastStandingEntry } from "@/Logic/Main/battle/LastStandingEntry";
 import { LiveRoomsEntry } from "@/Logic/Main/battle/LiveRoomsEntry";
 import { button, figure, iconButton, label, picture, redDot } from "@/prefab/kit";
-import { lockedFace } from "@/prefab/kit/lockedFace";
 import { addGuideBlock } from "./guideBlock";
 
 const HEIGHT = 108;
@@ -25,7 +24,11 @@ export function addFightEntries(page: Node): FightEntries {
       height: HEIGHT,
       click: () => it.enterFight(),
     }).node;
-    const node_pvp_effect = figure(bt_fight, "spine/fights/ranked", { x: -112, y: 12 });
+    const node_pvp_effect = figure(bt_fight, "spine/fights/ranked", {
+      x: -112,
+      y: 12,
+      scale: 1.15,
+    });
     label(bt_fight, { ...strong, text: "对战", x: 48, y: 5, fontSize: 56 });
     for (const entry of [bt_fight, bt_more]) {
       figure(entry, "spine/fights/energy", { name: "sk_flash_light" });
@@ -39,24 +42,33 @@ export function addFightEntries(page: Node): FightEntries {
 
 function addCooperationEntry(parent: Node): Node {
   const size = { width: 196, height: HEIGHT };
-  const entry = addPart(parent, CooperationEntry, { x: -212, ...size }, (it, root) => {
-    picture(root, "UI/button_green", { ...size, fit: "sliced" });
-    const spr_pve_bg = picture(root, "UI/button_grey", { ...size, fit: "sliced" }).node;
-    root.add(Button).onClick = () => it.enterCooperationFight();
-    const node_pve_effect = figure(root, "spine/fights/cooperation", { y: 18 });
-    label(root, { ...strong, text: "合作", x: -34, y: -28, fontSize: fontSizes.heading });
-    const count = { ...strong, y: -28, fontSize: fontSizes.small, color: palette.highlight };
-    const btnMode_totaltimes = label(root, { ...count, x: 50, align: "left" });
-    label(btnMode_totaltimes.node, { ...count, text: "/", x: -5, y: 0 });
-    return {
-      spr_pve_bg,
-      node_pve_effect,
-      btnMode_totaltimes,
-      btnMode_lefttimes: label(root, { ...count, x: 39, align: "right" }),
-      btnMode_lock: lockedFace(root, { ...size, height: HEIGHT - 6, y: 3 }),
-      reddot_pve_award: redDot(root, { x: 86, y: 44 }),
-    };
-  });
+  const entry = addPart(
+    parent,
+    CooperationEntry,
+    { name: "btnMode", x: -212, ...size },
+    (it, root) => {
+      picture(root, "UI/button_green", { ...size, fit: "sliced" });
+      const spr_pve_bg = picture(root, "UI/button_grey", { ...size, fit: "sliced" }).node;
+      root.add(Button).onClick = () => it.enterCooperationFight();
+      const node_pve_effect = figure(root, "spine/fights/cooperation", {
+        x: -41,
+        y: 6,
+        scale: 0.9,
+      });
+      label(root, { ...strong, text: "合作", x: 50, y: 22, fontSize: 32 });
+      const count = { ...strong, y: -18, fontSize: fontSizes.text, color: palette.highlight };
+      const btnMode_totaltimes = label(root, { ...count, x: 57, align: "left" });
+      label(btnMode_totaltimes.node, { ...count, text: "/", x: -7, y: 0 });
+      return {
+        spr_pve_bg,
+        node_pve_effect,
+        btnMode_totaltimes,
+        btnMode_lefttimes: label(root, { ...count, x: 43, align: "right" }),
+        btnMode_lock,
+        reddot_pve_award: redDot(root, { x: 86, y: 44 }),
+      };
+    },
+  );
   return entry.node;
 }
 
@@ -72,7 +84,7 @@ function addLastStandingEntry(parent: Node): void {
 function addLiveRoomsEntry(parent: Node): void {
   const place = { x: 266, y: 112, width: 88, height: 88 };
   addPart(parent, LiveRoomsEntry, place, (it, root) => {
-    iconButton(root, "Lobby/live_rooms", { click: () => it.onBattleLive() });
+    iconButton(root, "Lobby/live_rooms", { name: "btnLiveRooms", click: () => it.onBattleLive() });
     return { BattleLive_Red: redDot(root, { x: 32, y: 32, active: false }).node };
   });
 }

@@ -1,14 +1,15 @@
-import { addPart, LayoutBox, type Node } from "@/engine";
+import { addNode, addPart, LayoutBox, type Node } from "@/engine";
 import { MorePanel } from "@/Logic/Main/battle/MorePanel";
 import { button, iconButton, panel } from "@/prefab/kit";
+import { isPublish } from "@/Update/wechat_ver";
 
 export function addMorePanel(page: Node): MorePanel {
   const place = { width: 72, height: 72, edges: { right: 12, top: 96 }, z: 10 };
   return addPart(page, MorePanel, place, (it, root) => {
     const morebutton = iconButton(root, "Lobby/more").node;
-    const gametipsnode = panel(root, { x: 32, y: -44, width: 232, height: 412, anchor: [1, 1] });
+    const gametipsnode = panel(root, { x: 32, y: -44, width: 232, anchor: [1, 1] });
     const rows = gametipsnode.add(LayoutBox);
-    rows.setStyle({ kind: "column", spacing: 8, padding: { top: 22 } });
+    rows.setStyle({ kind: "column", spacing: 8, padding: { top: 22, bottom: 28 } });
     const row = (text: string, click: () => void) =>
       button(gametipsnode, text, { width: 190, height: 66, fontSize: 24, color: "blue", click });
     row("设置", () => it.onSettingbtn());
@@ -16,6 +17,15 @@ export function addMorePanel(page: Node): MorePanel {
     row("隐私协议", () => it.onPrivateProtocolbtn());
     row("用户协议", () => it.onUserInfoProtocolbtn());
     row("注销账号", () => it.onZhuxiaoButton());
+    const gmNode = addNode(gametipsnode, { name: "gmNode", active: !isPublish });
+    gmNode.add(LayoutBox).setStyle({ kind: "row", spacing: 8 });
+    for (const cups of [-100, 100]) {
+      const place = { width: 91, height: 56, fontSize: 22 };
+      button(gmNode, `奖杯${cups > 0 ? "+" : ""}${cups}`, {
+        ...place,
+        click: () => it.onGmChangeCup(cups),
+      });
+    }
     return { morebutton, gametipsnode };
   });
 }

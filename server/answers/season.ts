@@ -1,0 +1,23 @@
+import { Ptl } from "@/Protocol/client_protocol";
+import { answer } from "../answer";
+import { addCups, changeSeason } from "../players/season";
+import { sendBoxes } from "../players/wonBoxes";
+import { settings } from "../settings";
+
+answer(Ptl.OpenRankRewardReq, (_message, player) => {
+  const ended = changeSeason(player);
+  const { role, data } = player;
+  const { rankData, isDemonPass } = role;
+  const { lastSeasonRank } = data;
+  player.send(Ptl.OpenRankRewardRsp, { rankData, isDemonPass, lastSeasonRank, ...ended });
+  // It was the last score of the season before, which nobody can win back.
+  if (ended) rankData.oldScore = rankData.score;
+  // The client doesn't ask for its boxes when the lobby opens.
+  sendBoxes(player);
+});
+
+answer(Ptl.GmAddCupReq, ({ delta }, player) => {
+  const { rankData } = player.role;
+  if (settings.developer) addCups(rankData, delta);
+  player.send(Ptl.GmAddCupRsp, { cup: rankData.score });
+});

@@ -1,0 +1,70 @@
+import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { settings } from "../settings";
+import { now } from "../time";
+import type { Player } from "./Player";
+import { itemReward } from "./rewards";
+
+const { CTI_Gold, CTI_Diamond } = proto.ConstItemID;
+
+/** Who else is on the ladder, spread evenly over it: nobody has met them all. */
+const OTHERS = 5000;
+
+export function currentSeason(): number {
+  if (settings.season > 0) return settings.season;
+  const seasons = tab.Data.RankFightTable;
+  return (seasons.find(({ EndTime }) => EndTime > now()) ?? seasons.at(-1))?.Id ?? 1;
+}
+
+/** Where those begin who have been through the tutorial: at the first grade. */
+export const firstScore = (): number =>
+  tab.Data.RankScoreRewardTable.find(({ FightNum }) => FightNum > 0)?.Score ?? 0;
+
+/** By a fight or a command. */
+export function addCups(rankData: proto.RankData, count: number): void {
+  const score = Math.max(0, rankData.score + count);
+  rankData.oldScore = rankData.score;
+  rankData.score = score;
+  rankData.maxScore = Math.max(rankData.maxScore, score);
+  rankData.historyMaxScore = Math.max(rankData.historyMaxScore, score);
+}
+
+/**
+ * Takes a player who is still in an earlier season into the one that runs. Answers what is to be
+ * told of the earlier one; nothing of one in which the player never won a cup.
+ */
+export function changeSeason(
+  player: Player,
+): Pick<proto.Msg_OpenRankRewardRsp, "fightId" | "seasonBoxRewards"> | null {
+  const { role, data } = player;
+  const { fightId, score, maxScore } = role.rankData;
+  if (fightId >= currentSeason()) return null;
+  const start = Math.min(score, firstScore());
+  role.rankData = new proto.RankData({
+    ...role.rankData,
+    fightId: currentSeason(),
+    score: start,
+    maxScore: start,
+    oldScore: score,
+    oldMaxScore: maxScore,
+    gotSocreRewardId: [],
+    gotSocreExtraRewardId: [],
+    boughtScoreGift: new Map(),
+  });
+  data.lastSeasonRank = placeOf(score);
+  if (maxScore === 0) return null;
+  const seasonBoxRewards = rewardsFor(score);
+  player.give(seasonBoxRewards);
+  return { fightId, seasonBoxRewards };
+}
+
+function placeOf(score: number): number {
+  const top = tab.Data.RankScoreRewardTable.at(-1)?.Score ?? 1;
+  return 1 + Math.round(OTHERS * Math.max(0, 1 - score / top));
+}
+
+function rewardsFor(score: number): proto.RewardSimpleInfo[] {
+  const grade =
+    tab.Data.RankScoreRewardTable.findLast(({ Score }) => Score <= score)?.FightNum ?? 0;
+  return [itemReward(CTI_Gold, 500 * (grade + 1)), itemReward(CTI_Diamond, 20 * (grade + 1))];
+}

@@ -1,0 +1,141 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { Component, prefab } from "@/engine";
+import { ActivityController } from "@/Logic/Activity/ActivityController";
+import { GetPopLayer } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { addPrefab, connect, prepareClient, receive, sent, unread } from "@/testing/client";
+import { openLobby } from "@/testing/lobby";
+import { clock, find, run, tap, textOf } from "@/testing/stage";
+import { BattleLayer } from "../BattleLayer";
+
+const { Succeed, Failed } = proto.CommonErrorCode;
+const { RookiePvP } = proto.FightType;
+
+/** With so many cups even what isn't built yet is open. */
+const everythingOpen = { rankData: { historyMaxScore: 99999 } };
+
+const RANKED = "prefab/PvpLauncher";
+const TO_FIGHT = "prefab/PveLauncherNew";
+const TO_HELP = "prefab/PveLauncherZhuZhanRoom";
+const LIVE_ROOMS = "prefab/BattleLiveLayer";
+
+class Screen extends Component {}
+
+beforeAll(async () => {
+  await prepareClient();
+  for (const path of [TO_FIGHT, TO_HELP, LIVE_ROOMS])
+    addPrefab(
+      path,
+      prefab(Screen, {}, () => ({})),
+    );
+});
+beforeEach(connect);
+
+/** Presses a button, and answers which of the screens behind the entries is open then. */
+async function press(button: string): Promise<string | undefined> {
+  tap(button);
+  await run(0.3);
+  return [RANKED, TO_FIGHT, TO_HELP, LIVE_ROOMS].find((path) => GetPopLayer(path));
+}
+
+// --- Fights for two ---
+
+test.each([
+  { used: 2, adverts: 0, shows: "合作\n5\n/\n3", opens: TO_FIGHT },
+  { used: 5, adverts: 3, shows: "合作", opens: TO_HELP },
+])("with $used fights for two used and no advert left, $opens opens", async (example) => {
+  await openLobby(everythingOpen);
+  expect(await press("btnMode")).toBeUndefined();
+  receive(Ptl.GetPveStatusRsp, { pveCount: example.used, pveAdCount: example.adverts });
+  expect(textOf("btnMode")).toBe(example.shows);
+  expect(await press("btnMode")).toBe(example.opens);
+});
+
+/** Whoever has it needn't watch adverts. */
+function giveAdvertCard(): void {
+  const advertCardData = new proto.MonthAndWeekCardData({ overTimes: 2e9 });
+  const cardData = new proto.MonthAndWeekCardDataGroup({ advertCardData });
+  const ID = tab.LimitActivityID.LimitActivityID_MonthAndWeekCard;
+  const card = new proto.ActivityInfo({ ID, cardData });
+  ActivityController.getInstance().Data.setValue(ID, card);
+}
+
+afterEach(() => ActivityController.getInstance().Data.clear());
+
+test("once all fights for two are used, an advert brings another", async () => {
+  await openLobby(everythingOpen);
+  giveAdvertCard();
+  receive(Ptl.GetPveStatusRsp, { pveCount: 5, pveAdCount: 1 });
+  expect(await press("btnMode")).toBeUndefined();
+  expect(sent(Ptl.BuyPveCountReq).byAd).toBe(true);
+  receive(Ptl.BuyPveCountRsp, { result: Succeed, pveCount: 4 });
+  expect(textOf("btnMode")).toBe("合作\n7\n/\n1");
+  expect(await press("btnMode")).toBe(TO_FIGHT);
+});
+
+test("a closed entry says when it opens", async () => {
+  const { node } = await openLobby();
+  receive(Ptl.GetPveStatusRsp, { pveCount: 0 });
+  expect(await press("btnMode")).toBeUndefined();
+  expect(textOf("BlackTips")).toContain("99999");
+  expect(node.find("btnMode_lock", true)).not.toBeNull();
+});
+
+// --- Fights to watch ---
+
+test("the live rooms have a red dot for new ones until the player has looked that day", async () => {
+  BattleLayer.battleLiveTotalData = [];
+  await openLobby(everythingOpen);
+  const red = find("btnFight").parent!.find("BattleLive_Red")!;
+  const list = (...ids: number[]) => {
+    const rooms = ids.map((roomId) => new proto.LiveRoomInfo({ roomId }));
+    receive(Ptl.LiveRoomListRsp, { rooms });
+    return red.active;
+  };
+  expect([list(1, 2), list(2, 1), list(2, 3)]).toEqual([true, false, true]);
+  expect(await press("btnLiveRooms")).toBe(LIVE_ROOMS);
+  expect([red.active, list(4)]).toEqual([false, false]);
+  clock.startOfWallClock += 24 * 3600 * 1000;
+  expect(list(5)).toBe(true);
+});
+
+// --- The tutorial ---
+
+test.each([
+  { guideTrunk: 150, button: "btnGuideFight" },
+  { guideTrunk: 200, button: "btnFight" },
+])(
+  "at step $guideTrunk, $button begins the next scripted fight",
+  async ({ guideTrunk, button }) => {
+    await openLobby({ guideTrunk });
+    tap(button);
+    await run(1);
+    expect(sent(Ptl.StartMatchFightReq).type).toBe(RookiePvP);
+  },
+);
+
+test("after the tutorial the button leads to ranked fights", async () => {
+  await openLobby({ guideTrunk: 301 });
+  expect(await press("btnFight")).toBe(RANKED);
+  expect(unread()).not.toContain("StartMatchFightReq");
+});
+
+test("the reward for the tutorial stays until it is taken", async () => {
+  await openLobby({ guideTrunk: 400 });
+  const take = async (result: proto.CommonErrorCode) => {
+    await press("btnGuideReward");
+    sent(Ptl.GuideTakeRewardReq);
+    const reward = {
+      rewardType: tab.RewardType.RewardType_ItemType,
+      rewardId: 2,
+      rewardCount: 100,
+    };
+    receive(Ptl.GuideTakeRewardRsp, { result, rewards: [new proto.RewardSimpleInfo(reward)] });
+    await run(0.3);
+    return GetPopLayer("prefab/GetOneItem") !== null;
+  };
+  expect(await take(Failed)).toBe(false);
+  expect(await take(Succeed)).toBe(true);
+  expect(() => find("btnGuideReward")).toThrow();
+});

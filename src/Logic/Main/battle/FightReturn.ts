@@ -1,0 +1,94 @@
+import { Component, type Node, runAction, Skeleton, scaleTo, sequence } from "@/engine";
+import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
+import { Role } from "@/Logic/Common/Role";
+import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
+import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
+import { showPopLayer } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { hasOnlyWatched, isBeyondTutorial } from "./afterFight";
+
+const { PvP, RookiePvP, PvE } = proto.FightType;
+
+/** How far up the cups fly that leap out of a fight button. */
+const FLIGHT = 540;
+
+/** What a fight has brought flies from the button that led into it to where the page shows it. */
+export class FightReturn extends Component {
+  bt_fight!: Node;
+  bt_more!: Node;
+  /** Where cups land. */
+  cups!: Node;
+  sk_cup!: Skeleton;
+
+  override onLoad(): void {
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_FlyAddCupChange,
+      () => this.showAddCupAni(FailNotDownScore.changeCup),
+      this,
+    );
+    Net.listenProtocol(
+      Ptl.LuckySupplyRsp,
+      (body) => {
+        if (proto.Msg_LuckySupplyRsp.decode(body).LeftTimes > 0) showPopLayer("prefab/LuckySupply");
+        else Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Check_AutoPop_EvilPassBuy);
+      },
+      this,
+    );
+  }
+
+  initRewardData(): void {
+    if (hasOnlyWatched()) return;
+    const { AddShanDian, AddCup } = Role.Instance;
+    if (AddShanDian > 0) playOnce(this.lastButton?.child("sk_flash_light"));
+    Role.Instance.AddShanDian = 0;
+    this.showAddCupAni(AddCup);
+  }
+
+  private get lastButton(): Node | null {
+    const { FightType } = Role.Instance;
+    if (FightType === PvP || FightType === RookiePvP) return this.bt_fight;
+    return FightType === PvE ? this.bt_more : null;
+  }
+
+  showAddCupAni(count: number): void {
+    const button = this.lastButton;
+    if (count === 0 || !button) return;
+    this.scheduleOnce(() => this.flyCups(button.child("sk_cup_light")), 2.5);
+    const pulse = sequence(scaleTo(0.15, 1.5), scaleTo(0.4, 1));
+    this.scheduleOnce(() => runAction(this.cups, pulse), 3.7);
+  }
+
+  private flyCups(flight: Node | null): void {
+    if (flight) aim(flight, this.cups);
+    playOnce(flight);
+    this.sk_cup.whenCompleted = () => {
+      FailNotDownScore.changeCup = 0;
+      Role.Instance.AddCup = 0;
+    };
+    this.sk_cup.play("idle");
+  }
+
+  /** After a victory there may be more to win. */
+  checkLuckySupply(): void {
+    const { OpenFunctionName_LuckySupply } = tab.OpenFunctionName;
+    const hasWon = NewFightEndAfterGuide.fightResultWin === LastResult.Won && !hasOnlyWatched();
+    if (hasWon && isBeyondTutorial() && checkFunctionIsOpen(OpenFunctionName_LuckySupply))
+      Net.Send(Ptl.LuckySupplyReq, new proto.Msg_LuckySupplyReq());
+  }
+}
+
+function playOnce(node: Node | null | undefined): void {
+  node?.get(Skeleton)?.play("idle");
+}
+
+/** Turns what flies straight up towards a place, however far that is on this screen. */
+function aim(flight: Node, target: Node): void {
+  const from = flight.toWorld();
+  const to = target.toWorld();
+  const [x, y] = [to.x - from.x, to.y - from.y];
+  flight.angle = (-Math.atan2(x, y) * 180) / Math.PI;
+  flight.setScale(Math.hypot(x, y) / FLIGHT);
+}

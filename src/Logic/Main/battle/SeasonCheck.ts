@@ -1,0 +1,101 @@
+import { Component, MAX_Z_ORDER, reportError } from "@/engine";
+import { checkCanWatchAdvert } from "@/Logic/Common/CommonInterface";
+import { Role } from "@/Logic/Common/Role";
+import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
+import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
+import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
+import { RankLevelPromote } from "@/Logic/Season/RankLevelPromote";
+import { SeasonOver } from "@/Logic/Season/SeasonOver";
+import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { hasOnlyWatched, isBeyondTutorial } from "./afterFight";
+
+const { AdvertPosType_ResumeSeasonScore } = tab.AdvertPosType;
+
+/** Asks how the season stands, and tells the player what has changed. */
+export class SeasonCheck extends Component {
+  override onLoad(): void {
+    const { LocalMsg_FlyAddCupChange, LocalMsg_RereshSeasonInfo } = LOCAL_MESSAGE;
+    const { MailGetScore2RefreshBattleScore } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LocalMsg_FlyAddCupChange, this.checkSeasonIsOver, this);
+    Net.listenLoaclMessage(LocalMsg_RereshSeasonInfo, this.checkSeasonIsOver, this);
+    Net.listenLoaclMessage(MailGetScore2RefreshBattleScore, this.checkSeasonIsOver, this);
+    Net.listenProtocol(Ptl.OpenRankRewardRsp, this.onSeasonState, this);
+    Net.listenProtocol(
+      Ptl.GmAddCupRsp,
+      (body) => {
+        Role.Instance.RoleCup = proto.Msg_GmAddCupRsp.decode(body).cup;
+        this.checkRankLevelChange();
+        Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_RereshMainPageSeasonRewardState);
+      },
+      this,
+    );
+  }
+
+  checkSeasonIsOver(): void {
+    Net.Send(Ptl.OpenRankRewardReq, new proto.Msg_OpenRankRewardReq());
+  }
+
+  private onSeasonState(body: Uint8Array): void {
+    const answer = proto.Msg_OpenRankRewardRsp.decode(body);
+    const { rankData, fightId } = answer;
+    // The server couldn't tell.
+    if (!rankData) return;
+    const role = Role.Instance;
+    role.RoleData.rankData = rankData;
+    role.evilData = answer.isDemonPass;
+    role.lastSeasonRank = answer.lastSeasonRank;
+    role.RoleCup = rankData.score;
+
+    const hasEnded = fightId !== 0 && rankData.oldMaxScore !== 0;
+    // Cups of a season that is over can't come back.
+    if (hasEnded || rankData.score === rankData.oldScore) FailNotDownScore.changeCup = 0;
+    this.checkFailNotDownScore();
+    if (hasEnded) role.setOldRankLevel(gradeOf(rankData.score));
+    else if (fightId === 0) this.checkRankLevelChange();
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_RereshMainPageSeasonRewardState);
+
+    if (hasEnded) this.endSeason(answer);
+    else Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Checkout_SeasonDataChange);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewSeasonJustBeginning);
+  }
+
+  /** Offers the cups back that the last fight cost. */
+  private async checkFailNotDownScore(): Promise<void> {
+    const { changeCup, watchADTimes } = FailNotDownScore;
+    const isLost = NewFightEndAfterGuide.fightResultWin === LastResult.Lost && changeCup !== 0;
+    if (!isLost || hasOnlyWatched() || !Role.Instance.IsGuideFinished()) return;
+    if (!checkCanWatchAdvert(AdvertPosType_ResumeSeasonScore, watchADTimes)) return;
+    const path = "prefab/FailNotDownScore";
+    const offer = await showPopLayerV2(path, FailNotDownScore, true, MAX_Z_ORDER - 999);
+    offer?.setCloseCallBack(() => {
+      FailNotDownScore.changeCup = 0;
+    });
+  }
+
+  private async checkRankLevelChange(): Promise<void> {
+    const shown = Role.Instance.getOldRankLevel();
+    const grade = gradeOf(Role.Instance.RoleCup);
+    if (grade === shown) return;
+    Role.Instance.setOldRankLevel(grade);
+    if (!isBeyondTutorial()) return;
+    const path = "prefab/RankLevelPromote";
+    const news = await showPopLayerV2(path, RankLevelPromote, false, MAX_Z_ORDER - 99);
+    if (news) news.playRankLevelChangeAnim(grade > shown, grade);
+    else reportError(new Error("RankLevelPromote is NULL"), "season check");
+  }
+
+  private async endSeason({ boxId, seasonBoxRewards }: proto.Msg_OpenRankRewardRsp): Promise<void> {
+    SeasonRankCommonFunc.getInstance().resetSeasonRankLvToRewardList();
+    Net.Send(Ptl.BossBoxInfoReq, new proto.Msg_BossBoxInfoReq());
+    if (!isBeyondTutorial() || seasonBoxRewards.length === 0) return;
+    const summary = await showPopLayerV2("prefab/SeasonOver", SeasonOver);
+    summary?.initData(boxId, seasonBoxRewards);
+  }
+}
+
+const gradeOf = (score: number): number =>
+  SeasonRankCommonFunc.getInstance().getRankLevelToScore(score);

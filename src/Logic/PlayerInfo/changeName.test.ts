@@ -1,0 +1,60 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { GetPopLayer, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
+import { logIn } from "@/testing/player";
+import { emptyScene, run, tap, textOf, typeText } from "@/testing/stage";
+import { changeName } from "./changeName";
+
+const { NameRepeat } = proto.Msg_ChangeNameRsp.ErrorCode;
+
+beforeAll(prepareClient);
+beforeEach(() => {
+  emptyScene();
+  connect();
+});
+
+const open = async () => {
+  const popup = await showPopLayerV2("prefab/changeName", changeName);
+  await run(0.3);
+  return popup!;
+};
+const isOpen = () => GetPopLayer("prefab/changeName") !== null;
+
+test("a name is cut, checked and sent; a refusal leaves it to be mended", async () => {
+  logIn({ name: "小明" });
+  await open();
+  typeText("r_name", "有 空格");
+  tap("btn_free");
+  expect(unread()).toEqual([]);
+  typeText("r_name", "一二三四五六七八");
+  tap("btn_free");
+  expect(sent(Ptl.ChangeNameReq).name).toBe("一二三四五六七");
+  receive(Ptl.ChangeNameRsp, { result: NameRepeat });
+  await run(0.3);
+  expect(isOpen()).toBe(true);
+  receive(Ptl.ChangeNameRsp, { name: "一二三四五六七" });
+  await run(0.3);
+  expect(isOpen()).toBe(false);
+});
+
+test("after the free ones a name costs diamonds, which must be there", async () => {
+  logIn({ diamond: 99 });
+  const popup = await open();
+  popup.requestHowManyTimesChangeName();
+  sent(Ptl.HowManyTimesChangeNameReq);
+  receive(Ptl.HowManyTimesChangeNameRsp, { count: 1, costDiamond: 100 });
+  expect(textOf("btn_cost")).toBe("100");
+  tap("btn_cost");
+  expect(unread()).toEqual([]);
+});
+
+test("a newcomer has to choose a name, and the prefix of the first one goes", async () => {
+  logIn({ name: "player_小明", guideTrunk: 0 });
+  const popup = await open();
+  popup.hideCloseBtn();
+  expect(textOf("r_name")).toBe("小明");
+  tap("prefab_changeName");
+  await run(0.3);
+  expect(isOpen()).toBe(true);
+});

@@ -1,0 +1,194 @@
+import type { Button, Node, Prefab } from "@/engine";
+import { checkRewardIsEmotionOrBattleMap } from "@/Logic/Common/CommonInterface";
+import { Role } from "@/Logic/Common/Role";
+import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
+import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
+import {
+  GetPopLayer,
+  popRewardLayer_Ex,
+  popRewardLayer_Vec_Recycle,
+  showPopLayer,
+} from "@/Logic/Utils/GameUtils";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import type { SeasonMaxQualifier } from "./SeasonMaxQualifier";
+import type { SeasonQulifierRewardInfo } from "./SeasonQulifierRewardInfo";
+import type { SeasonRankInfoPanel } from "./SeasonRankInfoPanel";
+import type { SeasonRankRewardInfo } from "./SeasonRankRewardInfo";
+
+/** The step whose reward the tutorial has the player take. */
+const GUIDE_SCORE = 30;
+
+/** The road through all grades of the season with their rewards, and the player on it. */
+export class SeasonPage extends PopLayer {
+  override notCloseWhenClickEmpty = 1;
+  /** It covers the screen. */
+  override showGrayMas = false;
+
+  header!: SeasonRankInfoPanel;
+  list!: InfiniteList;
+  arenaCell!: Prefab<SeasonRankRewardInfo>;
+  qualifierCell!: Prefab<SeasonQulifierRewardInfo>;
+  topCell!: Prefab<SeasonMaxQualifier>;
+  /** Both lead back to the player. */
+  btn_up!: Button;
+  btn_down!: Button;
+  /** Where the player's marker comes to rest. */
+  node_fixed_center!: Node;
+  /** The tutorial presses it. */
+  node_guide!: Node;
+
+  /** By row, the highest first. */
+  private grades: readonly number[] = [];
+  /** The row of the player's grade, or the next one below; behind the last if there is none. */
+  private _current_cell_index = 0;
+  /** The offset at which the player's place is in sight. */
+  private _record_score_node_pos_y = 0;
+  /** Until the marker is in its place, or the player scrolls. */
+  private _bCanAdjust = true;
+
+  override onLoad(): void {
+    Net.listenProtocol(
+      Ptl.GetRankScoreRewardRsp,
+      (body) => this.showRewards(proto.Msg_GetRankScoreRewardRsp.decode(body)),
+      this,
+    );
+    // The lobby was first to hear it, and has put the player's record in order.
+    Net.listenProtocol(Ptl.OpenRankRewardRsp, () => this.list.Reload(true), this);
+    Net.listenProtocol(
+      Ptl.BuyRankGiftRsp,
+      (body) => this.showGift(proto.Msg_BuyRankGiftRsp.decode(body)),
+      this,
+    );
+  }
+
+  override start(): void {
+    this.node_guide.active = !Role.Instance.IsGuideFinished();
+    this.layRoad();
+    this.offerWayBack();
+    const { node } = this.list;
+    node.on("scrolling", this.offerWayBack, this);
+    node.on("scroll-ended", this.alignMarker, this);
+    node.on(
+      "scroll-began",
+      () => {
+        this._bCanAdjust = false;
+      },
+      this,
+    );
+    this.scheduleOnce(() => this.showPlayer(0.3), 0.3);
+    this.scheduleOnce(this.tellOpened, 0.5);
+  }
+
+  /** Grades that are done with stay away. Those that the player finishes here go the next time. */
+  private layRoad(): void {
+    this.grades = tab.Data.RankGradeTable.map(({ Grade }) => Grade)
+      .filter((grade) => grade > 0 && !isFinished(grade))
+      .reverse();
+    this.list.InitRows(
+      () => this.grades,
+      (grade) => this.cellFor(grade),
+    );
+    const row = this.grades.findIndex((grade) => grade <= Role.Instance.RoleGrade);
+    const isBelowAll = row === -1;
+    this._current_cell_index = isBelowAll ? this.grades.length : row;
+    this._record_score_node_pos_y = isBelowAll
+      ? this.list.getMaxScrollOffset().y
+      : this.list.GetScrollPosOfCell(row).y;
+  }
+
+  private cellFor(grade: number): Prefab<SeasonQulifierRewardInfo> {
+    if (grade === tab.Data.RankGradeTable.length - 1) return this.topCell;
+    return isArena(grade) ? this.arenaCell : this.qualifierCell;
+  }
+
+  // --- The player's place on the road ---
+
+  showPlayer(seconds = 1): void {
+    this.list.scrollToOffset({ y: this._record_score_node_pos_y }, seconds);
+  }
+
+  private alignMarker(): void {
+    if (!this._bCanAdjust) return;
+    const marker = this.list.findCellOfIdx(this._current_cell_index)?.GetScoreNode();
+    if (marker) {
+      this._bCanAdjust = false;
+      const way = this.node_fixed_center.toWorld().y - marker.toWorld().y;
+      this._record_score_node_pos_y = this.list.getScrollOffset().y + way;
+      this.showPlayer();
+    }
+    this.tellOpened();
+  }
+
+  /** Once the player is more than two grades out of sight. */
+  private offerWayBack(): void {
+    const { list, _current_cell_index: own } = this;
+    const isNear = [-2, -1, 0, 1, 2].some((away) => list.IsCellVisible(own + away));
+    const isAbove = list.getScrollOffset().y < this._record_score_node_pos_y;
+    this.btn_down.node.active = !isNear && isAbove;
+    this.btn_up.node.active = !isNear && !isAbove;
+  }
+
+  /** The tutorial waits for it. */
+  private tellOpened(): void {
+    Net.pushLoaclMessage(LOCAL_MESSAGE.OpenSeasonPageLayer, this.node.name);
+  }
+
+  // --- Rewards ---
+
+  private showRewards({ result, rewardId, awards }: proto.Msg_GetRankScoreRewardRsp): void {
+    if (result !== proto.Msg_GetRankScoreRewardRsp.ErrorCode.Succeed) return;
+    const register = () => {
+      const reward = awards[0]?.awards[0];
+      if (reward) checkRewardIsEmotionOrBattleMap(reward.rewardId, reward.rewardType);
+    };
+    // Where the player chose, the choice shows what it has brought.
+    if (!GetPopLayer("prefab/SeasonRewardSelect"))
+      popRewardLayer_Vec_Recycle(awards, register, true);
+    const { gotSocreExtraRewardId } = Role.Instance.RoleData.rankData;
+    const ofGrades = SeasonRankCommonFunc.getInstance().getScoreData();
+    for (const score of rewardId) {
+      if (ofGrades.has(score) && !gotSocreExtraRewardId.includes(score))
+        gotSocreExtraRewardId.push(score);
+    }
+    Net.Send(Ptl.OpenRankRewardReq, new proto.Msg_OpenRankRewardReq());
+  }
+
+  private showGift({ Rewards, score, boughtNum }: proto.Msg_BuyRankGiftRsp): void {
+    popRewardLayer_Ex(Rewards);
+    Role.Instance.RoleData.rankData.boughtScoreGift.set(String(score), boughtNum);
+    this.list.Reload(true);
+  }
+
+  // --- Buttons ---
+
+  onClickGuide(): void {
+    const request = new proto.Msg_GetRankScoreRewardReq({ rewardId: GUIDE_SCORE, itemIdx: 0 });
+    Net.Send(Ptl.GetRankScoreRewardReq, request);
+  }
+
+  onClickDetail(): void {
+    showPopLayer("prefab/SeasonPageDetailLayer", true, true, false);
+  }
+
+  override hideNotifyLocalMsg(): void {
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_RereshMainPageSeasonRewardState);
+  }
+}
+
+const isArena = (grade: number): boolean =>
+  grade <= SeasonRankCommonFunc.getInstance().getMaxSeasonRankLevel();
+
+/** All that the grade gives was taken. The upper grades always have something left to show. */
+function isFinished(grade: number): boolean {
+  const ofGrade = SeasonRankCommonFunc.getInstance().getScoreRewardData().get(grade);
+  if (!isArena(grade) || ofGrade?.isAlreadyReceived === false) return false;
+  const { gotSocreRewardId } = Role.Instance.RoleData.rankData;
+  return tab.Data.RankScoreRewardTable.every(
+    ({ FightNum, RewardCount1, Score }) =>
+      FightNum !== grade || RewardCount1 === 0 || gotSocreRewardId.includes(Score),
+  );
+}
