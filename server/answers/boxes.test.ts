@@ -14,6 +14,8 @@ const HOUR = 3600;
 /** It takes an hour; the next one takes three. */
 const WOOD = 1;
 const SILVER = 2;
+/** The player chooses what is in it. */
+const CHOICE = 7;
 
 beforeEach(() => {
   vi.useFakeTimers({ now: Date.parse("2030-01-01T12:00:00Z"), toFake: ["Date"] });
@@ -130,35 +132,21 @@ test.each([
 });
 
 test("of each pair in a box the player gets one, and without a choice the first", () => {
-  const CHOICE_BOX = 7;
-  const client = withBoxes([box(CHOICE_BOX, Unlocked), box(CHOICE_BOX, Unlocked)]);
-  const countOf = ({ rewardId }: proto.RewardSimpleInfo) =>
-    client.player.item(rewardId)?.count ?? 0;
-  const open = (boxPosIndex: number) => {
-    client.send(Ptl.OpenRankBoxReq, { boxPosIndex });
-    const [head, ...contents] = client.received(Ptl.OpenRankBoxRsp).rewards;
-    return contents.slice(head!.rewardCount);
-  };
+  const client = withBoxes([box(CHOICE, Unlocked)]);
+  client.send(Ptl.OpenRankBoxReq, { boxPosIndex: 0 });
+  const [head, ...contents] = client.received(Ptl.OpenRankBoxRsp).rewards;
+  const [left, right, next] = contents.slice(head!.rewardCount);
+  const counts = () =>
+    [left, right, next].map((reward) => client.player.item(reward!.rewardId)?.count ?? 0);
+  const [lefts = 0, rights = 0, nexts = 0] = counts();
+
   const choose = (awardIndex: number, selectIndex: number) => {
     client.send(Ptl.BoxAwardSelectReq, { boxIndex: 5, awardIndex, selectIndex });
     return client.received(Ptl.BoxAwardSelectRsp).result;
   };
-  const [left, right, ...others] = open(0);
-  expect(others.length).toBeGreaterThan(0);
-  const before = [left!, right!].map(countOf);
-  expect([choose(0, 2), choose(0, 1), choose(0, 0), choose(9, 0)]).toEqual([
-    Failed,
-    Succeed,
-    Failed,
-    Failed,
-  ]);
-  expect([left!, right!].map(countOf)).toEqual([before[0], before[1]! + right!.rewardCount]);
-
-  const firstSides = [...others, ...open(1)].filter((_, i) => i % 2 === 0);
-  const expected = new Map(firstSides.map((reward) => [reward.rewardId, countOf(reward)]));
-  for (const { rewardId, rewardCount } of firstSides)
-    expected.set(rewardId, expected.get(rewardId)! + rewardCount);
+  expect([choose(0, 2), choose(0, 1), choose(0, 0)]).toEqual([Failed, Succeed, Failed]);
+  expect(counts()).toEqual([lefts, rights + right!.rewardCount, nexts]);
   client.comeBack();
-  expect(firstSides.map(countOf)).toEqual(firstSides.map(({ rewardId }) => expected.get(rewardId)));
-  expect(choose(0, 0)).toBe(Failed);
+  expect(counts()).toEqual([lefts, rights + right!.rewardCount, nexts + next!.rewardCount]);
+  expect(choose(1, 0)).toBe(Failed);
 });

@@ -105,6 +105,14 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.LocalMsg_FightCardGroupNode_TeamIdx_Change]: number;
   /** Whether the player has won. */
   [LOCAL_MESSAGE.FightEnd]: boolean;
+
+  // The tutorial
+  /** The id of its text. */
+  [LOCAL_MESSAGE.DialogueStart]: number;
+  [LOCAL_MESSAGE.CheckTeacherGuide]: number;
+  /** Whether the hint shows. */
+  [LOCAL_MESSAGE.LocalMsg_NotifyGuideWalkPath]: boolean;
+  [LOCAL_MESSAGE.LocalMsg_NotifyGuideTransferArrow]: boolean;
   [LOCAL_MESSAGE.EnableFightTips]: boolean;
   /** The hearts of both sides, by player tag. */
   [LOCAL_MESSAGE.localMsg_PetEvent_Update_PlayerHp]: readonly number[];

@@ -38,7 +38,7 @@ export {
 } from "./audio/sounds";
 export { Component } from "./Component";
 export { after, every, now, random, wallClock } from "./clock";
-export { Dispatcher, events, isValid } from "./Dispatcher";
+export { Dispatcher, events, isValid, Mortal } from "./Dispatcher";
 export { onError, reportError } from "./errors";
 export { FRAME_RATE } from "./frame";
 export { type Rect, rectContains, rectsOverlap, type Size, type Vec2 } from "./geometry";

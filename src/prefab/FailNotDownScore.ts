@@ -8,6 +8,7 @@ export default popup(FailNotDownScore, { title: "找回奖杯", size: [540, 470]
   label(body, { text: "上一场丢掉的奖杯，看段广告就能拿回来", y: 140, width: 460 });
   picture(body, "ItemIcon/season_score", { x: -64, y: 50, width: 96, height: 96 });
   const advert = button(body, "找回", {
+    name: "btn_advert",
     color: "green",
     y: -90,
     width: 260,

@@ -1,9 +1,11 @@
 import { fontSizes, palette } from "@/art/style";
 import { addNode, addPart, Label, LayoutBox, type Node, prefab, ToggleGroup } from "@/engine";
+import { LoadGuide } from "@/Logic/Guide/LoadGuide";
 import { CleanCache } from "@/Logic/Login/CleanCache";
 import { LoginScene } from "@/Logic/Login/LoginScene";
 import { MultipleNode } from "@/Logic/Login/MultipleNode";
 import { ServerToggle } from "@/Logic/Login/ServerToggle";
+import guide from "@/prefab/Guide";
 import {
   button,
   checkBox,
@@ -27,6 +29,7 @@ export default prefab(LoginScene, {}, (it, root) => {
   titleScreen(root);
   addLegalLines(it, root);
   addCorner(it, root);
+  addPart(root, LoadGuide, {}, () => ({ GuidePrefab: guide }));
 
   const form = panel(root, { x: 320, y: 420, width: 560, height: 330 });
   label(form, { text: "账号：", x: -240, y: 100, align: "left" });

@@ -311,6 +311,8 @@ export class FightLoader {
       const script = fight.getBelow(FightPvPRookie);
       if (script) script.enabled = true;
     }
+    // The fight sets itself up in its first frame.
+    await new Promise<void>((resolve) => after(0, resolve));
     const answer = await FightMsgManager.Instance.readyFight(opening.fightInstanceId);
     overlay.removePersistNode();
     if (answer.result === proto.CommonErrorCode.Succeed) {

@@ -140,6 +140,8 @@ export class FightScene extends Component {
   spr_top_map!: Sprite;
   spr_line?: Sprite;
   topMask?: Node;
+  /** All that tells of the opponent above the board. */
+  topInfo!: Node;
   bottom_buffer_red_color_frames!: Frames;
   top_buffer_red_color_frames!: Frames;
   bottom_buffer_blue_color_frames!: Frames;
@@ -187,6 +189,9 @@ export class FightScene extends Component {
   lblBossCountdown?: Label;
   lblBossName?: Label;
   bossInfoNode!: Node;
+  /** Point out the way of the enemies, and where it leads into the opponent's half. */
+  node_walk_path_tips?: Node;
+  node_transfer_arrow_tips?: Node;
   bossTipsNode!: Node;
   bossname!: Label;
   bossdesc!: Label;
@@ -274,6 +279,8 @@ export class FightScene extends Component {
 
   // Switches of the tutorial
   enableStrength = true;
+  /** Whether a boss goes on after its skill. */
+  enableBossWalk = true;
   enableCompound = true;
   enableWatchCardInfo = true;
   /** While false, only one merge is allowed: from the first of these cells to the second. */
@@ -328,6 +335,7 @@ export class FightScene extends Component {
     this.bGameSettingShowTXTTips = loadFightTxtTipsState();
     if (Role.Instance.RoleCup < FightTipsScore) this.helpNewcomer();
     this.countWatchers();
+    this.listenToGuide();
   }
 
   override start(): void {
@@ -466,6 +474,26 @@ export class FightScene extends Component {
       },
       this,
     );
+  }
+
+  /** What the tutorial points out. */
+  private listenToGuide(): void {
+    const { LocalMsg_NotifyGuideWalkPath, LocalMsg_NotifyGuideTransferArrow } = LOCAL_MESSAGE;
+    const { node_walk_path_tips: path, node_transfer_arrow_tips: arrow } = this;
+    for (const [event, hint] of [
+      [LocalMsg_NotifyGuideWalkPath, path],
+      [LocalMsg_NotifyGuideTransferArrow, arrow],
+    ] as const) {
+      if (!hint) continue;
+      hint.active = false;
+      Net.listenLoaclMessage(
+        event,
+        (shown) => {
+          hint.active = shown;
+        },
+        this,
+      );
+    }
   }
 
   /** How many others look on. */

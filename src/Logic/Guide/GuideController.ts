@@ -1,15 +1,194 @@
-import { Component } from "@/engine";
+import { Component, type Node, type Rect, runningScene } from "@/engine";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import type { tab } from "@/Table/table_gen";
+import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
+import { series } from "./flow";
+import { runCommand } from "./GuideCommand";
+import type { Done, GuideStepRecord, GuideTask, Hook } from "./GuideTask";
+import { Lesson } from "./Lesson";
+import { locateNode } from "./Locator";
+import type { TouchMask } from "./TouchMask";
 
-/** Leads new players through the game. */
+/** Where the finger would hide what it points at. */
+const LOW_TARGETS = ["ChangeTeamGuideSrc", "ChangeTeamGuideDst", "CardLvUpTarget"];
+
+/**
+ * Leads the player by the hand: runs one task at a time over whatever shows, on a layer above all
+ * scenes. `GuideTrigger` on the same node says which task it is.
+ */
 export class GuideController extends Component {
-  /** Ends the tutorial and takes its layer away. */
-  static Release(): void {}
-
-  /** Ends the step that runs, if any. */
-  static CancelGuide(): void {}
+  static Instance: GuideController | null = null;
 
   /** Whether the tutorial leads the player just now. */
   static isGuiding(): boolean {
-    return false;
+    return GuideController.Instance?.lesson != null;
+  }
+
+  /** Ends the task that runs, if any. */
+  static CancelGuide(): void {
+    GuideController.Instance?.end(new Error("Guide Cancelled"));
+  }
+
+  /** Takes the whole layer away; the next login makes a new one. */
+  static Release(): void {
+    const guide = GuideController.Instance;
+    if (!guide) return;
+    GuideController.Instance = null;
+    guide.lesson?.end();
+    guide.node.destroy();
+  }
+
+  touchMask!: TouchMask;
+  finger!: Node;
+  /** What the tasks put up: texts, frames, arrows. */
+  hints!: Node;
+
+  /** The row of the task that `GuideTrigger` has started. */
+  runningGuideData: tab.GuideTable | null = null;
+  /** The fight's end is a part of the task that runs. */
+  awaitsFightEnd = false;
+  /** Of the frames around nodes. */
+  _FrameTipsScale = 1;
+
+  private lesson: Lesson | null = null;
+  private target: { node: Node; lit: boolean; place: Rect | null } | null = null;
+  private fingerOffset = 0;
+
+  override onLoad(): void {
+    this.finger.active = false;
+    this.touchMask.hide();
+    Net.listenLoaclMessage(LOCAL_MESSAGE.CancelRunningGuide, GuideController.CancelGuide, this);
+  }
+
+  /** Something of the tutorial stands in the player's way. */
+  isRuning(): boolean {
+    const isTalking = this.hints.child("GuideDialogue") !== null;
+    return this.lesson !== null && (this.touchMask.node.active || isTalking);
+  }
+
+  // --- Tasks ---
+
+  /** A task that runs already goes on, and the new one never begins. */
+  runTask(task: GuideTask, guideId: number | undefined, done: Done): void {
+    if (this.lesson) return;
+    const lesson = new Lesson(task, guideId);
+    this.lesson = lesson;
+    this.whenOver = done;
+    series(
+      task.steps,
+      (step, next) => this.runStep(lesson, step, next),
+      lesson.whileItLasts((failure?: unknown) => this.end(failure)),
+    );
+  }
+
+  private whenOver: Done = () => {};
+
+  /** What the task still waits for is dropped, and what it has put up goes. */
+  private end(failure?: unknown): void {
+    const { lesson, whenOver } = this;
+    if (!lesson) return;
+    lesson.end();
+    this.lesson = null;
+    this.awaitsFightEnd = false;
+    this.touchMask.hide();
+    this.forgetTarget();
+    for (const hint of [...this.hints.children]) hint.destroy();
+    whenOver(failure);
+  }
+
+  private runStep(lesson: Lesson, step: GuideStepRecord, done: Done): void {
+    this.touchMask.close();
+    step.skip_cmd = false;
+    const phases = [
+      (next: Done) => this.runHook(lesson, step, step.onStart, next),
+      (next: Done) => this.runStepCommand(lesson, step, next),
+      (next: Done) => {
+        this.forgetTarget();
+        this.runHook(lesson, step, step.onEnd, next);
+      },
+    ];
+    series(
+      phases,
+      (phase, next) => phase(lesson.whileItLasts(next)),
+      (failure) => {
+        this.touchMask.close();
+        if (lesson.guideId && step.desc) this.ReportEvent(`${lesson.guideId}_${step.desc}`);
+        done(failure);
+      },
+    );
+  }
+
+  private runHook(lesson: Lesson, step: GuideStepRecord, hook: Hook | undefined, done: Done): void {
+    if (!hook) done();
+    else if (!lesson.destroyed) hook.call(step, done);
+  }
+
+  private runStepCommand(lesson: Lesson, step: GuideStepRecord, done: Done): void {
+    if (step.skip_cmd) {
+      done();
+      return;
+    }
+    const begin = lesson.whileItLasts(() => {
+      if (step.command) runCommand(this, step.command, done);
+      else done();
+    });
+    this.scheduleOnce(begin, step.delayTime);
+  }
+
+  ReportEvent(desc: string): void {
+    const event = { name: CAEvtName.GuideStep, desc };
+    Analytics.Instance.EventSuccess(CAEvtID.EventTracking, event);
+  }
+
+  /** For whatever a task waits for: it ends with the task. */
+  get waiter(): Lesson | null {
+    return this.lesson;
+  }
+
+  // --- Pointing at things ---
+
+  /** Waits until a node of the running scene is there. */
+  find(path: string, found: (node: Node) => void, failed: Done): void {
+    const { lesson } = this;
+    const scene = runningScene();
+    if (!lesson || !scene) return;
+    locateNode(this, scene, path, lesson.whileItLasts(found), lesson.whileItLasts(failed));
+  }
+
+  /** From now on the finger and the gap in the mask are where the node is. */
+  fingerToNode(node: Node, { lit = false, offset = 0 } = {}): void {
+    this.finger.active = true;
+    this.fingerOffset = offset;
+    this.target = { node, lit, place: null };
+    this.follow();
+  }
+
+  override lateUpdate(): void {
+    this.follow();
+  }
+
+  private follow(): void {
+    const { target, finger } = this;
+    if (!target) return;
+    if (!target.node.valid) {
+      this.target = null;
+      return;
+    }
+    const place = target.node.worldBox();
+    if (isSame(place, target.place)) return;
+    target.place = place;
+    const raise = LOW_TARGETS.includes(target.node.name) ? 30 : 0;
+    const { x, y, width, height } = place;
+    finger.setPosition(x + width / 2 - this.fingerOffset, y + height / 2 + raise);
+    this.touchMask.open(place, target.lit);
+  }
+
+  private forgetTarget(): void {
+    this.target = null;
+    this.finger.active = false;
   }
 }
+
+const isSame = (a: Rect, b: Rect | null): boolean =>
+  b !== null && a.x === b.x && a.y === b.y && a.width === b.width && a.height === b.height;

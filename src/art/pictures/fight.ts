@@ -127,6 +127,10 @@ const pictures: Readonly<Record<string, PictureData>> = {
     solid(pen, "M8 92V44Q8 6 50 6Q92 6 92 44V92Z", "#8c7ad8", [6, 92]);
     pen.path("M24 92V48Q24 22 50 22Q76 22 76 48V92Z", { fill: "#2a2154" });
   }, 80),
+  /** Points along the way of the enemies, to the right. */
+  "fight/way": icon((pen) => {
+    solid(pen, "M20 12L52 12L84 50L52 88L20 88L50 50Z", "#ffe14d", [12, 88]);
+  }, 40),
   "fight/castle": icon((pen) => {
     solid(pen, "M8 92V30H24V44H38V30H62V44H76V30H92V92Z", "#ffd27a", [30, 92]);
     pen.path("M38 92V72Q38 60 50 60Q62 60 62 72V92Z", { fill: "#7a4a2a" });

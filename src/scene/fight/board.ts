@@ -2,9 +2,13 @@ import {
   addNode,
   addPart,
   Drawing,
+  fadeTo,
   InputBlocker,
   type Node,
   type NodeOptions,
+  repeatForever,
+  runAction,
+  sequence,
   type Vec2,
 } from "@/engine";
 import { GridBg } from "@/Logic/Fight/GridBg";
@@ -65,6 +69,7 @@ export function addBoard(root: Node) {
     top_buffer_blue_color_frames: top_buffers.columns,
     bottomPathNode: addCorners(shakeNode, ownPath),
     topPathNode: addCorners(shakeNode, otherPath),
+    node_walk_path_tips: addWay(shakeNode),
     undergroundNode: addNode(shakeNode, world),
     groundNode: addNode(shakeNode, { ...world, name: "ground" }),
     topTowerNode: addNode(shakeNode, world),
@@ -79,6 +84,24 @@ function addCorners(parent: Node, corners: readonly Vec2[]): Node {
   const path = addNode(parent, world);
   for (const corner of corners) addNode(path, corner);
   return path;
+}
+
+/** Arrows along the way of the enemies, lighting up one after the other. */
+function addWay(parent: Node): Node {
+  const way = addNode(parent, { ...world, active: false });
+  for (const [i, to] of ownPath.entries()) {
+    const from = ownPath[i - 1];
+    if (!from) continue;
+    const length = Math.hypot(to.x - from.x, to.y - from.y);
+    const angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+    for (let done = 40; done < length; done += 60) {
+      const x = from.x + ((to.x - from.x) * done) / length;
+      const y = from.y + ((to.y - from.y) * done) / length;
+      const { node } = picture(way, "fight/way", { x, y, angle });
+      runAction(node, repeatForever(sequence(fadeTo(0.4, 90), fadeTo(0.4, 255))));
+    }
+  }
+  return way;
 }
 
 /** The cells of a half, which take the touches on them. */

@@ -1,4 +1,5 @@
 import { addClips, addPart, Clip, type Parts, type Prefab, prefab, Sprite } from "@/engine";
+import { FightPvPRookie } from "@/Logic/Fight/FightPvPRookie";
 import type { FightScene } from "@/Logic/Fight/FightScene";
 import { hills, sky } from "@/prefab/kit/landscape";
 import newFightEnd from "@/prefab/NewFightEnd";
@@ -23,6 +24,7 @@ export function fightScene<C extends FightScene>(type: new () => C): Prefab<Spri
       { name: "fight", edges: { centerX: 0, centerY: 0 } },
       (it, middle) => {
         addClips(middle, { opening, Fighting: fighting });
+        middle.add(FightPvPRookie).enabled = false;
         const hud = addHud(it, root);
         return {
           ...board,

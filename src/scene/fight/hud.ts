@@ -80,6 +80,7 @@ function addOther(uiNode: Node) {
       color: palette.softText,
     }),
     lblOtherTitle: label(other, { ...text, y: -36, fontSize: 16 }),
+    topInfo: strip,
     topHearts: addHearts(strip, "topHeart", 262, 0, 30),
     topPortraits: slots.map((i) => otherFightPortrait(row, { x: i * 54, size: 48 })),
     topMaster: otherFightPortrait(row, { x: 5 * 54 + 6, y: 2, size: 54 }),

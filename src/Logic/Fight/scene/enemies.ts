@@ -297,6 +297,7 @@ export const enemies = {
   },
 
   updateBossWalk(this: FightScene): void {
+    if (!this.enableBossWalk) return;
     for (const enemy of this.livingEnemies()) if (enemy.IsBoss) enemy.resumeWalk();
   },
 

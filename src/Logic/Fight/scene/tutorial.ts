@@ -14,7 +14,11 @@ export const tutorial = {
     Net.Send(FightPtl.FightGmWin, new proto.Msg_FightGmWin());
   },
 
-  hideTop(this: FightScene): void {},
+  /** A newcomer has enough to look at. */
+  hideTop(this: FightScene): void {
+    this.topInfo.active = false;
+    if (this.topMask) this.topMask.active = true;
+  },
 
   hideSurrender(this: FightScene): void {
     this.setSurrenderVisible(false);

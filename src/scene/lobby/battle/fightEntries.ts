@@ -42,33 +42,30 @@ export function addFightEntries(page: Node): FightEntries {
 
 function addCooperationEntry(parent: Node): Node {
   const size = { width: 196, height: HEIGHT };
-  const entry = addPart(
-    parent,
-    CooperationEntry,
-    { name: "btnMode", x: -212, ...size },
-    (it, root) => {
-      picture(root, "UI/button_green", { ...size, fit: "sliced" });
-      const spr_pve_bg = picture(root, "UI/button_grey", { ...size, fit: "sliced" }).node;
-      root.add(Button).onClick = () => it.enterCooperationFight();
-      const node_pve_effect = figure(root, "spine/fights/cooperation", {
-        x: -41,
-        y: 6,
-        scale: 0.9,
-      });
-      label(root, { ...strong, text: "合作", x: 50, y: 22, fontSize: 32 });
-      const count = { ...strong, y: -18, fontSize: fontSizes.text, color: palette.highlight };
-      const btnMode_totaltimes = label(root, { ...count, x: 57, align: "left" });
-      label(btnMode_totaltimes.node, { ...count, text: "/", x: -7, y: 0 });
-      return {
-        spr_pve_bg,
-        node_pve_effect,
-        btnMode_totaltimes,
-        btnMode_lefttimes: label(root, { ...count, x: 43, align: "right" }),
-        btnMode_lock,
-        reddot_pve_award: redDot(root, { x: 86, y: 44 }),
-      };
-    },
-  );
+  const place = { name: "btnMode", x: -212, ...size };
+  const entry = addPart(parent, CooperationEntry, place, (it, root) => {
+    picture(root, "UI/button_green", { ...size, fit: "sliced" });
+    const spr_pve_bg = picture(root, "UI/button_grey", { ...size, fit: "sliced" }).node;
+    root.add(Button).onClick = () => it.enterCooperationFight();
+    const friends = { x: -41, y: 6, scale: 0.9 };
+    const node_pve_effect = figure(root, "spine/fights/cooperation", friends);
+    label(root, { ...strong, text: "合作", x: 50, y: 22, fontSize: 32 });
+    const count = { ...strong, y: -18, fontSize: fontSizes.text, color: palette.highlight };
+    const btnMode_totaltimes = label(root, { ...count, x: 57, align: "left" });
+    label(btnMode_totaltimes.node, { ...count, text: "/", x: -7, y: 0 });
+    const btnMode_lefttimes = label(root, { ...count, x: 43, align: "right" });
+    const veil = { ...size, height: HEIGHT - 6, y: 3, fit: "sliced" } as const;
+    const btnMode_lock = picture(root, "UI/veil", veil).node;
+    picture(btnMode_lock, "UI/lock", { x: -41 });
+    return {
+      spr_pve_bg,
+      node_pve_effect,
+      btnMode_totaltimes,
+      btnMode_lefttimes,
+      btnMode_lock,
+      reddot_pve_award: redDot(root, { x: 86, y: 44 }),
+    };
+  });
   return entry.node;
 }
 

@@ -1,0 +1,70 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { Ptl } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { connect, prepareClient, sent, unread } from "@/testing/client";
+import { noteEvents } from "@/testing/events";
+import { openGuide } from "@/testing/guide";
+import { logIn } from "@/testing/player";
+import { emptyScene } from "@/testing/stage";
+import { GuideController } from "./GuideController";
+
+let runTask: ReturnType<typeof vi.spyOn<GuideController, "runTask">>;
+
+beforeAll(prepareClient);
+
+/** Tells which tasks begin; a test ends them. */
+function open(scene: string, guideTrunk: number, guideBranch: number[] = []): void {
+  logIn({ guideTrunk, guideBranch });
+  emptyScene(scene);
+  connect();
+  runTask = vi.spyOn(openGuide(), "runTask").mockImplementation(() => {});
+}
+
+const started = () => runTask.mock.calls.map(([, id]) => id);
+const endLast = (failure?: unknown) => runTask.mock.calls.at(-1)?.[2](failure);
+const check = () => Net.pushLoaclMessage(LOCAL_MESSAGE.CheckGuide);
+
+test.each([
+  ["a newcomer in the lobby is shown the way into the first fight", "MainScene", 0, [], [10005]],
+  ["before the third fight, the fight button", "MainScene", 200, [], [10003]],
+  ["after it, the first reward", "MainScene", 300, [10003], [301]],
+  ["then the name", "MainScene", 301, [10003], [401]],
+  ["and nothing more", "MainScene", 301, [401, 10003], []],
+  ["fights of experienced players have no script", "FightScene", 400, [], []],
+])("%s", (_, scene, trunk, branch, expected) => {
+  open(scene, trunk, branch);
+  check();
+  expect(started()).toEqual(expected);
+});
+
+test("a task that ends well is recorded and makes room for the next; the pages can be turned again", () => {
+  open("MainScene", 301, [10003]);
+  const turning = noteEvents(LOCAL_MESSAGE.EnablePageViewTouch);
+  check();
+  check();
+  expect(started()).toEqual([401]);
+  endLast();
+  expect(sent(Ptl.GuideSetStepReq)).toMatchObject({ guideStepID: 401, isTrunk: false });
+  expect(turning).toHaveLength(2);
+  check();
+  expect(started()).toEqual([401]);
+});
+
+test("one that fails isn't recorded", () => {
+  open("MainScene", 301, [10003]);
+  check();
+  endLast("no changeName");
+  expect(unread()).toEqual([]);
+  check();
+  expect(started()).toEqual([401, 401]);
+});
+
+test("a task ends with its scene", () => {
+  open("MainScene", 0);
+  runTask.mockRestore();
+  check();
+  expect(GuideController.isGuiding()).toBe(true);
+  Net.pushLoaclMessage(LOCAL_MESSAGE.SceneLoaded, "LoadingScene");
+  expect(GuideController.isGuiding()).toBe(false);
+});

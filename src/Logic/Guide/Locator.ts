@@ -1,0 +1,27 @@
+import type { Component, Node } from "@/engine";
+
+/** In seconds. */
+const RETRY = 0.1;
+
+/**
+ * Looks for a node by its name, or by a path such as "uiNode/btnBuild", until it is there and
+ * shows: the screen that holds it may still be on its way. `owner` keeps the time.
+ */
+export function locateNode(
+  owner: Component,
+  scene: Node,
+  path: string,
+  found: (node: Node) => void,
+  failed: (reason: string) => void,
+): void {
+  const look = () => {
+    if (!scene.valid) {
+      failed("locateNode root is not valid");
+      return;
+    }
+    const node = scene.find(path, true);
+    if (node) found(node);
+    else owner.scheduleOnce(() => look(), RETRY);
+  };
+  look();
+}

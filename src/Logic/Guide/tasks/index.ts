@@ -1,0 +1,27 @@
+import type { GuideTask } from "../GuideTask";
+import { task as task_100 } from "./task_100";
+import { task as task_101 } from "./task_101";
+import { task as task_200 } from "./task_200";
+import { task as task_201 } from "./task_201";
+import { task as task_300 } from "./task_300";
+import { task as task_301 } from "./task_301";
+import { task as task_400 } from "./task_400";
+import { task as task_401 } from "./task_401";
+import { task as task_402 } from "./task_402";
+import { task as task_10005 } from "./task_10005";
+
+/** By the names that `GuideTable` calls them. */
+export const tasks: Readonly<Record<string, GuideTask>> = {
+  task_100,
+  task_101,
+  task_200,
+  task_201,
+  task_300,
+  task_301,
+  task_400,
+  task_401,
+  task_402,
+  /** The same way into the third fight, for those who were elsewhere. */
+  task_10003: task_201,
+  task_10005,
+};

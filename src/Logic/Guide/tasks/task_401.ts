@@ -1,0 +1,24 @@
+import { changeName } from "@/Logic/PlayerInfo/changeName";
+import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import type { GuideTask } from "../GuideTask";
+import { say } from "../scripting";
+import { DisableTouchMask, WaitEnterScene, waitClosed } from "../waits";
+
+export const task: GuideTask = {
+  name: "起名字",
+  steps: [
+    { onStart: (done) => WaitEnterScene("MainScene", done) },
+    { desc: "对话", command: say(420) },
+    {
+      desc: "起名",
+      onStart(done) {
+        waitClosed(["prefab_changeName"], () => done());
+        DisableTouchMask();
+        showPopLayerV2("prefab/changeName", changeName).then((popup) => {
+          if (popup) popup.hideCloseBtn();
+          else done("no changeName");
+        });
+      },
+    },
+  ],
+};

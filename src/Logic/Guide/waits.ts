@@ -1,0 +1,101 @@
+import { runningScene } from "@/engine";
+import type { Enemy } from "@/Logic/Fight/Enemy";
+import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
+import { FightPvPRookie } from "@/Logic/Fight/FightPvPRookie";
+import { FightInstance } from "@/Logic/Fight/FightScene";
+import { classOf, type MessageId, type MessageOf, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import type { PayloadOf } from "@/Protocol/LocalPayload";
+import { Net } from "@/Protocol/Net";
+import { GuideController } from "./GuideController";
+import type { GuideStepRecord } from "./GuideTask";
+
+/* What the tasks' hooks wait for. Whatever still waits when a task ends is dropped. */
+
+/** Calls back with what the next event of a kind carries. */
+export function WaitLocalMsg<Id extends LOCAL_MESSAGE>(
+  id: Id,
+  callback: (payload: PayloadOf<Id>) => void,
+): void {
+  const waiter = GuideController.Instance?.waiter;
+  if (waiter) Net.listenLoaclMessage(id, callback, waiter, true);
+}
+
+/** The same for what the server answers. */
+export function waitAnswer<Id extends MessageId>(
+  id: Id,
+  callback: (answer: MessageOf<Id>) => void,
+): void {
+  const waiter = GuideController.Instance?.waiter;
+  if (waiter) Net.listenProtocol(id, (body) => callback(classOf(id).decode(body)), waiter);
+}
+
+/** The same for the first event that fits. */
+function waitFor<Id extends LOCAL_MESSAGE>(
+  id: Id,
+  fitting: readonly PayloadOf<Id>[],
+  callback: () => void,
+): void {
+  WaitLocalMsg(id, (payload) => {
+    if (fitting.includes(payload)) callback();
+    else waitFor(id, fitting, callback);
+  });
+}
+
+export function WaitEnterScene(name: string, callback: () => void): void {
+  if (runningScene()?.name === name) callback();
+  else waitFor(LOCAL_MESSAGE.SceneLoaded, [name], callback);
+}
+
+/** `name`: the path of its prefab with "_" for "/". */
+export function WaitPopLayer(name: string, callback: () => void): void {
+  waitFor(LOCAL_MESSAGE.PopLayer, [name], callback);
+}
+
+/** Until one of several pop-ups has closed. */
+export function waitClosed(names: readonly string[], callback: () => void): void {
+  waitFor(LOCAL_MESSAGE.DestroyPopLayer, names, callback);
+}
+
+/** A script that doesn't wait for its fight's end is over with it. */
+export function WaitFightEnd(callback: (isWin: boolean) => void): void {
+  const guide = GuideController.Instance;
+  if (guide) guide.awaitsFightEnd = true;
+  WaitLocalMsg(LOCAL_MESSAGE.FightEnd, callback);
+}
+
+export const WaitAddEnemy = (callback: (enemy: Enemy) => void) =>
+  WaitLocalMsg(LOCAL_MESSAGE.AddEnemy, callback);
+export const WaitRemoveEnemy = (callback: (enemy: Enemy) => void) =>
+  WaitLocalMsg(LOCAL_MESSAGE.RemoveEnemy, callback);
+export const WaitRemoveBossEnemy = (callback: (enemy: Enemy) => void) =>
+  WaitLocalMsg(LOCAL_MESSAGE.RemoveEnemyBoss, callback);
+export const WaitRebornEnemy = (callback: (enemy: Enemy) => void) =>
+  WaitLocalMsg(LOCAL_MESSAGE.RebornEnemy, callback);
+
+/** What directs the fight that runs, if a script does. */
+export function GetRookieFight(): FightPvPRookie | null {
+  return FightInstance?.node.get(FightPvPRookie) ?? null;
+}
+
+/** Leaves the delay and the command out of this run of a step. */
+export function SkipCommand(step: GuideStepRecord): void {
+  step.skip_cmd = true;
+}
+
+export function EnableTouchMask(): void {
+  GuideController.Instance?.touchMask.close();
+}
+
+export function DisableTouchMask(): void {
+  GuideController.Instance?.touchMask.hide();
+}
+
+/** One of a newcomer's first fights. Lessons about single heroes follow scripts of their own. */
+export function IsInRookiePvP(): boolean {
+  const isFirstFight = FightMsgManager.Instance.fightType === proto.FightType.RookiePvP;
+  const isDirected = GetRookieFight()?.enabled ?? false;
+  return runningScene()?.name === "FightScene" && isDirected && isFirstFight;
+}
+
+export const SkipIfNotScene = (name: string) => (): boolean => runningScene()?.name !== name;

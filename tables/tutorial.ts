@@ -1,0 +1,71 @@
+import { GuideScene, GuideType, OffsetType } from "@/Table/enums";
+import type { Rows } from ".";
+
+const { GuideScene_FightScene, GuideScene_MainScene } = GuideScene;
+
+/** A task of the main line, whose number is how far the player has come with it. */
+const trunk = (GuidID: number, PreGuide: number[], Scene: GuideScene) => ({
+  GuidID,
+  Type: GuideType.GuideType_Trunk,
+  PreGuide,
+  Scene,
+  ScriptName: `task_${GuidID}`,
+});
+
+const branch = (GuidID: number, PreGuide: number[]) => ({
+  ...trunk(GuidID, PreGuide, GuideScene_MainScene),
+  Type: GuideType.GuideType_Branch,
+});
+
+/** Over the opponent's half: a newcomer looks at the lower one. */
+const inFight = (DialogueID: number, Content: string) => ({
+  DialogueID,
+  Content,
+  OffsetType: OffsetType.OffsetType_Absolute,
+  YOffset: 930,
+});
+
+/** Between what there is to press above and below. */
+const inLobby = (DialogueID: number, Content: string) => ({
+  ...inFight(DialogueID, Content),
+  YOffset: 620,
+});
+
+const key = (text: string) => `<color=#ffe14d>${text}</color>`;
+
+export default {
+  GuideTable: [
+    trunk(100, [], GuideScene_FightScene),
+    trunk(200, [100], GuideScene_FightScene),
+    trunk(300, [200], GuideScene_FightScene),
+    trunk(301, [300], GuideScene_MainScene),
+    trunk(400, [300], GuideScene_FightScene),
+    branch(401, [301]),
+    branch(10003, [200]),
+    branch(10005, []),
+  ],
+  GuideDialogueTable: [
+    inFight(101, `召唤师，欢迎来到塔防战场！点击${key("召唤按钮")}，召唤第一位英雄。`),
+    inFight(102, `召唤英雄要花费${key("银币")}，每召唤一次，下一次会更贵。`),
+    inFight(103, `银币还够，再召唤${key("三位英雄")}吧！`),
+    inFight(105, `敌人来了！它们沿着箭头前进，走到终点就会夺走你的${key("一颗心")}。`),
+    inFight(106, "漂亮！英雄会自动攻击敌人。"),
+    inFight(107, `每打倒一个敌人，都能得到${key("银币")}。`),
+    inFight(108, `${key("黑桃")}不但能战斗，还会不断产出银币。有了银币，就继续召唤吧！`),
+    inFight(200, "又见面了！这一次，我们来学习怎样让英雄变得更强。"),
+    inFight(201, `先召唤${key("四位英雄")}。`),
+    // Shown as pictures.
+    inFight(202, ""),
+    inFight(203, `合成会得到一位${key("更高星级")}的随机英雄，星级越高，攻击越快！`),
+    inFight(208, `银币充足时，点击下方的头像，可以${key("强化")}场上所有同名英雄。`),
+    inFight(300, `这次的对手也会召唤英雄。先召唤${key("四位英雄")}守住阵地！`),
+    inFight(301, `双方各有三颗心，${key("先失去全部心的一方")}就输了。`),
+    inFight(303, `${key("拉斯特")}很特别：把他拖到别的英雄身上，两人会${key("交换位置")}。`),
+    inFight(304, ""),
+    inFight(305, `首领太强了？点击${key("领主")}，释放他的技能！`),
+    inFight(400, "你已经学会了一切。放手去战斗吧！"),
+    inLobby(373, `下一场对战在等着你，点击${key("对战")}！`),
+    inLobby(420, "打得漂亮！英雄们都想知道你的名字。"),
+    inLobby(700, `你赢得了奖杯！点击${key("段位徽章")}，看看赛季奖励。`),
+  ],
+} satisfies Rows;
