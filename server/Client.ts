@@ -61,7 +61,9 @@ export class Client {
     this.closed = true;
     const { account, player, world } = this;
     if (account && world.online.get(account) === this) world.online.delete(account);
-    if (player?.client === this) player.client = null;
+    if (player?.client !== this) return;
+    player.client = null;
+    world.matches.disconnect(player);
   }
 
   receive(frame: Buffer): void {

@@ -27,13 +27,14 @@ const newHeroes = (grade: number): number[] =>
     .slice(0, 2)
     .map(({ id }) => id);
 
-/** Where a grade begins, the player finds presents; each further step lights a star. */
+/** A grade begins with presents. Its further steps light stars; at the top, which has none, the first does. */
 function grade(FightNum: number, Score: number, steps: Readonly<Record<number, object>>) {
-  const StarMaxNum = Math.max(1, Object.keys(steps).length);
-  const stars = { FightNum, StarMaxNum, StarIconUrl: "season/star" };
+  const count = Object.keys(steps).length;
+  const stars = { FightNum, StarMaxNum: count || 1, StarIconUrl: "season/star" };
   const cards = newHeroes(FightNum);
   const start = {
     Score,
+    StarNum: count === 0 ? 1 : 0,
     ...stars,
     GiftBagID: FIRST_GIFT + FightNum,
     RewardType3: [1, 2, ...cards].map(() => RewardType_ItemType),

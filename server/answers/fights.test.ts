@@ -217,7 +217,7 @@ test("a fight goes on while the player is away, and the player comes back to it"
   expect(client.received(Ptl.LoginRsp).isFighting).toBe(true);
   client.send(Ptl.ReconnetFightReq);
   const { fightInstanceId, otherData } = client.received(Ptl.ReconnetFightRsp);
-  expect([fightInstanceId, otherData?.name]).toEqual([match.id, match.otherData.name]);
+  expect([fightInstanceId, otherData?.name]).toEqual([match.id, match.fight.side(1).fighter.name]);
   client.send(FightPtl.FightReadyReq, { fightInstanceId });
   expect(client.received(FightPtl.FightReadyRsp).timestamp).toBe(20_000);
   expect(client.unread).not.toContain("FightRandomNum");

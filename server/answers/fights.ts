@@ -9,7 +9,7 @@ import { settings } from "../settings";
 import type { World } from "../World";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
-const { PvP } = proto.FightType;
+const { PvP, RookiePvP } = proto.FightType;
 const Matched = proto.Msg_StartMatchFightRsp.ErrorCode;
 const Built = proto.Msg_FightBuildRsp.ErrorCode;
 
@@ -17,6 +17,7 @@ const Built = proto.Msg_FightBuildRsp.ErrorCode;
 
 answer(Ptl.StartMatchFightReq, ({ type }, player, { matches }) => {
   if (type === PvP) matches.search(player);
+  else if (type === RookiePvP) matches.beginFirstFight(player);
   else player.send(Ptl.StartMatchFightRsp, { result: Matched.Failed });
 });
 

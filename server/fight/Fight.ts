@@ -16,7 +16,9 @@ export class Fight {
   time = 0;
   readonly sides: readonly [Side, Side];
   readonly random: Random;
-  readonly waves: Waves;
+  waves: Waves;
+  /** Nobody walks or strikes. Whatever the players do still happens. */
+  isPaused = false;
   /** The first side without hearts. */
   loser: Side | null = null;
 
@@ -37,17 +39,20 @@ export class Fight {
   /** What has happened since the last one, if anything. */
   tick(): proto.Msg_FightEvent | null {
     this.time += TICK;
-    this.waves.advance();
-    if (!this.waves.areHeld) {
-      walk(this);
-      if (!this.loser) attack(this);
-    }
+    if (!this.isPaused) this.advance();
     for (const tag of this.automatic) if (!this.loser) play(this, this.side(tag));
 
     const data = this.events;
     this.events = [];
     const mana = this.sides.map((side) => side.mana);
     return data.length > 0 ? new proto.Msg_FightEvent({ timestamp: this.time, data, mana }) : null;
+  }
+
+  private advance(): void {
+    this.waves.advance();
+    if (this.waves.areHeld) return;
+    walk(this);
+    if (!this.loser) attack(this);
   }
 
   side(tag: number): Side {

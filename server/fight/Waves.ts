@@ -1,14 +1,16 @@
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { BOSS_MANA, GROWTH, health, WALKER_MANA, waves } from "./balance";
+import { BOSS_MANA, GROWTH, health, TICK, usualCourse, WALKER_MANA } from "./balance";
 import { Enemy } from "./Enemy";
+import { sendOut } from "./enemies";
 import type { Fight } from "./Fight";
+import type { Side } from "./Side";
 
 const { FightEvtNum } = proto;
 const { EnemyType_Normal, EnemyType_Boss } = tab.EnemyType;
 
-/** The course of a wave, from its announcement to the end of its bosses. */
-type Stage = "rest" | "march" | "warning" | "entrance" | "boss";
+/** What a wave goes through, from its announcement to the end of its last enemies. */
+type Stage = "rest" | "march" | "warning" | "entrance" | "last";
 
 const rowsOf = (type: tab.EnemyType): tab.EnemyTable[] =>
   tab.Data.EnemyTable.filter(({ ID, Type }) => Type === type && health[ID] !== undefined);
@@ -16,14 +18,19 @@ const rowsOf = (type: tab.EnemyType): tab.EnemyTable[] =>
 /** Sends the same enemies against both sides. */
 export class Waves {
   number = 0;
+  /** Milliseconds; it stands still while the fight does. */
+  time = 0;
   private stage: Stage = "rest";
-  private stageEnds = waves.first;
+  private stageEnds: number;
   private nextWalker = 0;
   private walkers = rowsOf(EnemyType_Normal);
-  private boss: tab.EnemyTable;
+  private boss: tab.EnemyTable | undefined;
 
-  constructor(private readonly fight: Fight) {
-    this.boss = fight.random.oneOf(rowsOf(EnemyType_Boss));
+  constructor(
+    private readonly fight: Fight,
+    private readonly course = usualCourse,
+  ) {
+    this.stageEnds = course.first;
   }
 
   /** While a boss makes its entrance, nobody walks or is hit. */
@@ -31,82 +38,99 @@ export class Waves {
     return this.stage === "warning" || this.stage === "entrance";
   }
 
-  advance(): void {
-    const { time, sides } = this.fight;
-    if (this.stage === "boss") {
-      const isOver = sides.every(({ enemies }) => !enemies.some(({ isBoss }) => isBoss));
-      if (isOver) this.enter("rest", waves.rest);
-    } else if (time >= this.stageEnds) this.leave(this.stage);
-    else if (this.stage === "march" && time >= this.nextWalker) this.sendWalkers();
+  /** Nobody is left of the latest one. */
+  get isOver(): boolean {
+    return this.stage === "last" && this.fight.sides.every(({ enemies }) => enemies.length === 0);
   }
 
+  advance(): void {
+    this.time += TICK;
+    if (this.stage === "last") {
+      if (this.isOver) this.enter("rest", this.course.rest);
+    } else if (this.time >= this.stageEnds) this.leave(this.stage);
+    else if (this.stage === "march" && this.time >= this.nextWalker) this.sendWalkers();
+  }
+
+  /** 0: none. */
   get bossId(): number {
-    return this.boss.ID;
+    return this.boss?.ID ?? 0;
   }
 
   /** Seconds until the boss. */
   get countdown(): number {
-    return this.stage === "march" ? (this.stageEnds - this.fight.time) / 1000 : 0;
+    return this.stage === "march" && this.boss ? (this.stageEnds - this.time) / 1000 : 0;
   }
 
   private enter(stage: Stage, duration: number): void {
     this.stage = stage;
-    this.stageEnds = this.fight.time + duration;
+    this.stageEnds = this.time + duration;
   }
 
-  private leave(stage: Exclude<Stage, "boss">): void {
+  private leave(stage: Exclude<Stage, "last">): void {
     switch (stage) {
       case "rest":
         this.announce();
         break;
       case "march":
-        this.enter("warning", waves.warning);
+        if (!this.boss) {
+          this.enter("last", 0);
+          break;
+        }
+        this.enter("warning", this.course.warning);
         this.fight.record({
           evt: FightEvtNum.BossWarning,
           bossWarning: new proto.FightEvtBossWarning(),
         });
         break;
       case "warning":
-        this.enter("entrance", waves.entrance);
-        this.sendBosses();
+        this.enter("entrance", this.course.entrance);
+        if (this.boss) this.sendBosses(this.boss);
         break;
       case "entrance":
-        this.enter("boss", 0);
+        this.enter("last", 0);
         this.fight.record({ evt: FightEvtNum.BossWalk });
     }
   }
 
   private announce(): void {
-    const { fight } = this;
+    const { fight, course } = this;
     this.number++;
-    this.boss = fight.random.oneOf(rowsOf(EnemyType_Boss));
-    this.enter("march", waves.countdown);
-    this.nextWalker = fight.time + waves.lead;
+    this.boss = this.chooseBoss();
+    this.enter("march", course.countdown);
+    this.nextWalker = this.time + course.lead;
     const { number: waveNum, countdown, bossId } = this;
     const newWave = new proto.FightEvtNewWave({ waveNum, countdown, bossId });
     fight.record({ evt: FightEvtNum.NewWave, newWave });
   }
 
-  private sendWalkers(): void {
-    const { fight } = this;
-    this.nextWalker += waves.pace;
-    const row = fight.random.oneOf(this.walkers);
-    const enemies = fight.sides.map((side) => {
-      const enemy = new Enemy(fight.newId(), side.tag, row, this.healthOf(row), WALKER_MANA);
-      side.enemies.push(enemy);
-      return enemy.record;
-    });
-    fight.record({
-      evt: FightEvtNum.AddEnemy,
-      addEnemy: new proto.FightEvtAddEnmey({ enemies }),
-    });
+  private chooseBoss(): tab.EnemyTable | undefined {
+    const { hasBosses, firstBoss } = this.course;
+    if (!hasBosses) return undefined;
+    const bosses = rowsOf(EnemyType_Boss);
+    const first = this.number === 1 && bosses.find(({ ID }) => ID === firstBoss);
+    return first || this.fight.random.oneOf(bosses);
   }
 
-  /** Each boss takes up whoever still walks on its side. */
-  private sendBosses(): void {
-    const { fight, boss } = this;
+  private get sides(): Side[] {
+    return this.course.tags.map((tag) => this.fight.side(tag));
+  }
+
+  private sendWalkers(): void {
+    const { fight } = this;
+    this.nextWalker += this.course.pace;
+    const row = fight.random.oneOf(this.walkers);
+    const hp = this.healthOf(row);
+    sendOut(
+      fight,
+      this.sides.map(({ tag }) => new Enemy(fight.newId(), tag, row, hp, WALKER_MANA)),
+    );
+  }
+
+  /** Each takes up whoever still walks on its side. */
+  private sendBosses(boss: tab.EnemyTable): void {
+    const { fight } = this;
     const baseHp = this.healthOf(boss);
-    const enemies = fight.sides.map((side) => {
+    const enemies = this.sides.map((side) => {
       const absorbed = side.enemies.reduce((sum, { hp }) => sum + hp, 0);
       const enemy = new Enemy(fight.newId(), side.tag, boss, baseHp + absorbed, BOSS_MANA);
       side.enemies = [enemy];
@@ -119,6 +143,6 @@ export class Waves {
   }
 
   private healthOf({ ID }: tab.EnemyTable): number {
-    return Math.round((health[ID] ?? 0) * GROWTH ** (this.number - 1));
+    return Math.round((health[ID] ?? 0) * this.course.health * GROWTH ** (this.number - 1));
   }
 }

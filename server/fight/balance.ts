@@ -15,17 +15,54 @@ export const BUILD_PRICE = 10;
 export const HEARTS = 3;
 export const CRITICAL_DAMAGE = 2;
 
-export const waves = {
-  first: 3000,
+/** How the waves of a fight go. */
+export interface Course {
+  /** Until the first is announced. */
+  readonly first: number;
   /** From the announcement to the first enemy, and from one enemy to the next. */
+  readonly lead: number;
+  readonly pace: number;
+  /** From the announcement until no more of them come. */
+  readonly countdown: number;
+  /** From the warning to the boss, from there to its first step, and from its end to the next wave. */
+  readonly warning: number;
+  readonly entrance: number;
+  readonly rest: number;
+  readonly hasBosses: boolean;
+  /** An `EnemyTable` id; 0: any. */
+  readonly firstBoss: number;
+  /** How many of the hit points below the enemies have. */
+  readonly health: number;
+  /** Against whom they walk. */
+  readonly tags: readonly number[];
+}
+
+export const usualCourse: Course = {
+  first: 3000,
   lead: 4000,
   pace: 1000,
   countdown: 40_000,
-  /** From the warning to the boss, from there to its first step, and from its end to the next wave. */
   warning: 1500,
   entrance: 2500,
   rest: 2000,
+  hasBosses: true,
+  firstBoss: 0,
+  health: 1,
+  tags: [0, 1],
 };
+
+/** In a newcomer's first fights, by the number that the client asks for. */
+export const firstCourses: Readonly<Record<number, Partial<Course>>> = {
+  100: { countdown: 22_000, pace: 1800, health: 0.5, hasBosses: false },
+  200: { countdown: 45_000, pace: 1500, health: 0.8, hasBosses: false },
+  300: { countdown: 32_000, health: 0.7 },
+};
+
+/** The deck of the opponent there. */
+export const firstOpponent = [11001, 11000, 11002, 11010, 11020];
+
+/** Brings mana in the very first fight. */
+export const producer = { cell: 14, interval: 3000, mana: 5 };
 
 /** Of the first wave; each wave brings so much more. */
 export const GROWTH = 2.2;

@@ -1,6 +1,14 @@
 import { proto } from "@/Protocol/client_protocol";
 import { TICK } from "./balance";
+import type { Enemy } from "./Enemy";
 import type { Fight } from "./Fight";
+
+/** They begin to walk, each against its side. */
+export function sendOut(fight: Fight, enemies: readonly Enemy[]): void {
+  for (const enemy of enemies) fight.side(enemy.playerTag).enemies.push(enemy);
+  const addEnemy = new proto.FightEvtAddEnmey({ enemies: enemies.map(({ record }) => record) });
+  fight.record({ evt: proto.FightEvtNum.AddEnemy, addEnemy });
+}
 
 /** All walk on; whoever reaches the end costs hearts, the strongest first. */
 export function walk(fight: Fight): void {

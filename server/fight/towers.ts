@@ -28,11 +28,32 @@ export function build(fight: Fight, side: Side, command = unforetold(fight)): bo
   // The client draws in this order, too, and none for the only cell.
   const cell = cells[cells.length > 1 ? command.draw(cells.length) : 0]!;
   const card = drawCard(side, command);
-  side.mana -= side.cost;
-  side.cost += tab.Data.GetKeyValue_ConfigTable().FightCostIncrement;
+  payTower(side);
   const record = place(fight, side, cell, card, 1);
   recordBuilt(fight, Object.assign(record, { cmdId: command.id }));
   return true;
+}
+
+/** Without any chance; `slot`: of the card in the deck. */
+export function buildAt(
+  fight: Fight,
+  side: Side,
+  cell: number,
+  slot: number,
+  { cmdID: cmdId, isFree: free }: { cmdID: number; isFree: boolean },
+): boolean {
+  const card = side.fighter.deckData[slot];
+  const canPay = free || side.mana >= side.cost;
+  if (!card || !canPay || side.towers[cell] !== null) return false;
+  if (!free) payTower(side);
+  recordBuilt(fight, Object.assign(place(fight, side, cell, card, 1), { cmdId, free }));
+  return true;
+}
+
+/** Each one makes the next one dearer. */
+function payTower(side: Side): void {
+  side.mana -= side.cost;
+  side.cost += tab.Data.GetKeyValue_ConfigTable().FightCostIncrement;
 }
 
 export function recordBuilt(fight: Fight, tower: proto.FightTowerData): void {

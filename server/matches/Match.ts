@@ -7,22 +7,20 @@ import { type Command, unforetold } from "../fight/towers";
 import type { Player } from "../players/Player";
 import { settings } from "../settings";
 import { fighterOf, opponentOf } from "./fighters";
-import { settle } from "./result";
+import { type Result, settleRanked } from "./result";
 
 const { PvP } = proto.FightType;
 const { Succeed, Failed } = proto.CommonErrorCode;
 
-const PLAYER = 0;
-const OPPONENT = 1;
+export const PLAYER = 0;
+export const OPPONENT = 1;
 
 /**
- * A ranked fight of a player against the server's own. It stands still until the client is ready;
+ * A fight of a player against the server's own, ranked unless a subclass has it otherwise. It stands still until the client is ready;
  * then it goes on, whether the player is there or not.
  */
 export class Match {
-  readonly myData: proto.FightData;
-  readonly otherData: proto.FightData;
-  readonly fight: Fight;
+  readonly type: proto.FightType = PvP;
   /** How it ended, if it has. */
   end: proto.Msg_FightEnd | null = null;
 
@@ -36,27 +34,25 @@ export class Match {
   /** `id`: also the seed of everything in it. */
   constructor(
     readonly id: number,
-    private readonly player: Player,
+    protected readonly player: Player,
+    readonly fight = rankedFight(id, player),
   ) {
-    const random = new Random(id);
-    this.myData = fighterOf(player);
-    this.otherData = opponentOf(this.myData, random);
-    this.pool = new RandomPool(random);
-    const automatic = settings.autoPlay ? [PLAYER, OPPONENT] : [OPPONENT];
-    this.fight = new Fight([this.myData, this.otherData], id, automatic);
+    // Other numbers than the fight's own.
+    this.pool = new RandomPool(new Random(-id));
   }
 
   /** As both the answer to a match and that to a reconnection tell it. */
   get opening() {
-    const { id: fightInstanceId, myData, otherData } = this;
-    return { type: PvP, fightInstanceId, myData, otherData };
+    const { id: fightInstanceId, type, fight } = this;
+    const [myData, otherData] = [fight.side(PLAYER).fighter, fight.side(OPPONENT).fighter];
+    return { type, fightInstanceId, myData, otherData };
   }
 
-  private get isRunning(): boolean {
+  protected get isRunning(): boolean {
     return this.hasBegun && !this.end;
   }
 
-  private get side() {
+  protected get side() {
     return this.fight.side(PLAYER);
   }
 
@@ -145,10 +141,21 @@ export class Match {
   }
 
   private finish(isWin: boolean, isSurrender: boolean): void {
-    this.end = settle(this.player, this.fight, { isWin, isSurrender });
+    this.end = this.settle({ isWin, isSurrender });
     this.player.send(FightPtl.FightEnd, this.end);
     for (; this.snapshotsWanted > 0; this.snapshotsWanted--) {
       this.player.send(FightPtl.FightSnapshotRsp, { result: Failed });
     }
   }
+
+  /** What the player wins or loses by it. */
+  protected settle(result: Result): proto.Msg_FightEnd {
+    return settleRanked(this.player, this.fight, result);
+  }
+}
+
+function rankedFight(id: number, player: Player): Fight {
+  const fighter = fighterOf(player);
+  const automatic = settings.autoPlay ? [PLAYER, OPPONENT] : [OPPONENT];
+  return new Fight([fighter, opponentOf(fighter, new Random(id))], id, automatic);
 }

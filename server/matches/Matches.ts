@@ -3,6 +3,7 @@ import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import type { Client } from "../Client";
 import { TICK } from "../fight/balance";
 import type { Player } from "../players/Player";
+import { FirstFight } from "./FirstFight";
 import { Match } from "./Match";
 
 const { Succeed, Failed } = proto.Msg_StartMatchFightRsp.ErrorCode;
@@ -16,7 +17,9 @@ interface Search {
   ticksLeft: number;
 }
 
-/** All ranked fights, at most one a player; the last one is kept until the next. */
+const newId = (): number => randomInt(1, 2 ** 31);
+
+/** All fights, at most one a player; the last one is kept until the next. */
 export class Matches {
   private readonly searches = new Map<Player, Search>();
   private readonly matches = new Map<Player, Match>();
@@ -35,12 +38,34 @@ export class Matches {
     return this.of(player)?.end ?? new proto.Msg_FightEnd({ isSurrender: true, roleCup });
   }
 
-  /** Takes one to three seconds. Whoever still fights gives up. */
+  /** Takes one to three seconds. */
   search(player: Player): void {
-    this.of(player)?.giveUp();
-    this.matches.delete(player);
+    this.leave(player);
     const ticksLeft = randomInt(second, 3 * second + 1);
     this.searches.set(player, { player, client: player.client, ticksLeft });
+  }
+
+  /** Nobody has to be found for it. */
+  beginFirstFight(player: Player): void {
+    this.leave(player);
+    this.begin(player, new FirstFight(newId(), player));
+  }
+
+  /** Newcomers begin such a fight anew. Into others players come back. */
+  disconnect(player: Player): void {
+    if (this.of(player) instanceof FirstFight) this.matches.delete(player);
+  }
+
+  /** Whoever still fights gives up. */
+  private leave(player: Player): void {
+    this.searches.delete(player);
+    this.of(player)?.giveUp();
+    this.matches.delete(player);
+  }
+
+  private begin(player: Player, match: Match): void {
+    this.matches.set(player, match);
+    player.send(Ptl.StartMatchFightRsp, { result: Succeed, ...match.opening });
   }
 
   /** False when there is nothing to cancel any more. */
@@ -68,9 +93,6 @@ export class Matches {
 
   private answer({ player, client }: Search): void {
     this.searches.delete(player);
-    if (player.client !== client) return;
-    const match = new Match(randomInt(1, 2 ** 31), player);
-    this.matches.set(player, match);
-    player.send(Ptl.StartMatchFightRsp, { result: Succeed, ...match.opening });
+    if (player.client === client) this.begin(player, new Match(newId(), player));
   }
 }

@@ -11,11 +11,22 @@ const CUPS = { won: 25, lost: 15 };
 const GOLD = 60;
 const LIGHTNING = 5;
 
+/** `isSurrender`: it ended before anybody had lost all hearts. */
+export type Result = Pick<proto.Msg_FightEnd, "isWin" | "isSurrender">;
+
+/** What the client is told of any fight. */
+export function recordOf({ sides, waves }: Fight): Partial<proto.Msg_FightEnd> {
+  const [myDamage, otherDamage] = sides.map(
+    ({ damage }) => new proto.PlayerFightDamageRecord({ damageRecord: damage }),
+  );
+  return { waveNum: waves.number, ...(myDamage && otherDamage && { myDamage, otherDamage }) };
+}
+
 /** What the player wins or loses by a ranked fight, as the client is told. */
-export function settle(
+export function settleRanked(
   player: Player,
   fight: Fight,
-  { isWin, isSurrender }: Pick<proto.Msg_FightEnd, "isWin" | "isSurrender">,
+  { isWin, isSurrender }: Result,
 ): proto.Msg_FightEnd {
   const { role, data, today } = player;
   const { rankData } = role;
@@ -29,10 +40,8 @@ export function settle(
 
   const rewards = isWin ? [itemReward(CTI_Gold, GOLD), itemReward(CTI_Lightning, LIGHTNING)] : [];
   player.give(rewards);
-  const [myDamage, otherDamage] = fight.sides.map(
-    ({ damage }) => new proto.PlayerFightDamageRecord({ damageRecord: damage }),
-  );
   return new proto.Msg_FightEnd({
+    ...recordOf(fight),
     isWin,
     isSurrender,
     fightType: proto.FightType.PvP,
@@ -41,9 +50,7 @@ export function settle(
     otherChangeCup: isWin ? CUPS.lost : CUPS.won,
     addLighting: isWin ? LIGHTNING : 0,
     rewards,
-    waveNum: fight.waves.number,
     watchAdCount: today.cupsRestored,
     continuousWinCount: rankData.continuousWin,
-    ...(myDamage && otherDamage && { myDamage, otherDamage }),
   });
 }

@@ -6,7 +6,7 @@ import { Player } from "./Player";
 import { currentSeason, firstScore } from "./season";
 import { start } from "./start";
 
-const { CardType_Hero, CardType_Lord } = tab.CardType;
+const { CardType_Hero } = tab.CardType;
 
 export function newPlayer(id: string, name: string): Player {
   const { InitialCards, InitBattleMap } = tab.Data.GetKeyValue_ConfigTable();
@@ -29,19 +29,17 @@ export function newPlayer(id: string, name: string): Player {
   const player = new Player(role);
   player.add(start.goods);
   for (const card of InitialCards) player.add({ [card]: start.copies });
-  const others = idsOf(CardType_Hero).filter((card) => !InitialCards.includes(card));
+  const heroes = tab.Data.CardTable.filter(({ Type }) => Type === CardType_Hero);
+  const others = heroes.map(({ ID }) => ID).filter((card) => !InitialCards.includes(card));
   for (const card of others.slice(0, start.furtherHeroes)) player.add({ [card]: 1 });
-  const lord = idsOf(CardType_Lord)[0]!;
-  player.add({ [lord]: 1 });
+  player.add({ [start.lord]: 1 });
 
   const item = (staticId: number) => player.item(staticId)!.id;
-  const deck = () => new proto.DeckData({ deckItems: InitialCards.map(item), lord: item(lord) });
+  const deck = () =>
+    new proto.DeckData({ deckItems: InitialCards.map(item), lord: item(start.lord) });
   role.decks = Array.from({ length: start.decks }, deck);
   return player;
 }
-
-const idsOf = (type: number): number[] =>
-  tab.Data.CardTable.filter((card) => card.Type === type).map(({ ID }) => ID);
 
 /** Some features open with the first grade of the ladder, which is won in the tutorial. */
 function skipTutorial(role: proto.RoleData): void {

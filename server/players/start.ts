@@ -10,6 +10,8 @@ export const start = {
   /** Of the other heroes, in the order of the table; the rest is to be won. */
   furtherHeroes: 3,
   decks: 5,
+  /** 虎王 */
+  lord: 20001,
   /** Where the player stands who has been through the tutorial. */
   tutorial: { trunk: 402, branches: [10001, 10002, 10003, 10004, 10005, 10006, 10007] },
 };

@@ -17,7 +17,6 @@ export default prefab(SeasonPage, {}, (page, root) => {
     height,
     spacing: 0,
     headPadding: HEADER - 6,
-    bottomPadding: 20,
   });
   const header = addPart(
     root,

@@ -24,7 +24,7 @@ const chest = (wood: Color, metal: Color): Chest => ({
     solid(pen, "M6 50V36Q6 10 32 10H68Q94 10 94 36V50Z", wood, [10, 50]);
     for (const [x, left, right] of [
       [16, 17, 12],
-      [70, 12, 10],
+      [70, 12, 17],
     ] as const) {
       solid(pen, `M${x} 50V${left}Q${x + 7} 10 ${x + 14} ${right}V50Z`, metal, [10, 50]);
     }

@@ -41,6 +41,8 @@ export default {
   "one unlocks": () =>
     row([box(1), box(3, Unlocking, 7800), box(2), box(2, Unlocked)], -1, 1, true),
   "one comes next": () => row([box(1, Unlocking, 900), box(4, Reserve), box(2), box(3)], 1, 0),
+  "double score": () =>
+    openLobby({ rankData: { score: 100, doubleScoreBuffEndTime: getServerUtcTime() + 900 } }),
   "to unlock": () => detail({}, 0, box(3)),
   "to unlock faster": () => detail(spedUp(), 0, box(2)),
   "unlocks now": () => detail({}, 0, box(1, Unlocking, 2000), -1, 0),

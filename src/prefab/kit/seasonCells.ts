@@ -1,9 +1,10 @@
-import { addNode, type Node, prefab } from "@/engine";
+import { addNode, type Node, prefab, repeatForever, rotateBy, runAction } from "@/engine";
 import { SeasonMaxQualifier } from "@/Logic/Season/SeasonMaxQualifier";
 import { SeasonQulifierRewardInfo } from "@/Logic/Season/SeasonQulifierRewardInfo";
 import { SeasonRankRewardInfo } from "@/Logic/Season/SeasonRankRewardInfo";
 import { iconButton } from "./button";
 import { figure } from "./figure";
+import { itemCall } from "./itemFace";
 import { label } from "./label";
 import { picture } from "./picture";
 import { seasonPresents } from "./seasonPresents";
@@ -87,9 +88,11 @@ export const topCell = prefab(SeasonMaxQualifier, { width: WIDTH, height: 760 },
   const spr_bg = groundOf(root);
   const sheet = sheetOf(root);
   const emotion = addNode(sheet, { x: 58, y: 530 });
-  picture(emotion, "quality/golden/rays", { scale: 1.8 });
+  const rays = picture(emotion, "quality/golden/rays", { scale: 1.8 }).node;
+  runAction(rays, repeatForever(rotateBy(20, 360)));
   picture(emotion, "season/stand_reached", { y: -84, scale: 1.3 });
-  const touch = iconButton(emotion, "UI/popImg", {
+  const call = addNode(emotion, { y: -112, scale: 1.5 });
+  iconButton(emotion, "UI/popImg", {
     width: 220,
     height: 220,
     opacity: 0,
@@ -99,10 +102,10 @@ export const topCell = prefab(SeasonMaxQualifier, { width: WIDTH, height: 760 },
     spr_bg,
     node_emotion: emotion,
     spine_emotion: figure(emotion, "spine/emote/proud", { scale: 1.5 }),
-    spr_can_receive: picture(touch.node, "UI/tag_claim", { y: 120 }).node,
+    spr_can_receive: itemCall(call, "UI/tag_claim").node,
     spr_already_received: picture(emotion, "UI/item_tick", { x: 70, y: -60 }).node,
     node_unlock_card_area: seasonPresents(sheet, { x: 58, y: 180 }),
     node_reward: [],
-    ...seasonRoad(sheet, [START], root.height),
+    ...seasonRoad(sheet, [START], root.height - 70),
   };
 });

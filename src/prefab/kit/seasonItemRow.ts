@@ -8,9 +8,9 @@ interface RowPlace extends NodeOptions {
 }
 
 /** Up to four items side by side; `type` says what they stand for. */
-export function seasonItemRow<Row extends SeasonItemRow>(
+export function seasonItemRow(
   parent: Node,
-  type: new () => Row,
+  type: new () => SeasonItemRow,
   { size = 100, ...place }: RowPlace = {},
 ): SeasonItemRow {
   return addPart<SeasonItemRow, { cells: SeasonItemRow["cells"] }>(

@@ -1,0 +1,155 @@
+import { GuideStep } from "@/Logic/Guide/GuideConfig";
+import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { firstCourses, firstOpponent, producer, usualCourse } from "../fight/balance";
+import { Enemy } from "../fight/Enemy";
+import { sendOut } from "../fight/enemies";
+import { Fight } from "../fight/Fight";
+import { merge } from "../fight/merging";
+import { Random } from "../fight/Random";
+import { buildAt } from "../fight/towers";
+import { Waves } from "../fight/Waves";
+import type { Player } from "../players/Player";
+import { addCups } from "../players/season";
+import { start } from "../players/start";
+import { fighterOf, opponentOf } from "./fighters";
+import { Match, OPPONENT, PLAYER } from "./Match";
+import { type Result, recordOf } from "./result";
+
+const { Succeed, Failed } = proto.CommonErrorCode;
+
+/** What the victories are recorded as, one after the other. A fourth fight isn't. */
+const steps = [GuideStep.Fight_1, GuideStep.Fight_2, GuideStep.Fight_3];
+
+const CUPS = 10;
+
+/**
+ * One of a newcomer's first fights. The client's script directs it: it says when the waves come,
+ * and what the opponent builds.
+ */
+export class FirstFight extends Match {
+  override readonly type = proto.FightType.RookiePvP;
+  private readonly step: GuideStep | undefined;
+  /** After which the player has won; 0: none. */
+  private lastWave = 0;
+
+  constructor(id: number, player: Player) {
+    super(id, player, firstFight(id, player));
+    this.step = steps.find((step) => player.role.guideTrunk < step);
+  }
+
+  override tick(): void {
+    if (!this.isRunning) return;
+    this.produceMana();
+    super.tick();
+    const { waves } = this.fight;
+    if (this.lastWave > 0 && waves.number >= this.lastWave && waves.isOver) this.win();
+  }
+
+  /** In the very first one a tower brings mana by itself. */
+  private produceMana(): void {
+    const { fight, side, step } = this;
+    const tower = side.towers[producer.cell];
+    const isDue = fight.waves.number > 0 && fight.waves.time % producer.interval === 0;
+    if (step !== GuideStep.Fight_1 || fight.isPaused || !isDue || !tower) return;
+    const { mana } = producer;
+    side.mana += mana;
+    const produce = { playerTag: PLAYER, towerInstanceID: tower.id, mana };
+    fight.record({
+      evt: proto.FightEvtNum.ProduceMana,
+      produce: new proto.FightEvtProduceMana(produce),
+    });
+  }
+
+  // --- What the script asks for ---
+
+  build({ cmdID, isPlayer, gridIndex, deckIndex, isFree }: proto.Msg_FightGuideBuildReq): void {
+    this.command(
+      cmdID,
+      (fight) => buildAt(fight, sideOf(fight, isPlayer), gridIndex, deckIndex, { cmdID, isFree }),
+      (isDone) =>
+        this.player.send(FightPtl.FightBuildRsp, { result: isDone ? Succeed : Failed, cmdID }),
+    );
+  }
+
+  merge({ cmdID, isPlayer, ...request }: proto.Msg_FightGuideCompoundReq): void {
+    const { srcGridIndex, dstGridIndex, deckIndex } = request;
+    this.command(
+      cmdID,
+      (fight) => {
+        const side = sideOf(fight, isPlayer);
+        const command = { id: cmdID, draw: () => deckIndex };
+        const hasCard = side.fighter.deckData[deckIndex] !== undefined;
+        return hasCard && merge(fight, side, srcGridIndex, dstGridIndex, command);
+      },
+      (isDone) =>
+        this.player.send(FightPtl.FightCompoundRsp, { result: isDone ? Succeed : Failed, cmdID }),
+    );
+  }
+
+  addEnemy({ isPlayer, enemyID, enemyHP, enemyMana, pos }: proto.Msg_FightGuideAddEnemyReq): void {
+    const row = tab.Data.EnemyTableByID.getValue(enemyID);
+    if (!this.isRunning || !row || enemyHP <= 0) return;
+    const { fight } = this;
+    const { tag } = sideOf(fight, isPlayer);
+    const enemy = new Enemy(fight.newId(), tag, row, enemyHP, enemyMana);
+    enemy.way = pos;
+    sendOut(fight, [enemy]);
+  }
+
+  addMana({ isPlayer, mana }: proto.Msg_FightGuideAddMana): void {
+    if (this.isRunning && mana > 0) sideOf(this.fight, isPlayer).mana += mana;
+  }
+
+  pause(isPaused: boolean): void {
+    this.fight.isPaused = isPaused;
+  }
+
+  startWaves(request: proto.Msg_FightGuideStartWave): void {
+    const { guideWaveID, bossID: firstBoss, disableAiEnemy, maxWave } = request;
+    const { fight } = this;
+    if (!this.isRunning || fight.waves.number > 0) return;
+    const tags = disableAiEnemy ? [PLAYER] : [PLAYER, OPPONENT];
+    const course = { ...usualCourse, ...firstCourses[guideWaveID], first: 0, firstBoss, tags };
+    fight.waves = new Waves(fight, course);
+    this.lastWave = maxWave;
+  }
+
+  // --- The end ---
+
+  protected override settle(result: Result): proto.Msg_FightEnd {
+    const { player, fight, step, type: fightType } = this;
+    const { rankData } = player.role;
+    const cups = result.isWin && step ? CUPS : 0;
+    if (result.isWin && step) {
+      addCups(rankData, cups);
+      player.role.guideTrunk = step;
+      // The client has to know it when it shows the result.
+      player.send(Ptl.GuideSetStepRsp, { guideStepID: step, isTrunk: true });
+    }
+    const { score: roleCup } = rankData;
+    return new proto.Msg_FightEnd({
+      ...recordOf(fight),
+      ...result,
+      fightType,
+      roleCup,
+      changeCup: cups,
+    });
+  }
+}
+
+const sideOf = (fight: Fight, isPlayer: boolean) => fight.side(isPlayer ? PLAYER : OPPONENT);
+
+/** Both have what the script counts on, whatever the player owns. */
+function firstFight(id: number, player: Player): Fight {
+  const deckOf = (cards: readonly number[]) => ({
+    deckData: cards.map((staticId) => new proto.FightCardData({ staticId, level: 1 })),
+    lordData: new proto.FightCardData({ staticId: start.lord, level: 1 }),
+  });
+  const { InitialCards } = tab.Data.GetKeyValue_ConfigTable();
+  const fighter = Object.assign(fighterOf(player), deckOf(InitialCards));
+  const opponent = Object.assign(opponentOf(fighter, new Random(id)), deckOf(firstOpponent));
+  const fight = new Fight([fighter, opponent], id, []);
+  fight.waves = new Waves(fight, { ...usualCourse, first: Number.POSITIVE_INFINITY });
+  return fight;
+}
