@@ -53,9 +53,9 @@ export const usualCourse: Course = {
 
 /** In a newcomer's first fights, by the number that the client asks for. */
 export const firstCourses: Readonly<Record<number, Partial<Course>>> = {
-  100: { countdown: 22_000, pace: 1800, health: 0.5, hasBosses: false },
-  200: { countdown: 45_000, pace: 1500, health: 0.8, hasBosses: false },
-  300: { countdown: 32_000, health: 0.7 },
+  100: { countdown: 22_000, pace: 1800, health: Number(process.env.H1 || 1), hasBosses: false },
+  200: { countdown: 45_000, pace: 1500, health: Number(process.env.H2 || 1), hasBosses: false },
+  300: { countdown: 32_000, health: Number(process.env.H3 || 1) },
 };
 
 /** The deck of the opponent there. */

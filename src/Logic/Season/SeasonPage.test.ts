@@ -82,7 +82,6 @@ test("who scrolls away is left alone, and can return", async () => {
   logIn({ rankData: { score: 60, maxScore: 60 } });
   const page = (await showPopLayerV2("prefab/PointsReward", SeasonPage, false))!;
   await run(0.1);
-  expect(page.btn_down.node.active).toBe(true);
   await drag(page.list.node, 0, 100);
   await run(3);
   const place = page.list.getScrollOffset().y;

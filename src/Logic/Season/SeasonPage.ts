@@ -68,7 +68,8 @@ export class SeasonPage extends PopLayer {
   override start(): void {
     this.node_guide.active = !Role.Instance.IsGuideFinished();
     this.layRoad();
-    this.offerWayBack();
+    this.btn_up.node.active = false;
+    this.btn_down.node.active = false;
     const { node } = this.list;
     node.on("scrolling", this.offerWayBack, this);
     node.on("scroll-ended", this.alignMarker, this);
@@ -127,9 +128,11 @@ export class SeasonPage extends PopLayer {
   private offerWayBack(): void {
     const { list, _current_cell_index: own } = this;
     const isNear = [-2, -1, 0, 1, 2].some((away) => list.IsCellVisible(own + away));
+    // At first the road goes there by itself.
+    const isOffered = !isNear && !this._bCanAdjust;
     const isAbove = list.getScrollOffset().y < this._record_score_node_pos_y;
-    this.btn_down.node.active = !isNear && isAbove;
-    this.btn_up.node.active = !isNear && !isAbove;
+    this.btn_down.node.active = isOffered && isAbove;
+    this.btn_up.node.active = isOffered && !isAbove;
   }
 
   /** The tutorial waits for it. */

@@ -114,7 +114,7 @@ export default {
   },
   "season rewards": (scene) => {
     logIn({ rankData: { score: 100, maxScore: 100, gotSocreRewardId: [30] } });
-    for (const [i, score] of [30, 60, 100, 150, 250].entries()) {
+    for (const [i, score] of [30, 60, 100, 170, 250].entries()) {
       const step = tab.Data.RankScoreRewardTableByScore.getValue(score);
       const item = seasonRewardItem(scene, { x: 160 + (i % 2) * 320, y: 1020 - 80 * i });
       if (step) item.showStep(step);

@@ -11,8 +11,11 @@ test("at the local server a purchase brings the goods without a payment", async 
   await prepareClient();
   await enterLobby("buyer");
   const before = Role.Instance.Diamond;
-  const [diamonds] = tab.Data.RechargeTable;
-  SdkManager.Instance.sendPayStartMsg(diamonds!.ID);
+  const { RechargeGoodsType_ShopDiamond } = tab.RechargeGoodsType;
+  const pack = tab.Data.RechargeTable.find(
+    (row) => row.GoodsType === RechargeGoodsType_ShopDiamond,
+  )!;
+  SdkManager.Instance.sendPayStartMsg(pack.ID);
   await waitFor(() => Role.Instance.Diamond > before);
-  expect(Role.Instance.Diamond - before).toBe(10 * diamonds!.Price);
+  expect(Role.Instance.Diamond - before).toBe(10 * pack.Price);
 });
