@@ -9,5 +9,7 @@ export default defineConfig({
     silent: "passed-only",
     // Some start the real server and the whole client, on a machine that may be busy.
     testTimeout: 30_000,
+    // Players of tests stand in the lobby at once.
+    env: { TUTORIAL: "0" },
   },
 });

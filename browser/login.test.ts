@@ -12,7 +12,10 @@ const places = {
 
 test("a newcomer logs in with mouse and keyboard, and stands in the lobby", async () => {
   const page = await openPage("/");
-  const click = (place: keyof typeof places) => page.mouse.click(...places[place]);
+  const click = (place: keyof typeof places) => {
+    const [x, y] = places[place];
+    return page.mouse.click(x, y);
+  };
   const sent: number[] = [];
   page.on("websocket", (socket) => {
     socket.on("framesent", ({ payload }) => {

@@ -1,6 +1,7 @@
 import { Fight } from "../server/fight/Fight";
 import { Random } from "../server/fight/Random";
 import { fighterOf, opponentOf } from "../server/matches/fighters";
+import { playFirstFight } from "../server/matches/Newcomer";
 import { newPlayer } from "../server/players/newPlayer";
 import { tab } from "../src/Table/table_gen";
 import { tableDocument } from "../tables";
@@ -30,7 +31,15 @@ export default function playFights(count = "1000"): void {
     console.log(`${share(within, times.length)} fight 3 to 6 minutes, the longest ${at(1)}.`);
     console.log(`The first deck of a player wins ${share(won, times.length)}.\n`);
   }
-  console.log(`${count} fights took ${((performance.now() - start) / 1000).toFixed(1)} seconds.`);
+  for (const number of [1, 2, 3] as const) {
+    const results = Array.from({ length: 100 }, (_, seed) => playFirstFight(number, seed));
+    const times = results.map(({ seconds }) => 1000 * seconds);
+    const won = results.filter(({ end }) => end.isWin).length;
+    const range = `${minutes(Math.min(...times))} to ${minutes(Math.max(...times))} minutes`;
+    console.log(`A newcomer's fight ${number} takes ${range}, and ${won} of 100 win it.`);
+  }
+
+  console.log(`\n${count} fights took ${((performance.now() - start) / 1000).toFixed(1)} seconds.`);
 }
 
 /** `score`: the cups of both. */

@@ -6,6 +6,7 @@ import { Accounts } from "./Accounts";
 import type { Client } from "./Client";
 import { Matches } from "./matches/Matches";
 import { Players } from "./players/Players";
+import { Tournament } from "./Tournament";
 import { now, today } from "./time";
 
 /** What all players share. Without a data folder nothing of it outlives the server. */
@@ -15,6 +16,7 @@ export class World {
   /** Whoever is logged in, by account. */
   readonly online = new Map<string, Client>();
   readonly matches = new Matches();
+  tournament = new Tournament();
 
   private day = today();
 
@@ -32,6 +34,7 @@ export class World {
       for (const { player } of this.online.values())
         player?.send(Ptl.PushDailyRefresh, { timestamp: now() });
     }
+    this.tournament.tick();
     this.players.save();
   }
 }

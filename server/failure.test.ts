@@ -5,7 +5,7 @@ import { failureOf } from "./failure";
 test("a request that nothing answers fails, under whatever name its result goes", () => {
   const failure = (request: Ptl) => {
     const frame = failureOf(request);
-    return frame && { ...classOf(request + 1).decode(frame.subarray(2)) };
+    return frame && classOf(request + 1).decode(frame.subarray(2));
   };
   expect(failure(Ptl.CopyDeckReq)).toMatchObject({
     result: proto.Msg_CopyDeckRsp.ErrorCode.Failed,

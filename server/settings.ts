@@ -2,23 +2,25 @@
  * Set by environment variables:
  * PORT: where the server listens (8080);
  * DATA_FOLDER: where it keeps its players (data);
- * TUTORIAL: 1 sends new players through the tutorial, which they skip otherwise;
+ * TUTORIAL: 0 lets new players skip the tutorial;
  * NOTICE: scrolls over the lobby every ten minutes (a welcome);
  * DEVELOPER: 1 lets clients win by a command, and change their cups;
  * SEASON: the season that runs, in place of the calendar's. A later one ends that of the players;
  * DELAY: milliseconds until an answer arrives (0);
  * HOLD_UP: for so many milliseconds nothing arrives, every 20 seconds (0);
  * AUTO_PLAY: 1 lets the server fight in the players' place;
- * GIFT_CODE: brings every player who types it a gift, once.
+ * GIFT_CODE: brings every player who types it a gift, once;
+ * TOURNAMENT: 1 plays the knockout tournament within the hour, against a robot.
  */
 export const settings = {
   port: Number(process.env.PORT || 8080),
   dataFolder: process.env.DATA_FOLDER || "data",
-  tutorial: process.env.TUTORIAL === "1",
+  tutorial: process.env.TUTORIAL !== "0",
   developer: process.env.DEVELOPER === "1",
   season: Number(process.env.SEASON || 0),
   line: { delay: Number(process.env.DELAY || 0), holdUp: Number(process.env.HOLD_UP || 0) },
   autoPlay: process.env.AUTO_PLAY === "1",
   giftCode: process.env.GIFT_CODE ?? "叠塔666",
+  tournament: process.env.TOURNAMENT === "1",
   notice: process.env.NOTICE ?? "欢迎来到叮咚叠塔，祝各位召唤师旗开得胜！",
 };

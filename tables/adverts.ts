@@ -31,6 +31,7 @@ export default {
     place(AdvertPosType.AdvertPosType_Alliance_Support, "联盟捐献", 3),
     place(AdvertPosType.AdvertPosType_WuYiActivity, "五一活动", 3),
   ],
+  TipsTable: { AdvertUseUp: "今日观看广告次数已用完" },
   /** Offered to players who have watched that many adverts on a day. */
   AdCouponReward: [
     {

@@ -17,4 +17,9 @@ export default {
     { TopType: PeakMatchTopType.PeakMatchTopType_Top2, BetCost: 100, BetCount: 1 },
     { TopType: PeakMatchTopType.PeakMatchTopType_Top1, BetCost: 100, BetCount: 1 },
   ],
+  TipsTable: {
+    Msg_PeakMatchReadRsp_Failed: "准备失败，请稍后再试",
+    Msg_PeakMatchReadRsp_WrongTime: "现在不是准备时间",
+    Msg_PeakMatchGiveUpRsp_Failed: "放弃失败，请稍后再试",
+  },
 } satisfies Rows;

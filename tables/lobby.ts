@@ -33,6 +33,8 @@ export default {
   OpenFunctionLimitTable: [
     always(Feature.OpenFunctionName_MainPageUnlockBox, "宝箱"),
     always(Feature.OpenFunctionName_FightCardAttrTips, "战斗属性提示"),
+    // Its page is there, with nothing but a name yet: nothing to announce.
+    { ...always(Feature.OpenFunctionName_ChapterPass, "冒险章节"), OpenCondition: 1 },
     // A row moves up once there is something to open.
     ...[
       always(Feature.OpenFunctionName_SevenSignIn, "七日签到"),
@@ -75,7 +77,6 @@ export default {
       fromGrade(2, Feature.OpenFunctionName_NewPlayerAIGuide, "英雄教学"),
       fromGrade(2, Feature.OpenFunctionName_BattleLive, "观战"),
       fromGrade(2, Feature.OpenFunctionName_Achievement, "成就"),
-      fromGrade(3, Feature.OpenFunctionName_ChapterPass, "冒险章节"),
       fromGrade(6, Feature.OpenFunctionName_PeakMatch, "巅峰赛"),
       fromGrade(2, Feature.OpenFunctionName_RankList, "排行榜"),
       fromGrade(5, Feature.OpenFunctionName_ChangeCard, "卡牌转换"),

@@ -7,6 +7,9 @@ export default {
     { ID: 5002, Name: "正式服务器", SvcGroup: "release", Address: "/login" },
   ],
   TipsTable: {
+    NeedAccount: "请输入账号",
+    InputNameTip: "请输入姓名",
+    InputIDTip: "请输入身份证号码",
     LoginConnErr: "连接服务器失败，请稍后再试",
     BannedTemporarily: "您已被暂时禁止登录",
     ChangeNameError1: "名字中含有不可用的字符",

@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
 import { expect, test } from "vitest";
 import { RewardType } from "@/Table/enums";
 import { type Rows, tableDocument } from ".";
@@ -6,6 +8,21 @@ import { faults } from "./faults";
 test("the rows have no faults", () => {
   expect(faults(tableDocument())).toEqual([]);
 });
+
+test("the notices and sounds that the client asks for by name exist", () => {
+  const { TipsTable, SoundTable } = tableDocument();
+  const known = new Set([...TipsTable!, ...SoundTable!].map(({ Key }) => Key));
+  const files = readdirSync("src", { recursive: true, encoding: "utf8" });
+  const unknown = files
+    .filter((file) => file.endsWith(".ts") && !file.endsWith(".test.ts"))
+    .flatMap((file) => {
+      const calls = readFileSync(join("src", file), "utf8").matchAll(NAMED);
+      return [...calls].filter(([, key]) => !known.has(key)).map(([call]) => `${file}: ${call}`);
+    });
+  expect(unknown).toEqual([]);
+});
+
+const NAMED = /\b(?:ShowTips|PlaySound|PlayNonoverlap)\(\s*"(\w+)"/g;
 
 const { RewardType_ItemType, RewardType_RoleExp, RewardType_Title } = RewardType;
 

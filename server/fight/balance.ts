@@ -31,7 +31,7 @@ export interface Course {
   readonly hasBosses: boolean;
   /** An `EnemyTable` id; 0: any. */
   readonly firstBoss: number;
-  /** How many of the hit points below the enemies have. */
+  /** The enemies have so many times the hit points below. */
   readonly health: number;
   /** Against whom they walk. */
   readonly tags: readonly number[];
@@ -53,13 +53,13 @@ export const usualCourse: Course = {
 
 /** In a newcomer's first fights, by the number that the client asks for. */
 export const firstCourses: Readonly<Record<number, Partial<Course>>> = {
-  100: { countdown: 22_000, pace: 1800, health: Number(process.env.H1 || 1), hasBosses: false },
-  200: { countdown: 45_000, pace: 1500, health: Number(process.env.H2 || 1), hasBosses: false },
-  300: { countdown: 32_000, health: Number(process.env.H3 || 1) },
+  100: { countdown: 22_000, pace: 1800, health: 2.5, hasBosses: false },
+  200: { countdown: 45_000, health: 4.5, hasBosses: false },
+  300: { countdown: 32_000, health: 1.25 },
 };
 
 /** The deck of the opponent there. */
-export const firstOpponent = [11001, 11000, 11002, 11010, 11020];
+export const firstOpponent = [11001, 11000, 11010, 11002, 11020];
 
 /** Brings mana in the very first fight. */
 export const producer = { cell: 14, interval: 3000, mana: 5 };

@@ -16,7 +16,8 @@ import { fighterOf, opponentOf } from "./fighters";
 import { Match, OPPONENT, PLAYER } from "./Match";
 import { type Result, recordOf } from "./result";
 
-const { Succeed, Failed } = proto.CommonErrorCode;
+const Built = proto.Msg_FightBuildRsp.ErrorCode;
+const Merged = proto.CommonErrorCode;
 
 /** What the victories are recorded as, one after the other. A fourth fight isn't. */
 const steps = [GuideStep.Fight_1, GuideStep.Fight_2, GuideStep.Fight_3];
@@ -68,7 +69,10 @@ export class FirstFight extends Match {
       cmdID,
       (fight) => buildAt(fight, sideOf(fight, isPlayer), gridIndex, deckIndex, { cmdID, isFree }),
       (isDone) =>
-        this.player.send(FightPtl.FightBuildRsp, { result: isDone ? Succeed : Failed, cmdID }),
+        this.player.send(FightPtl.FightBuildRsp, {
+          result: isDone ? Built.Succeed : Built.Failed,
+          cmdID,
+        }),
     );
   }
 
@@ -83,7 +87,10 @@ export class FirstFight extends Match {
         return hasCard && merge(fight, side, srcGridIndex, dstGridIndex, command);
       },
       (isDone) =>
-        this.player.send(FightPtl.FightCompoundRsp, { result: isDone ? Succeed : Failed, cmdID }),
+        this.player.send(FightPtl.FightCompoundRsp, {
+          result: isDone ? Merged.Succeed : Merged.Failed,
+          cmdID,
+        }),
     );
   }
 

@@ -16,8 +16,8 @@ export const PLAYER = 0;
 export const OPPONENT = 1;
 
 /**
- * A fight of a player against the server's own, ranked unless a subclass has it otherwise. It stands still until the client is ready;
- * then it goes on, whether the player is there or not.
+ * A fight of a player against the server's own, a ranked one unless a subclass knows better. It
+ * stands still until the client is ready; then it goes on, whether the player is there or not.
  */
 export class Match {
   readonly type: proto.FightType = PvP;

@@ -17,10 +17,11 @@ interface Search {
   ticksLeft: number;
 }
 
-const newId = (): number => randomInt(1, 2 ** 31);
-
 /** All fights, at most one a player; the last one is kept until the next. */
 export class Matches {
+  /** A fight's id decides about everything in it: tests choose their own. */
+  newId = (): number => randomInt(1, 2 ** 31);
+
   private readonly searches = new Map<Player, Search>();
   private readonly matches = new Map<Player, Match>();
 
@@ -48,7 +49,7 @@ export class Matches {
   /** Nobody has to be found for it. */
   beginFirstFight(player: Player): void {
     this.leave(player);
-    this.begin(player, new FirstFight(newId(), player));
+    this.begin(player, new FirstFight(this.newId(), player));
   }
 
   /** Newcomers begin such a fight anew. Into others players come back. */
@@ -93,6 +94,6 @@ export class Matches {
 
   private answer({ player, client }: Search): void {
     this.searches.delete(player);
-    if (player.client === client) this.begin(player, new Match(newId(), player));
+    if (player.client === client) this.begin(player, new Match(this.newId(), player));
   }
 }

@@ -23,6 +23,8 @@ export interface PlayerData {
   boxes: (WonBox | null)[];
   /** What the player has still to choose from, by opened box; null where that is done. */
   choices: (Choice | null)[][];
+  /** How often the player has bought what, by goods, in the market of a tournament. */
+  tournamentMarket: { term: number; bought: Record<number, number> };
   today: Today;
 }
 
@@ -67,6 +69,7 @@ export const newData = (): PlayerData => ({
   friends: [],
   boxes: [null, null, null, null],
   choices: [],
+  tournamentMarket: { term: 0, bought: {} },
   today: newDay(),
 });
 

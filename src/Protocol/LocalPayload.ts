@@ -27,6 +27,8 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.localMsg_TarnSDK_PKG]: { pkgValue: string };
   [LOCAL_MESSAGE.localMsg_TarnSDK_lOGIN_Success]: { userID: string; token: string };
 
+  /** The player's identity number: it must never reach a log. */
+  [LOCAL_MESSAGE.LocalMsg_NotifyRealNameRegister]: string;
   /** The new one. */
   [LOCAL_MESSAGE.LocalMsg_ChangeNameSuccess]: string;
 
@@ -162,6 +164,20 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   /** The id of an item that the treasure draw takes. */
   [LOCAL_MESSAGE.LocalMsg_TreasureDrawItemChange]: number;
   [LOCAL_MESSAGE.LocalMsg_Msg_TreasureDrawGet]: { awards: proto.RewardSimpleInfo[]; ids: number[] };
+
+  // Knockout tournament
+  [LOCAL_MESSAGE.Msg_GetPeakMatchSelectInfoRsp_Success]: proto.Msg_GetPeakMatchSelectInfoRsp;
+  [LOCAL_MESSAGE.Msg_GetPeakMatchOutInfoRsp_Success]: proto.Msg_GetPeakMatchOutInfoRsp;
+  [LOCAL_MESSAGE.Msg_GetPeakMatchChampionInfoRsp_Success]: proto.Msg_GetPeakMatchChampionInfoRsp;
+  [LOCAL_MESSAGE.Msg_GetPeakMatchRanklistRsp_Success]: proto.Msg_GetPeakMatchRanklistRsp;
+  /** When the player's round starts, in seconds since the epoch. */
+  [LOCAL_MESSAGE.Msg_PeakMatch_ShowReadyView]: number;
+  [LOCAL_MESSAGE.Msg_PeakMatch_ShowFightWillStart]: number;
+  /** The id of the goods. */
+  [LOCAL_MESSAGE.LocalMsg_PeakMatchStore_RefreshBuy]: number;
+  /** The id of the pairing. */
+  [LOCAL_MESSAGE.LocalMsg_PeakMatch_UpdateBetInfo]: string;
+  [LOCAL_MESSAGE.LocalMsg_PeakMatch_BetInfoBack]: proto.Msg_PeakMatchPkInfoRsp;
 
   // Farm
   [LOCAL_MESSAGE.LocalMsg_Produce_Back]: { slotID: number; productID: number };

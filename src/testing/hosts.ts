@@ -1,5 +1,5 @@
 import { afterEach } from "vitest";
-import type { AnalyticsClient, MiniGame, NativeApp, RewardedVideo } from "@/engine";
+import type { AnalyticsClient, ErrorReporter, MiniGame, NativeApp, RewardedVideo } from "@/engine";
 import type { ChannelType } from "@/Table/enums";
 import { useBuild } from "@/Update/wechat_ver";
 
@@ -7,14 +7,16 @@ import { useBuild } from "@/Update/wechat_ver";
 interface Surroundings {
   wx?: MiniGame;
   tt?: MiniGame;
+  qq?: MiniGame;
   analyticsClient?: AnalyticsClient;
+  errorClient?: ErrorReporter;
   nativeBridge?: NativeApp;
 }
 
 /** Runs the client inside other programs, as a build for a channel, until the test ends. */
 export function runInside(programs: Surroundings, channel?: ChannelType, published = false): void {
-  const { wx, tt, analyticsClient, nativeBridge } = programs;
-  Object.assign(globalThis, { wx, tt, analyticsClient, nativeBridge });
+  const { wx, tt, qq, analyticsClient, errorClient, nativeBridge } = programs;
+  Object.assign(globalThis, { wx, tt, qq, analyticsClient, errorClient, nativeBridge });
   useBuild({ channel, published });
 }
 

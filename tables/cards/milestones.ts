@@ -8,6 +8,8 @@ import type { Lord } from "./lords";
 /** By the card's own level. */
 const LEVELS = [3, 7, 11, 15];
 
+const described: NonNullable<Rows["CardAttrTable"]> = attributes.CardAttrTable;
+
 const tops = new Map(levels.CardUpLevelTable.map((row) => [row.Quality, row.CountList.length]));
 
 /** What a card has learnt at its milestones: how far its special has grown, or else its attack. */
@@ -24,7 +26,7 @@ function specialAt({ specials = [] }: Hero | Lord, level: number): string | unde
   const growing = attributes.SkillLvUpTable.find(
     ({ ID, LevelUp }) => specials.some((special) => special === ID) && LevelUp.length > 0,
   );
-  const attribute = attributes.CardAttrTable.find(({ AttrType }) => AttrType === growing?.ID);
+  const attribute = described.find(({ AttrType }) => AttrType === growing?.ID);
   if (!growing || !attribute) return undefined;
   const step = growing.LevelUp.indexOf(level);
   const value = growing.LevelUpValue[step] ?? growing.BaseValue;

@@ -8,6 +8,7 @@ import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { reportWechatUser } from "@/Logic/Login/wechatName";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { ManagerNotice } from "@/Logic/Notices/ManagerNotice";
+import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { ManagerQuestion } from "@/Logic/QuestionnaireSurvey/ManagerQuestion";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -27,6 +28,7 @@ import { playerHandlers } from "./MainMessage/player";
 import { reportShare, sharingHandlers } from "./MainMessage/sharing";
 import { taskHandlers } from "./MainMessage/tasks";
 import { timeHandlers } from "./MainMessage/time";
+import { tournamentHandlers } from "./MainMessage/tournament";
 
 /**
  * Takes the server's messages that concern the player as a whole. It listens from the first login on,
@@ -68,6 +70,7 @@ export class MainMessage {
       ...invitationHandlers,
       ...friendHandlers,
       ...chatHandlers,
+      ...tournamentHandlers,
     ];
     for (const { id, take } of handlers) Net.listenProtocol(id, take, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyWxShareResult, reportShare, this);
@@ -89,6 +92,7 @@ export class MainMessage {
     this.isNewLeader = false;
     lobbyNews.clear();
     collectCoreManager.clear();
+    peakMatchManager.clear();
     AllianceJoinMsgManager.getInstance().clear();
     ManagerChatFightMsg.getInstance().destroyAllData();
   }

@@ -11,7 +11,7 @@ import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance } from "@/Logic/Fight/FightScene";
 import { GuideController } from "@/Logic/Guide/GuideController";
 import { LoginData } from "@/Logic/Login/LoginData";
-import { sendLoginReq } from "@/Logic/Login/loginRequest";
+import { loginAnswered, sendLoginReq } from "@/Logic/Login/loginRequest";
 import { PreventIndulgeNode } from "@/Logic/Login/PreventIndulgeNode";
 import { LoadScene, ShowTips, showForbidAlert } from "@/Logic/Utils/GameUtils";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
@@ -115,6 +115,7 @@ export class Reconnect extends Component {
 
   private onClosed(): void {
     if (!this.isEnable()) return;
+    loginAnswered();
     if (PreventIndulgeNode.bPreventIndulge) {
       FightMsgManager.Clear();
       LoadScene(LOGIN_SCENE);
@@ -132,6 +133,7 @@ export class Reconnect extends Component {
 
   private onLoginRsp(body: Uint8Array): void {
     if (!this.isEnable()) return;
+    loginAnswered();
     const { ErrorCode } = proto.Msg_LoginRsp;
     const { result, isFighting, forbidEndTime } = proto.Msg_LoginRsp.decode(body);
     if (result === ErrorCode.Forbid) showForbidAlert(forbidEndTime);
@@ -161,7 +163,9 @@ export class Reconnect extends Component {
     const ready = await FightMsgManager.Instance.readyFight(fight.fightInstanceId);
     const scene = FightInstance;
     if (ready.result !== Succeed || !scene) return false;
-    scene.RequestSnapshot();
+    // One that still waits to begin asks for the board itself.
+    if (scene.isReady) scene.RequestSnapshot();
+    else Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightReady);
     return true;
   }
 
@@ -173,6 +177,10 @@ export class Reconnect extends Component {
       FightLoader.Instance.StartPvPGuide();
     } else if (scene === "LoadingScene") {
       if (Role.Instance.RoleData.guideTrunk === 0) FightLoader.Instance.StartPvPGuide();
+      else LoadScene("MainScene");
+    } else if (FightInstance && scene && FIGHT_SCENES.includes(scene)) {
+      // It ended meanwhile. With the refusal the server tells how.
+      if (FightInstance.isReady) FightInstance.RequestSnapshot();
       else LoadScene("MainScene");
     }
   }

@@ -3,12 +3,7 @@ import { Role } from "@/Logic/Common/Role";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
-import {
-  checkPveBeReported,
-  LoadScene,
-  ShowTips,
-  ShowTipsOfCustomString,
-} from "@/Logic/Utils/GameUtils";
+import { checkPveBeReported, LoadScene, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { ResManager } from "@/Logic/Utils/ResManager";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -62,10 +57,7 @@ function backToLobby(): void {
 
 /** Empties the place for the next fight; false while the player has to keep free for another. */
 function makeRoom(): boolean {
-  if (peakMatchManager.isInPeakMatch()) {
-    ShowTips("PeakMatchWillStart");
-    return false;
-  }
+  if (peakMatchManager.isInPeakMatch()) return false;
   FightMsgManager.Clear();
   return true;
 }
@@ -317,7 +309,6 @@ export class FightLoader {
     overlay.removePersistNode();
     if (answer.result === proto.CommonErrorCode.Succeed) {
       this.reportNewRole();
-      overlay.node.destroy();
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightReady);
       return;
     }
@@ -332,7 +323,6 @@ export class FightLoader {
     overlay.removePersistNode();
     if (answer.result === proto.Msg_LiveRoomReadyRsp.ErrorCode.Succeed) {
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightReady);
-      overlay.node.destroy();
       return;
     }
     Net.Send(Ptl.ExitLiveRoomReq, new proto.Msg_ExitLiveRoomReq({ roomId }));

@@ -218,6 +218,8 @@ export class FightScene extends Component {
   // --- State ---
 
   status = FightStatus.Running;
+  /** The server has let the client into the fight. */
+  isReady = false;
   /** Requests for the whole board that the server hasn't answered. */
   snapshotsAwaited = 0;
 
@@ -452,6 +454,7 @@ export class FightScene extends Component {
       EXTRA_MSG.EXTRA_MSG_CLOSE,
       () => {
         this.snapshotsAwaited = 0;
+        this.cmdArray = [];
       },
       this,
     );

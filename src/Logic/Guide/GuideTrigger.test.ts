@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, expect, type Mock, test, vi } from "vitest";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -9,7 +9,7 @@ import { logIn } from "@/testing/player";
 import { emptyScene } from "@/testing/stage";
 import { GuideController } from "./GuideController";
 
-let runTask: ReturnType<typeof vi.spyOn<GuideController, "runTask">>;
+let runTask: Mock<GuideController["runTask"]>;
 
 beforeAll(prepareClient);
 

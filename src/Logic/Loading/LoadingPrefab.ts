@@ -21,7 +21,7 @@ import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { PlaySound, Sound } from "@/Logic/Utils/Sound";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { Net } from "@/Protocol/Net";
+import { EXTRA_MSG, Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
 const { FightType } = proto;
@@ -91,6 +91,9 @@ export class LoadingPrefab extends Component {
       },
       this,
     );
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightReady, () => this.node.destroy(), this);
+    // What it stays for won't come any more.
+    Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CLOSE, () => this.removePersistNode(), this);
     const historyMaxScore = Role.Instance.roleData?.rankData.historyMaxScore ?? 0;
     this.tips = (tab.Data.GameHelpTipsAreaTable ?? []).flatMap(({ Area, TipsID }) => {
       const [low = 0, high = 0] = Area;

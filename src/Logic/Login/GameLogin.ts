@@ -1,6 +1,7 @@
 import {
-  after,
+  askHost,
   Component,
+  errorReporter,
   every,
   type Label,
   type Node,
@@ -25,10 +26,11 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { EXTRA_MSG, Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { CAEvtName } from "@/Update/Analytics";
 import { isPublish } from "@/Update/wechat_ver";
 import { LoadingSteps } from "./LoadingSteps";
 import { LoginData } from "./LoginData";
-import { platformCode, sendLoginReq } from "./loginRequest";
+import { loginAnswered, platformCode, sendLoginReq } from "./loginRequest";
 import { PreventIndulgeNode } from "./PreventIndulgeNode";
 import { reportWechatUser, takeWechatName } from "./wechatName";
 
@@ -36,7 +38,6 @@ const LETTERS = "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ"
 
 /** Seconds. */
 const HEARTBEAT = 60;
-const LONGEST_WAIT_FOR_LOGIN = 15;
 
 let beating = false;
 
@@ -62,7 +63,6 @@ export abstract class GameLogin extends Component {
   /** The server let the player in. */
   private loggedIn = false;
   private steps: LoadingSteps | null = null;
-  private stopWaitingForLogin = () => {};
 
   /** Settles once the role record has come, or with false when the login came to nothing before. */
   private syncRolePromise!: Promise<boolean>;
@@ -103,13 +103,10 @@ export abstract class GameLogin extends Component {
   private onConnected(): void {
     SdkManager.Instance.initTiktokQueryInWechat();
     sendLoginReq(LoginData.Instance.recommendRoleID);
-    // A server that never answers would leave the player waiting for ever.
-    this.stopWaitingForLogin();
-    this.stopWaitingForLogin = after(LONGEST_WAIT_FOR_LOGIN, () => Net.Disconnect());
   }
 
   private onClosed(): void {
-    this.stopWaitingForLogin();
+    loginAnswered();
     if (!PreventIndulgeNode.bPreventIndulge) ShowTips("LoginConnErr");
     Waiting.Hide(WaitingTag.Login);
     if (this.loggedIn && this.hasRecord) {
@@ -139,7 +136,7 @@ export abstract class GameLogin extends Component {
   private async onLoginRsp(body: Uint8Array): Promise<void> {
     const { ErrorCode } = proto.Msg_LoginRsp;
     const answer = proto.Msg_LoginRsp.decode(body);
-    this.stopWaitingForLogin();
+    loginAnswered();
     Waiting.Hide(WaitingTag.Login);
     SdkManager.Instance.initTiktokQueryInWechat();
     switch (answer.result) {
@@ -253,6 +250,8 @@ export abstract class GameLogin extends Component {
     const role = Role.Instance;
     role.init(proto.Msg_SyncRole.decode(body).data);
     heroIllustrateManager.setDefaultOldArr();
+    const { loginServerListID: server_id } = LoginData.Instance;
+    askHost(() => errorReporter()?.setUser({ rid: role.ID, name: role.Name, server_id }));
     sdk.setMenuShareRid(role.ID);
     sdk.InitAd();
     sdk.Init();
@@ -282,7 +281,7 @@ export abstract class GameLogin extends Component {
     const scene = isNew ? "FightScene" : "MainScene";
     const share = isNew ? 0.5 : 1;
     const bridge = Native2JsInterface.getInstance();
-    bridge.submitExtendData(TarnUserExtraData.TYPE_DEFINED_EVENT, "load_res");
+    bridge.submitExtendData(TarnUserExtraData.TYPE_DEFINED_EVENT, CAEvtName.LoadRes);
     await this.preLoadScenes([scene], (progress) => this.setProgress(progress * share));
     bridge.submitExtendData(TarnUserExtraData.TYPE_ENTER_GAME);
     if (isNew) await this.enterFirstFight();

@@ -2,6 +2,7 @@ import { Component, type Node } from "@/engine";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
 import { pvpLauncherRewardManager } from "@/Logic/FightLaunch/pvpLauncherRewardManager";
+import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -121,6 +122,7 @@ export class BattleLayer extends Component {
     Role.Instance.resetDailyWaveMax();
     this.askForLikes();
     pvpLauncherRewardManager.getInstance().req_Msg_GetPvpStatusReq();
+    peakMatchManager.reqAllInfo();
   }
 
   private askForGifts(): void {

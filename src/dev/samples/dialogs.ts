@@ -1,4 +1,5 @@
 import type { Node } from "@/engine";
+import { AddAppToDesktop } from "@/Logic/AddAppToDesktop/AddAppToDesktop";
 import { BattleMapSimpleShowLayer } from "@/Logic/Common/BattleMapSimpleShowLayer";
 import { CardLevelUpPreviewTips } from "@/Logic/Common/CardLevelUpPreviewTips";
 import { ConfirmPassBossBoxTips } from "@/Logic/Common/ConfirmPassBossBoxTips";
@@ -27,6 +28,14 @@ export default {
     SdkManager.Instance.sendPayStartMsg(1001, true, 2);
   },
   "a gift code": () => showPopLayer("prefab/ExchangeCode"),
+  "who the player is": () => showPopLayer("prefab/RealNameAuthentication"),
+  async "the game among the phone's apps"() {
+    const gift = await showPopLayerV2("prefab/AddAppToDesktop", AddAppToDesktop);
+    const awards = [151, 152].map(
+      (rewardId) => new proto.RewardSimpleInfo({ rewardId, rewardCount: 1 }),
+    );
+    gift?.setView(new proto.Msg_GetDoQQSaveAppRsp({ awards }));
+  },
   "fewer adverts": () => showPopLayer("prefab/AdCouponInfoNode"),
   async "a battle map"() {
     const path = "prefab/BattleMapSimpleShowLayer";

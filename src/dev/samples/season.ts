@@ -15,7 +15,7 @@ function road(score: number, maxScore: number, taken: number): Promise<unknown> 
 
 export default {
   "road of a newcomer": () => road(4, 4, 0),
-  "road in the second grade": () => road(215, 240, 150),
+  "road in the third grade": () => road(420, 480, 320),
   "road in the upper grades": () => road(2400, 2600, 2100),
   "road at the top": () => road(3050, 3050, 2750),
 } satisfies Samples;

@@ -30,6 +30,8 @@ export interface MiniGame {
     showCancel: boolean;
     success(): void;
   }): void;
+  /** Puts a picture of the game beside the phone's apps; only mobile QQ can. */
+  saveAppToDesktop?(options: Answers): void;
   clearStorageSync?(): void;
   exitMiniProgram?(options: object): void;
 

@@ -72,6 +72,7 @@ export const start = {
   /** The server knows that the client is there: the fight begins, or goes on. */
   ready(this: FightScene): void {
     const session = FightMsgManager.Instance;
+    this.isReady = true;
     PlaySoundBGM();
     this.setStartingHearts();
     this.setMana(session.Mana);

@@ -92,7 +92,11 @@ test("a box is unlocked in its pop-up, counts down and is opened", async () => {
   show(box(WOOD, Unlocked));
   tap("timeboxsnode0");
   expect(sent(Ptl.OpenRankBoxReq).boxPosIndex).toBe(0);
-  receive(Ptl.OpenRankBoxRsp, { result: Succeed, boxPosIndex: 0, rewards: [gold] });
+  receive(Ptl.OpenRankBoxRsp, {
+    result: proto.CommonErrorCode.Succeed,
+    boxPosIndex: 0,
+    rewards: [gold],
+  });
   expect(events).toEqual(["RankBoxUnlocked", "RankBoxOpen"]);
   sent(Ptl.GetRankPackageInfoReq);
   await run(0.5);

@@ -1,9 +1,8 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { addNode, type Node, prefab } from "@/engine";
-import { shopboxtipsLayer } from "@/Logic/shop/shopboxtipsLayer";
+import { addNode, type Node } from "@/engine";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { addPrefab, prepareClient } from "@/testing/client";
+import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
@@ -25,16 +24,7 @@ const { ItemQuality_Blue, ItemQuality_Golden } = ItemQuality;
 const DES = "prefab/ItemDesPop";
 const BOX_TIPS = "prefab/shopboxTipslayer";
 
-beforeAll(async () => {
-  await prepareClient();
-  addPrefab(
-    BOX_TIPS,
-    Object.assign(
-      prefab(shopboxtipsLayer, {}, () => ({})),
-      { path: BOX_TIPS },
-    ),
-  );
-});
+beforeAll(prepareClient);
 
 let scene: Node;
 beforeEach(() => {

@@ -1,6 +1,6 @@
 import { addNode, addPart, LayoutBox, type Node } from "@/engine";
 import { MorePanel } from "@/Logic/Main/battle/MorePanel";
-import { button, iconButton, panel } from "@/prefab/kit";
+import { button, iconButton, panel, picture } from "@/prefab/kit";
 import { isPublish } from "@/Update/wechat_ver";
 
 export function addMorePanel(page: Node): MorePanel {
@@ -20,11 +20,10 @@ export function addMorePanel(page: Node): MorePanel {
     const gmNode = addNode(gametipsnode, { name: "gmNode", active: !isPublish });
     gmNode.add(LayoutBox).setStyle({ kind: "row", spacing: 8 });
     for (const cups of [-100, 100]) {
-      const place = { width: 91, height: 56, fontSize: 22 };
-      button(gmNode, `奖杯${cups > 0 ? "+" : ""}${cups}`, {
-        ...place,
-        click: () => it.onGmChangeCup(cups),
-      });
+      const size = { width: 91, height: 56, fontSize: 24 };
+      const text = cups > 0 ? `+${cups}` : String(cups);
+      const change = button(gmNode, text, { ...size, click: () => it.onGmChangeCup(cups) });
+      picture(change.node, "ItemIcon/season_score", { x: 30, y: 24, width: 30, height: 30 });
     }
     return { morebutton, gametipsnode };
   });

@@ -95,6 +95,6 @@ function dueReward(root: Node) {
   return {
     node_receive_reward,
     spr_receive_reward_icon: icon,
-    lbl_reward_cnt: label(mark.node, { ...bold, fontSize: fontSizes.small }),
+    lbl_reward_cnt: label(mark.node, { y: 1, bold: true, fontSize: fontSizes.small }),
   };
 }

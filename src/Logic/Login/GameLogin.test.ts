@@ -1,0 +1,139 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { loadScene, runningScene, storage } from "@/engine";
+import { useHttp } from "@/engine/host/http";
+import { Waiting } from "@/Logic/Utils/Waiting";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { connect, disconnect, prepareClient, receive, sent } from "@/testing/client";
+import { runInside } from "@/testing/hosts";
+import { logIn } from "@/testing/player";
+import { find, run, tap, typeText } from "@/testing/stage";
+
+/* What can go wrong on the way in, with the test in the server's place. */
+
+const { DuplicatedName, InvalidName } = proto.Msg_CreatRoleRsp.ErrorCode;
+
+const gateway = { Channel: 0, url: "ws://server", name: "1服", SvcGroup: "1", tag: 1 };
+const welcome = { ret: 0, data: { uid: "u1", token: "t", gateway_addr: [gateway] } };
+
+/** What the account gateway answers, by account; and who has asked. */
+let replies: Record<string, object>;
+let asked: string[];
+
+beforeAll(prepareClient);
+beforeEach(() => {
+  storage.set("loginAgree", "true");
+  replies = {};
+  asked = [];
+  useHttp(async ({ url }) => {
+    const account = /uid=([^&]*)/.exec(url)![1]!;
+    asked.push(account);
+    const reply = JSON.stringify(replies[account] ?? welcome);
+    return { status: 200, bytes: new TextEncoder().encode(reply) };
+  });
+});
+
+async function logInAs(account: string): Promise<void> {
+  typeText("ebAccount", account);
+  tap("btnOk");
+  await run(0.1);
+}
+
+/** As far as the game server, which has let the client connect. */
+async function knock(): Promise<void> {
+  await loadScene("LoginScene");
+  await run(0.1);
+  await logInAs("me");
+  tap("btnEnter");
+  connect();
+  sent(Ptl.LoginReq);
+}
+
+async function enterLobby(): Promise<void> {
+  await knock();
+  receive(Ptl.SyncRole, { data: logIn() });
+  receive(Ptl.LoginRsp);
+  await run(1);
+}
+
+const hasForm = () => runningScene()?.find("nodeLogin", true) !== null;
+
+test("a login that was told to come back later ends with the next one", async () => {
+  replies.full = { ret: 3 };
+  await loadScene("LoginScene");
+  await run(0.1);
+  await logInAs("full");
+  await run(15);
+  expect(asked).toEqual(["full", "full"]);
+  await logInAs("me");
+  await run(16);
+  expect(asked).toEqual(["full", "full", "me"]);
+});
+
+test("a name that is refused leads to others, until one is free", async () => {
+  await knock();
+  receive(Ptl.LoginRsp, { result: proto.Msg_LoginRsp.ErrorCode.NoRole });
+  const names = [sent(Ptl.CreatRoleReq).name];
+  for (const result of [InvalidName, DuplicatedName, DuplicatedName]) {
+    receive(Ptl.CreatRoleRsp, { result });
+    names.push(sent(Ptl.CreatRoleReq).name);
+  }
+  const proposed = /^u1\w{4}$/;
+  expect(names).toEqual([
+    "u1",
+    expect.stringMatching(/^\w{8}$/),
+    expect.stringMatching(proposed),
+    expect.stringMatching(proposed),
+  ]);
+  expect(new Set(names).size).toBe(4);
+});
+
+test("players get a name from the server; nothing waits for it once they are in", async () => {
+  runInside({}, undefined, true);
+  await knock();
+  receive(Ptl.LoginRsp, { result: proto.Msg_LoginRsp.ErrorCode.NoRole });
+  sent(Ptl.GetRandomNickNameReq);
+  await run(0.1);
+  expect(Waiting.getWaitingNode()).not.toBeNull();
+  receive(Ptl.GetRandomNickNameRsp, { nickName: "勇敢的小熊" });
+  expect(sent(Ptl.CreatRoleReq).name).toBe("勇敢的小熊");
+  receive(Ptl.CreatRoleRsp);
+  expect(Waiting.getWaitingNode()).toBeNull();
+});
+
+test("a server that never answers is given up, on the way in and in the dialog", async () => {
+  await knock();
+  await run(14.9);
+  expect(hasForm()).toBe(false);
+  await run(0.3);
+  expect(hasForm()).toBe(true);
+  await enterLobby();
+  disconnect();
+  await run(0.1);
+  tap("btnReconnect");
+  connect();
+  await run(15.1);
+  expect(find("nodeConfirm")).toBeTruthy();
+});
+
+test("a connection that is lost while the lobby loads brings up the dialog there", async () => {
+  await knock();
+  receive(Ptl.SyncRole, { data: logIn() });
+  receive(Ptl.LoginRsp);
+  disconnect();
+  await run(1);
+  expect(runningScene()?.name).toBe("MainScene");
+  expect(find("nodeConfirm")).toBeTruthy();
+});
+
+test("the developers hear whose errors they get", async () => {
+  const users: object[] = [];
+  const ignore = () => {};
+  const errorClient = {
+    init: ignore,
+    capture: ignore,
+    setUser: (user: object) => users.push(user),
+  };
+  runInside({ errorClient });
+  await enterLobby();
+  expect(users).toEqual([{ rid: "player", name: "小明", server_id: 1 }]);
+});

@@ -1,0 +1,110 @@
+import { expect } from "vitest";
+import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
+import { FightInstance, type FightScene, FightStatus } from "@/Logic/Fight/FightScene";
+import type { Side } from "../../server/fight/Side";
+import type { Match } from "../../server/matches/Match";
+import type { Player } from "../../server/players/Player";
+import type { ServerInside } from "./ServerInside";
+import { run } from "./stage";
+
+/** What client and server have to agree on. */
+interface Board {
+  readonly own: string;
+  readonly other: string;
+  readonly hearts: string;
+  readonly strength: string;
+  readonly cost: number;
+}
+
+const describe = (towers: readonly (readonly [card: number, level: number] | null)[]): string =>
+  towers.map((tower) => tower?.join("/") ?? "-").join(" ");
+
+function boardAtServer({ fight }: Match): Board & { mana: number } {
+  const towersOf = ({ towers }: Side) =>
+    describe(towers.map((tower) => tower && [tower.card.staticId, tower.level]));
+  const [own, other] = fight.sides;
+  return {
+    own: towersOf(own),
+    other: towersOf(other),
+    hearts: `${own.hearts} ${other.hearts}`,
+    strength: `${own.strength} ${other.strength}`,
+    cost: own.cost,
+    mana: own.mana,
+  };
+}
+
+function boardAtClient(scene: FightScene): Board {
+  const towersOf = (isOwn: boolean) =>
+    describe(scene.towersOf(isOwn).map((tower) => tower && [tower.CardId, tower.Level]));
+  return {
+    own: towersOf(true),
+    other: towersOf(false),
+    hearts: scene.playerHp.join(" "),
+    strength: `${scene.strengthData} ${scene.strengthDataOther}`,
+    cost: scene.currentCost,
+  };
+}
+
+/**
+ * A ranked fight of the real client at the real server. The server's board travels to the client
+ * behind each of its frames: whenever nothing is under way, the client has to show the same.
+ */
+export class Duel {
+  /** How often both were compared. */
+  comparisons = 0;
+  /** By how much the shown mana was behind, each time. It may, but has to catch up. */
+  readonly manaBehind: number[] = [];
+
+  private known: ReturnType<typeof boardAtServer> | null = null;
+
+  private constructor(
+    readonly scene: FightScene,
+    readonly match: Match,
+    server: ServerInside,
+  ) {
+    server.onTick = () => {
+      if (match.end) return;
+      const board = boardAtServer(match);
+      server.travel(() => {
+        this.known = board;
+      });
+    };
+  }
+
+  /** `seed`: decides about everything that happens by chance. */
+  static async begin(server: ServerInside, player: Player, seed: number): Promise<Duel> {
+    server.world.matches.newId = () => seed;
+    FightLoader.Instance.MatchPvP();
+    for (let waited = 0; waited < 20; waited += 0.1) {
+      await run(0.1);
+      const match = server.world.matches.of(player);
+      if (match && FightInstance?.isReady) return new Duel(FightInstance, match, server);
+    }
+    throw new Error("The fight didn't begin");
+  }
+
+  /** The player can act. */
+  get isRunning(): boolean {
+    return this.scene.status === FightStatus.Running && !this.match.end;
+  }
+
+  async run(seconds: number): Promise<void> {
+    for (let left = seconds; left > 0.05; left -= 0.1) {
+      await run(0.1);
+      this.compare();
+    }
+  }
+
+  private compare(): void {
+    const { known, scene, match } = this;
+    const isUnderWay = scene.cmdArray.length > 0 || FightMsgManager.Instance.EventCount() > 0;
+    if (!known || !this.isRunning || isUnderWay) return;
+    const { mana, ...board } = known;
+    const time = `after ${match.fight.time} ms`;
+    expect(boardAtClient(scene), time).toEqual(board);
+    expect(scene.currentMana, time).toBeLessThanOrEqual(mana);
+    this.manaBehind.push(mana - scene.currentMana);
+    this.comparisons++;
+  }
+}

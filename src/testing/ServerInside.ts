@@ -1,0 +1,93 @@
+import { after, every, now } from "@/engine";
+import { useSockets } from "@/engine/host/socket";
+import { Reconnect } from "@/Logic/Common/Reconnect";
+import { LoginData } from "@/Logic/Login/LoginData";
+import { Net } from "@/Protocol/Net";
+import { Client } from "../../server/Client";
+import { TICK } from "../../server/fight/balance";
+import { newPlayer } from "../../server/players/newPlayer";
+import type { Player } from "../../server/players/Player";
+import { World } from "../../server/World";
+import { FakeSocket } from "./FakeSocket";
+import "./nodeHost";
+import { emptyScene, run } from "./stage";
+
+const ADDRESS = "ws://inside";
+
+/**
+ * The real game server in the test's own process and on its clock: minutes of a fight pass in
+ * seconds. `startServer` is for whatever needs a real connection.
+ */
+export class ServerInside {
+  readonly world = new World();
+  /** Seconds that the server's messages are late. */
+  delay = 0;
+  /** Runs after each tick of the fights. */
+  onTick = () => {};
+
+  private heldUntil = 0;
+  private socket: FakeSocket | null = null;
+
+  constructor() {
+    useSockets((url) => this.connect(url));
+    every(TICK / 1000, () => {
+      this.world.matches.tick();
+      this.onTick();
+    });
+  }
+
+  private connect(url: string): FakeSocket {
+    const client = new Client(
+      {
+        send: (frame: Uint8Array<ArrayBuffer>) => this.travel(() => socket.receive(frame)),
+        close: () => this.travel(() => socket.end()),
+      },
+      this.world,
+    );
+    const socket = new FakeSocket(url, (frame) => client.receive(Buffer.from(frame)));
+    const end = socket.end.bind(socket);
+    socket.end = () => {
+      end();
+      client.onClose();
+    };
+    this.socket = socket;
+    after(0, () => socket.open());
+    return socket;
+  }
+
+  /** Goes the way of the server's messages, in order with them. What a lost line held is lost. */
+  travel(arrive: () => void): void {
+    const { socket } = this;
+    after(Math.max(this.delay, this.heldUntil - now()), () => {
+      if (socket?.readyState === 1) arrive();
+    });
+  }
+
+  /** For so many seconds nothing arrives, and then all at once. */
+  holdUp(seconds: number): void {
+    this.heldUntil = now() + seconds;
+  }
+
+  /** The line breaks. */
+  cut(): void {
+    this.socket?.end();
+  }
+
+  /** Puts a new player into an empty lobby, logged in and with the dialog for lost connections. */
+  async logIn(id: string): Promise<Player> {
+    const player = newPlayer(id, id);
+    this.world.players.add(player);
+    const gateway = { Channel: 0, url: ADDRESS, name: "", SvcGroup: "", tag: 0, lv: 0 };
+    Object.assign(LoginData.Instance, {
+      uid: id,
+      token: this.world.accounts.tokenOf(id),
+      gatewayUrl: ADDRESS,
+      gatewayAddrs: [{ ...gateway, role_name: "", time: 0 }],
+    });
+    emptyScene("MainScene");
+    await Reconnect.create();
+    Net.Connect(ADDRESS);
+    await run(0.5);
+    return player;
+  }
+}
