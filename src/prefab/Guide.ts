@@ -15,22 +15,28 @@ import { GuideTrigger } from "@/Logic/Guide/GuideTrigger";
 import { TouchMask } from "@/Logic/Guide/TouchMask";
 import { picture } from "./kit";
 
+const whole = { left: 0, right: 0, top: 0, bottom: 0 };
+
 /** The layer of the tutorial. Its origin is the screen's lower left corner, like the scenes'. */
-export default prefab(GuideController, { name: "guide", anchor: [0, 0] }, (it, root) => {
-  root.add(GuideTrigger).guide = it;
-  const touchMask = addPart(root, TouchMask, {}, (_, mask) => ({
-    left: addSide(mask),
-    right: addSide(mask),
-    top: addSide(mask),
-    bottom: addSide(mask),
-    light: picture(mask, "Guide/frame", { fit: "sliced" }).node,
-  }));
-  const hints = addNode(root);
-  const finger = addNode(root);
-  const { node } = picture(finger, "fight/finger", { x: 30, y: -44 });
-  runAction(node, repeatForever(sequence(scaleTo(0.35, 1.15), scaleTo(0.35, 1))));
-  return { touchMask, finger, hints };
-});
+export default prefab(
+  GuideController,
+  { name: "guide", anchor: [0, 0], edges: whole },
+  (it, root) => {
+    root.add(GuideTrigger).guide = it;
+    const touchMask = addPart(root, TouchMask, {}, (_, mask) => ({
+      left: addSide(mask),
+      right: addSide(mask),
+      top: addSide(mask),
+      bottom: addSide(mask),
+      light: picture(mask, "Guide/frame", { fit: "sliced" }).node,
+    }));
+    const hints = addNode(root, { anchor: [0, 0], edges: whole });
+    const finger = addNode(root);
+    const { node } = picture(finger, "fight/finger", { x: 30, y: -44 });
+    runAction(node, repeatForever(sequence(scaleTo(0.35, 1.15), scaleTo(0.35, 1))));
+    return { touchMask, finger, hints };
+  },
+);
 
 /** Keeps touches from what lies below it. */
 function addSide(mask: Node): Node {

@@ -21,6 +21,7 @@ export class FakeSocket implements HostSocket {
 
   /** As with a real one, the end comes later. */
   close(): void {
+    if (this.readyState > 1) return;
     this.readyState = 2;
     after(0, () => this.end());
   }

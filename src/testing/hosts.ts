@@ -1,5 +1,5 @@
 import { afterEach } from "vitest";
-import type { AnalyticsClient, ErrorReporter, MiniGame, NativeApp, RewardedVideo } from "@/engine";
+import type { AnalyticsClient, MiniGame, NativeApp, RewardedVideo } from "@/engine";
 import type { ChannelType } from "@/Table/enums";
 import { useBuild } from "@/Update/wechat_ver";
 
@@ -9,7 +9,7 @@ interface Surroundings {
   tt?: MiniGame;
   qq?: MiniGame;
   analyticsClient?: AnalyticsClient;
-  errorClient?: ErrorReporter;
+  errorClient?: typeof globalThis.errorClient;
   nativeBridge?: NativeApp;
 }
 

@@ -5,7 +5,10 @@ import { useSockets } from "@/engine/host/socket";
 import { useFileReader } from "@/engine/resource/fileReader";
 
 /** Reads the client's files from where they lie in this repository. */
-useFileReader((url) => readFile(join(process.cwd(), decodeURI(url)), "utf8"));
+export const readClientFile = (url: string): Promise<string> =>
+  readFile(join(process.cwd(), decodeURI(url)), "utf8");
+
+useFileReader(readClientFile);
 
 /** Lets the client talk to a server that really runs. */
 export function useNodeSockets(): void {

@@ -25,6 +25,11 @@ async function reconnect(): Promise<void> {
   await run(2);
 }
 
+/** Nobody defends the player while they are away. */
+function survive({ match }: Duel): void {
+  match.fight.side(0).hearts = 99;
+}
+
 /** Plays on for a while: both have to see the same. */
 async function expectToGoOn(duel: Duel): Promise<void> {
   const { comparisons } = duel;
@@ -60,12 +65,12 @@ test.each([
   ["as the boss comes", 44.5],
 ])("a fight goes on after the connection was lost %s", async (_when, seconds) => {
   const duel = await Duel.begin(server, player, 1);
-  await duel.run(seconds - 0.5);
   for (let i = 0; i < 3; i++) tap("btnBuild");
-  await duel.run(0.5);
+  await duel.run(seconds);
   // The server may or may not have heard of this one.
   tap("btnBuild");
   server.cut();
+  survive(duel);
   await run(10);
   await reconnect();
   await expectToGoOn(duel);
@@ -85,6 +90,7 @@ test("a fight goes on after the page was hidden for a minute", async () => {
   const duel = await Duel.begin(server, player, 1);
   await duel.run(20);
   setAppHidden(true);
+  survive(duel);
   clock.moveTo(clock.now() + 60);
   setAppHidden(false);
   await run(1);

@@ -97,6 +97,7 @@ test("what the lobby and both sides learn of a win, a loss and a training", asyn
   const outcomes = [];
   for (const [changes, before] of [
     [{ isWin: true, changeCup: 20, otherChangeCup: 18 }, LastResult.None],
+    [{ isWin: true, changeCup: 20, otherChangeCup: 500 }, LastResult.None],
     [{ changeCup: 15, otherChangeCup: 18, watchAdCount: 2 }, LastResult.Won],
     [{ isWin: true, fightType: ArenaContest, addArenaContestScore: 30 }, LastResult.Lost],
     [{ isWin: true, fightType: Training }, LastResult.Training],
@@ -114,6 +115,7 @@ test("what the lobby and both sides learn of a win, a loss and a training", asyn
   }
   expect(outcomes).toEqual([
     ["+20", "50.00%", "60%", "102", 0, LastResult.Won],
+    ["+20", "50.00%", "60%", "0", 0, LastResult.Won],
     ["-15", "45.00%", "60%", "138", 15, LastResult.Lost],
     ["+30", "50.00%", "60%", "120", 0, LastResult.Won],
     ["+0", "50.00%", "60%", "120", 0, LastResult.None],

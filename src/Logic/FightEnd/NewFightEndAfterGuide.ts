@@ -180,7 +180,7 @@ export class NewFightEndAfterGuide extends PopLayer {
         damage: otherDamage,
         isSelf: false,
         isWinner: !isWin,
-        cups: other.rankScore + (isWin ? -otherChangeCup : otherChangeCup),
+        cups: Math.max(0, other.rankScore + (isWin ? -otherChangeCup : otherChangeCup)),
         firstWinRate: "60%",
       });
     }

@@ -1,4 +1,4 @@
-import { Component, InputBlocker, type Node, screen } from "@/engine";
+import { Component, type Node, screen } from "@/engine";
 import type { NewRichText } from "@/Logic/Common/NewRichText";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -39,8 +39,7 @@ export class Dialogue extends Component {
 
   set Modal(modal: boolean) {
     this.isModal = modal;
-    const blocker = this.node.get(InputBlocker) ?? this.node.add(InputBlocker);
-    blocker.enabled = modal;
+    this.node.sharesTouches = !modal;
   }
 
   /** Whether it closes by itself after the last text. */

@@ -146,10 +146,15 @@ test("a text is read by touches: one shows all of it, the next leads on", async 
 
 test("a remark stays, and lets the touch through that it asks for", async () => {
   addButton("wanted", 300);
-  start({ command: together(remark(101), click("wanted")), onEnd: () => {} });
+  let hasEnded = false;
+  const onEnd = () => {
+    hasEnded = true;
+  };
+  start({ command: together(remark(101), click("wanted")), onEnd });
   await run(0.1);
   tap("wanted");
   await run(0.1);
-  expect(pressed).toEqual(["wanted"]);
+  // One touch has done both.
+  expect([pressed, hasEnded]).toEqual([["wanted"], true]);
   expect(textOf("GuideDialogue")).toContain("召唤");
 });

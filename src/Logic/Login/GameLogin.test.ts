@@ -1,12 +1,14 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { loadScene, runningScene, storage } from "@/engine";
 import { useHttp } from "@/engine/host/http";
+import { useFileReader } from "@/engine/resource/fileReader";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { connect, disconnect, prepareClient, receive, sent } from "@/testing/client";
 import { runInside } from "@/testing/hosts";
+import { readClientFile } from "@/testing/nodeHost";
 import { logIn } from "@/testing/player";
-import { find, run, tap, typeText } from "@/testing/stage";
+import { expectError, run, tap, typeText } from "@/testing/stage";
 
 /* What can go wrong on the way in, with the test in the server's place. */
 
@@ -55,7 +57,25 @@ async function enterLobby(): Promise<void> {
   await run(1);
 }
 
+/** The player doesn't want to connect again. */
+async function giveUp(): Promise<void> {
+  tap("btnCancel");
+  await run(0.1);
+  expect(hasForm()).toBe(true);
+}
+
 const hasForm = () => runningScene()?.find("nodeLogin", true) !== null;
+
+test("tables that can't be had are asked for again", async () => {
+  useFileReader(() => Promise.reject(new Error("offline")));
+  expectError(/offline/);
+  await loadScene("LoginScene");
+  await run(1);
+  expect(hasForm()).toBe(false);
+  useFileReader(readClientFile);
+  await run(5);
+  expect(hasForm()).toBe(true);
+});
 
 test("a login that was told to come back later ends with the next one", async () => {
   replies.full = { ret: 3 };
@@ -112,7 +132,7 @@ test("a server that never answers is given up, on the way in and in the dialog",
   tap("btnReconnect");
   connect();
   await run(15.1);
-  expect(find("nodeConfirm")).toBeTruthy();
+  await giveUp();
 });
 
 test("a connection that is lost while the lobby loads brings up the dialog there", async () => {
@@ -122,7 +142,7 @@ test("a connection that is lost while the lobby loads brings up the dialog there
   disconnect();
   await run(1);
   expect(runningScene()?.name).toBe("MainScene");
-  expect(find("nodeConfirm")).toBeTruthy();
+  await giveUp();
 });
 
 test("the developers hear whose errors they get", async () => {

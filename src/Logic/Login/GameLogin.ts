@@ -60,6 +60,7 @@ export abstract class GameLogin extends Component {
 
   /** "进入游戏" was pressed. */
   protected inLogining = false;
+  private hasConnection = false;
   /** The server let the player in. */
   private loggedIn = false;
   private steps: LoadingSteps | null = null;
@@ -76,6 +77,8 @@ export abstract class GameLogin extends Component {
   abstract retrySdkLogin(): void;
 
   protected listenToServer(): void {
+    // Whoever comes back from the game may still be connected.
+    Net.Disconnect();
     this.expectRecord();
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_ToEnterGame, this.connect, this);
     Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CONNCET, this.onConnected, this);
@@ -97,6 +100,7 @@ export abstract class GameLogin extends Component {
 
   private connect(): void {
     this.inLogining = true;
+    this.hasConnection = true;
     Net.Connect(LoginData.Instance.gatewayUrl);
   }
 
@@ -107,6 +111,8 @@ export abstract class GameLogin extends Component {
 
   private onClosed(): void {
     loginAnswered();
+    if (!this.hasConnection) return;
+    this.hasConnection = false;
     if (!PreventIndulgeNode.bPreventIndulge) ShowTips("LoginConnErr");
     Waiting.Hide(WaitingTag.Login);
     if (this.loggedIn && this.hasRecord) {

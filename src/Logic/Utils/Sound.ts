@@ -94,7 +94,8 @@ export class Sound {
     if (handle !== null) {
       this._overlap.setValue(key, true);
       // Not a timer of whoever asks: that may be stopped, and the key would stay silent for good.
-      after(interval, () => this._overlap.remove(key));
+      // The second time ends a block that was set again meanwhile: many hits stay many sounds.
+      for (const delay of [interval, 2 * interval]) after(delay, () => this._overlap.remove(key));
     }
     return handle;
   }

@@ -7,9 +7,10 @@ export function addMorePanel(page: Node): MorePanel {
   const place = { width: 72, height: 72, edges: { right: 12, top: 96 }, z: 10 };
   return addPart(page, MorePanel, place, (it, root) => {
     const morebutton = iconButton(root, "Lobby/more").node;
-    const gametipsnode = panel(root, { x: 32, y: -44, width: 232, anchor: [1, 1] });
+    const height = isPublish ? 412 : 488;
+    const gametipsnode = panel(root, { x: 32, y: -44, width: 232, height, anchor: [1, 1] });
     const rows = gametipsnode.add(LayoutBox);
-    rows.setStyle({ kind: "column", spacing: 8, padding: { top: 22, bottom: 28 } });
+    rows.setStyle({ kind: "column", spacing: 8, padding: { top: 22 } });
     const row = (text: string, click: () => void) =>
       button(gametipsnode, text, { width: 190, height: 66, fontSize: 24, color: "blue", click });
     row("设置", () => it.onSettingbtn());
