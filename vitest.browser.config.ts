@@ -9,7 +9,8 @@ export default defineConfig({
     globalSetup: "browser/setup.ts",
     // Speed is measured, too: one thing at a time.
     fileParallelism: false,
-    testTimeout: 30_000,
+    // Without a graphics chip a browser takes its time, the more so on a busy machine.
+    testTimeout: 120_000,
     hookTimeout: 60_000,
   },
 });

@@ -26,14 +26,15 @@ test("a newcomer logs in with mouse and keyboard, and stands in the lobby", asyn
     await click("account");
     return page.locator("input").count();
   };
-  await expect.poll(form, { timeout: 10_000 }).toBe(1);
+  await expect.poll(form, { timeout: 50_000 }).toBe(1);
   await page.keyboard.type(`newcomer-${Date.now()}`);
   await page.keyboard.press("Enter");
+  const answered = page.waitForResponse(/\/login\?/);
   await click("logIn");
-  await page.waitForResponse(/\/login\?/);
+  await answered;
   await page.waitForTimeout(1000);
   await click("agreement");
   await click("enter");
   // The lobby's first question.
-  await expect.poll(() => sent, { timeout: 10_000 }).toContain(Ptl.ScrollNoticeReq);
+  await expect.poll(() => sent, { timeout: 50_000 }).toContain(Ptl.ScrollNoticeReq);
 });

@@ -6,10 +6,10 @@ const FOLDER = "dist/browser";
 
 /** Builds the client together with the pages of the browser tests, and serves them as players get it. */
 export async function openSite(): Promise<GameServer> {
-  const input = ["index.html", "browser/pages/scene.html", "browser/pages/speed.html"];
+  const pages = ["scene", "speed", "fight"].map((name) => `browser/pages/${name}.html`);
   await build({
     logLevel: "warn",
-    build: { outDir: FOLDER, rolldownOptions: { input } },
+    build: { outDir: FOLDER, rolldownOptions: { input: ["index.html", ...pages] } },
   });
   return GameServer.start({ port: 0, files: clientFiles(FOLDER) });
 }

@@ -16,6 +16,7 @@ import { milestoneOf, previews } from "./cards/milestones";
 import { skillsOf } from "./cards/skills";
 
 const {
+  ItemQuality_White: White,
   ItemQuality_Blue: Blue,
   ItemQuality_Violet: Violet,
   ItemQuality_Golden: Golden,
@@ -28,7 +29,13 @@ const skins = [
 ];
 
 /** What the boss turns heroes into. */
-const stump = { id: 15001, name: "树桩", text: "被施了魔法的英雄，什么也做不了", unlock: -1 };
+const stump = {
+  id: 15001,
+  name: "树桩",
+  text: "被施了魔法的英雄，什么也做不了",
+  quality: White,
+  unlock: -1,
+};
 
 /** Everything that has a figure: a small one for the board, and one to be presented. */
 const figures = [...heroes, ...lords, stump].map(({ id }) => id).concat(skins.map(({ ID }) => ID));
@@ -129,7 +136,7 @@ export default {
     { ID: 21002, Url: "spine/reward/exp", ScaleX: 1, ScaleY: 1 },
   ],
   ItemTable: [
-    ...[...heroes, ...lords].map(({ id, name, text, quality }) => ({
+    ...[...heroes, ...lords, stump].map(({ id, name, text, quality }) => ({
       ID: id,
       Type: ItemType.ItemType_Tower,
       Name: name,

@@ -53,7 +53,7 @@ export default {
 
   /** What the server counts under a fixed id. */
   ItemTable: [
-    money(1, "金币", "gold", "升级英雄、购买物品都用得上"),
+    money(1, "金币", "gold", "升级英雄、购买物品都要用"),
     money(2, "钻石", "diamond", "珍贵的货币，能换到许多好东西", Violet),
     money(3, "能量", "energy", "提升赛季通行证的等级"),
     money(4, "经验", "role_exp", "提升账号等级"),

@@ -23,7 +23,7 @@ export default {
     {
       ID: 1001,
       Name: "团团",
-      Desc: "胆子很小，却总是守在最前面",
+      Desc: "胆子很小，却总守在最前面",
       Icon: "pet/1001",
       Type: ItemType.ItemType_Pet,
       Quality: ItemQuality.ItemQuality_Blue,

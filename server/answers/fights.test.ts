@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { Enemy } from "../fight/Enemy";
 import { TestClient, testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
@@ -64,9 +65,7 @@ class Fighter extends TestPlayer {
   }
 
   loseLastHeart(): void {
-    const row = this.match.fight.side(1).enemies[0]?.row;
-    if (!row) throw new Error("Nobody walks yet");
-    const enemy = new Enemy(this.match.fight.newId(), 0, row, 1e6, 0);
+    const enemy = new Enemy(this.match.fight.newId(), 0, tab.Data.EnemyTable[0]!, 1e6, 0);
     enemy.way = 1e6;
     this.side.enemies.push(enemy);
     this.side.hearts = 1;

@@ -5,3 +5,4 @@ import { answer, answerAnyone } from "../answer";
 answerAnyone(Ptl.HeartBeat, () => {});
 answer(Ptl.SharePointEventReported, () => {});
 answer(Ptl.SetWechatUserInfo, () => {});
+answer(Ptl.ReportedFirstCreateRoleReq, () => {});

@@ -56,6 +56,19 @@ test.each([1, 2, 3])("whoever follows the frames knows what a snapshot tells (%i
   expect(fight.waves.number).toBeGreaterThan(2);
 });
 
+test("a critical hit does double damage, and more for what the player has collected", () => {
+  const firstCriticalHit = (criticalAtkUp: number): number => {
+    const fight = fightOf(1);
+    fight.side(0).fighter.criticalAtkUp = criticalAtkUp;
+    for (;;) {
+      const hits = fight.tick()?.data.flatMap(({ attackEnemy }) => attackEnemy?.attacks ?? []);
+      const hit = hits?.find(({ playerTag, isCritical }) => playerTag === 0 && isCritical);
+      if (hit) return hit.damage;
+    }
+  };
+  expect(firstCriticalHit(50)).toBe(1.25 * firstCriticalHit(0));
+});
+
 /** Puts enemies a step before the end of a side's path. */
 function sendToEnd(fight: Fight, tag: number, ...hitPoints: number[]): number[] {
   const row = tab.Data.EnemyTableByID.getValue(8)!;

@@ -43,7 +43,8 @@ function strike(fight: Fight, side: Side, tower: Tower, enemy: Enemy): proto.Fig
   const { card, id, blow } = tower;
   const isCritical = fight.random.below(100) < blow.criticalRate;
   const rage = fight.time < side.rage.until ? side.rage.percent : 0;
-  const factor = (isCritical ? CRITICAL_DAMAGE : 1) * (1 + rage / 100);
+  const critical = CRITICAL_DAMAGE + side.fighter.criticalAtkUp / 100;
+  const factor = (isCritical ? critical : 1) * (1 + rage / 100);
   const range = blow.damage - blow.leastDamage;
   const damage = Math.floor((blow.leastDamage + fight.random.below(range + 1)) * factor);
   side.damage.set(card.staticId, (side.damage.get(card.staticId) ?? 0) + damage);

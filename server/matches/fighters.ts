@@ -1,3 +1,4 @@
+import * as criticalDamage from "@/Logic/CollectCore/criticalDamage";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Random } from "../fight/Random";
@@ -31,12 +32,13 @@ export function fighterOf({ role, data }: Player): proto.FightData {
     usedBattleMapID: role.usedBattleMapID,
     pvpWinCount: data.fights.won,
     pvpCount: data.fights.fought,
+    criticalAtkUp: criticalDamage.ofPlayer(role),
   });
 }
 
 /** Somebody of the server's own, as strong as the player. */
 export function opponentOf(fighter: proto.FightData, random: Random): proto.FightData {
-  const { lordData, roleLv, rankScore, deckData: cards } = fighter;
+  const { lordData, roleLv, rankScore, criticalAtkUp, deckData: cards } = fighter;
   const heroes = tab.Data.CardTable.filter(
     (hero) => isPlain(hero) || cards.some(({ staticId }) => staticId === hero.ID),
   ).map(({ ID }) => ID);
@@ -60,6 +62,7 @@ export function opponentOf(fighter: proto.FightData, random: Random): proto.Figh
     usedBattleMapID: random.oneOf(tab.Data.BattleMapTable).ID,
     pvpWinCount: Math.round((pvpCount * (40 + random.below(20))) / 100),
     pvpCount,
+    criticalAtkUp,
   });
 }
 

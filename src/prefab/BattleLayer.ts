@@ -10,10 +10,9 @@ import { addMorePanel } from "@/scene/lobby/battle/morePanel";
 import { addPlayerStrip } from "@/scene/lobby/battle/playerStrip";
 import { addRankBoxRow } from "@/scene/lobby/battle/rankBoxRow";
 import { addSeasonBar } from "@/scene/lobby/battle/seasonBar";
+import { everywhere } from "./kit";
 
-const whole = { left: 0, right: 0, top: 0, bottom: 0 };
-
-export default prefab(BattleLayer, { edges: whole }, (_, root) => {
+export default prefab(BattleLayer, { edges: everywhere }, (_, root) => {
   addDoubleScore(root);
   const portrait = addHeroPortrait(root);
   const season = addSeasonBar(root);

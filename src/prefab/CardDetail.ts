@@ -30,6 +30,7 @@ import { CardPreviews } from "@/Logic/Main/CardPreviews";
 import {
   button,
   cardCopies,
+  everywhere,
   figure,
   iconButton,
   inset,
@@ -58,12 +59,14 @@ const row = (parent: Node, spacing: number, place: NodeOptions = {}): Node => {
   return node;
 };
 
-/** Tall screens have more room for the figure and for the list below it. */
+/**
+ * Tall screens have more room for the figure and for the list below it. Heights count from the
+ * screen's lower edge.
+ */
 function measure() {
   const extra = screen.height - DESIGN_SIZE.height;
-  const bottom = -screen.height / 2;
   const panelHeight = 488 + 0.35 * extra;
-  const panelBottom = bottom + 112;
+  const panelBottom = 112;
   return {
     panel: { width: 616, height: panelHeight, y: panelBottom + panelHeight / 2 },
     list: { width: WIDTH, height: 5 * ROW + 0.35 * extra },
@@ -146,20 +149,19 @@ function buttons(_: CardButtons, node: Node) {
   };
 }
 
-export default prefab(CardDetail, { width: screen.width, height: screen.height }, (it, root) => {
-  root.setSize(screen.width, screen.height);
+export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
   const size = measure();
-  const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
   picture(root, "cardDetail/ground", { edges: everywhere });
+  const floor = addNode(root, { edges: { bottom: 0, centerX: 0 } });
 
   // The figure
-  const light = picture(root, "quality/white/rays", { y: size.ground + 200, scale: 2.8 });
+  const light = picture(floor, "quality/white/rays", { y: size.ground + 200, scale: 2.8 });
   light.node.opacity = 130;
   runAction(light.node, repeatForever(rotateBy(40, 360)));
-  picture(root, "UI/stage", { y: size.ground - 10, scale: 1.1 });
-  const sp_uplv = figure(root, "spine/card/levelUp", { y: size.ground });
+  picture(floor, "UI/stage", { y: size.ground - 10, scale: 1.1 });
+  const sp_uplv = figure(floor, "spine/card/levelUp", { y: size.ground });
   const toy = addPart(
-    root,
+    floor,
     CardFigure,
     { y: size.ground, width: 260, height: 320, anchor: [0.5, 0], scale: size.figure },
     (part, node) => {
@@ -171,7 +173,7 @@ export default prefab(CardDetail, { width: screen.width, height: screen.height }
   );
 
   // The panel
-  const node_panel = panel(root, size.panel);
+  const node_panel = panel(floor, size.panel);
   const body = addNode(node_panel, { width: WIDTH, height: size.panel.height - 46 });
   body.add(LayoutBox).setStyle({ kind: "column", spacing: 10, valign: "top" });
   const node_card_info = addNode(body, { width: WIDTH, height: 96 });
@@ -194,8 +196,8 @@ export default prefab(CardDetail, { width: screen.width, height: screen.height }
 
   const growth = row(body, 16);
   const bar = cardCopies(growth, { width: 330, height: 38 });
-  const node_reward_ani = addNode(root, { y: size.ground + 180, z: 5 });
-  const node_reward_ret = valueTip(root, { y: size.panel.y });
+  const node_reward_ani = addNode(floor, { y: size.ground + 180, z: 5 });
+  const node_reward_ret = valueTip(floor, { y: size.panel.y });
   const reward = addPart(growth, CardLevelReward, { width: 214, height: 44 }, (_, node) => {
     const gains = row(node, 8);
     const experience = picture(gains, "ItemIcon/role_exp", { width: 40, height: 40 }).node;
@@ -274,7 +276,7 @@ export default prefab(CardDetail, { width: screen.width, height: screen.height }
     node.add(LayoutBox).setStyle({ kind: "column", spacing: 10 });
     const star = sideButton(node, "preview/strength/0", "升星", () => part.onClickStrength());
     const merge = sideButton(node, "preview/synthesis/1", "合成", () => part.onClickSynthesis());
-    const node_star = row(root, 2, { y: size.ground - 22, z: 1 });
+    const node_star = row(floor, 2, { y: size.ground - 22, z: 1 });
     for (let i = 0; i < 4; i++) picture(node_star, "fight/star", { width: 44, height: 44 });
     return {
       btn_strength: star,
@@ -282,7 +284,7 @@ export default prefab(CardDetail, { width: screen.width, height: screen.height }
       spr_strength: star.node.get(Sprite)!,
       spr_synthesis: merge.node.get(Sprite)!,
       node_star,
-      sp_strength: figure(root, "spine/card/strength", { y: size.ground + 160, scale: 1.6 }),
+      sp_strength: figure(floor, "spine/card/strength", { y: size.ground + 160, scale: 1.6 }),
     };
   });
 

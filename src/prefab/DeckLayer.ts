@@ -10,6 +10,7 @@ import {
   bubble,
   button,
   cardRowPrefab,
+  everywhere,
   inset,
   label,
   lordPanel,
@@ -28,13 +29,11 @@ const [TOP, BOTTOM] = [84, 108];
 const DECK_HEIGHT = 250;
 const CARD = 97;
 const ROW = 603;
-
-const whole = { left: 0, right: 0, top: 0, bottom: 0 };
 const strong = { bold: true, outline: textOutline } as const;
 
-export default prefab(DeckLayer, { edges: whole }, (page, root) => {
+export default prefab(DeckLayer, { edges: everywhere }, (page, root) => {
   const body = addNode(root);
-  const place = { edges: whole };
+  const place = { edges: everywhere };
   const placement = addPart(body, CardPlacement, place, (_, content) => {
     const lists = addLists(content);
     const node_use = addHint(content);
@@ -62,7 +61,7 @@ export default prefab(DeckLayer, { edges: whole }, (page, root) => {
 function addDeck(parent: Node, choose: (index: number) => void): ShownDeck {
   const place = { height: DECK_HEIGHT, edges: { left: 4, right: 4, top: 4 } };
   return addPart(parent, ShownDeck, place, (_, root) => {
-    panel(root, { edges: whole });
+    panel(root, { edges: everywhere });
     const bar = tabBar(root, { x: -300, y: 84, anchor: [0, 0.5] });
     const toggle_team = [0, 1, 2, 3, 4, 5].map((i) => {
       const toggle = tab(bar, String(i + 1), { width: 68, height: 56, click: () => choose(i) });
@@ -111,7 +110,7 @@ function addActions(deck: Node): DeckActions {
 function addLists(parent: Node): CardLists {
   const place = { edges: { left: 4, right: 4, top: DECK_HEIGHT + 8, bottom: BOTTOM - 10 } };
   return addPart(parent, CardLists, place, (it, root) => {
-    panel(root, { edges: whole });
+    panel(root, { edges: everywhere });
     const scroll_view = scrollArea(root, {
       width: ROW,
       height: 100,

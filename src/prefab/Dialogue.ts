@@ -1,13 +1,12 @@
 import { fontSizes, palette, textOutline } from "@/art/style";
 import { addNode, type Node, prefab } from "@/engine";
 import { Dialogue } from "@/Logic/Guide/Dialogue";
-import { inset, label, panel, picture, typedText } from "./kit";
+import { everywhere, inset, label, panel, picture, typedText } from "./kit";
 
-const whole = { left: 0, right: 0, top: 0, bottom: 0 };
 const WIDTH = 610;
 const HEIGHT = 170;
 
-export default prefab(Dialogue, { anchor: [0, 0], edges: whole }, (_, root) => {
+export default prefab(Dialogue, { anchor: [0, 0], edges: everywhere }, (_, root) => {
   const balloon = addNode(root, { x: 320, width: WIDTH, height: HEIGHT });
   const textNode = picture(balloon, "UI/panel", {
     width: WIDTH,

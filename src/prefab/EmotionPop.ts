@@ -1,7 +1,5 @@
-import { prefab, screen } from "@/engine";
+import { prefab } from "@/engine";
 import { EmotionPop } from "@/Logic/Common/EmotionPop";
+import { everywhere } from "./kit";
 
-export default prefab(EmotionPop, {}, (_, root) => {
-  root.setSize(screen.width, screen.height);
-  return {};
-});
+export default prefab(EmotionPop, { edges: everywhere }, () => ({}));

@@ -13,14 +13,12 @@ import {
 import { GuideController } from "@/Logic/Guide/GuideController";
 import { GuideTrigger } from "@/Logic/Guide/GuideTrigger";
 import { TouchMask } from "@/Logic/Guide/TouchMask";
-import { picture } from "./kit";
-
-const whole = { left: 0, right: 0, top: 0, bottom: 0 };
+import { everywhere, picture } from "./kit";
 
 /** The layer of the tutorial. Its origin is the screen's lower left corner, like the scenes'. */
 export default prefab(
   GuideController,
-  { name: "guide", anchor: [0, 0], edges: whole },
+  { name: "guide", anchor: [0, 0], edges: everywhere },
   (it, root) => {
     root.add(GuideTrigger).guide = it;
     const touchMask = addPart(root, TouchMask, {}, (_, mask) => ({
@@ -30,7 +28,7 @@ export default prefab(
       bottom: addSide(mask),
       light: picture(mask, "Guide/frame", { fit: "sliced" }).node,
     }));
-    const hints = addNode(root, { anchor: [0, 0], edges: whole });
+    const hints = addNode(root, { anchor: [0, 0], edges: everywhere });
     const finger = addNode(root);
     const { node } = picture(finger, "fight/finger", { x: 30, y: -44 });
     runAction(node, repeatForever(sequence(scaleTo(0.35, 1.15), scaleTo(0.35, 1))));

@@ -1,13 +1,12 @@
 import { fontSizes, palette, textOutline } from "@/art/style";
 import { addNode, prefab, Skeleton } from "@/engine";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
-import { button, label, picture } from "./kit";
+import { button, everywhere, label, picture } from "./kit";
 import { playerCard } from "./kit/playerCard";
 
-const whole = { left: 0, right: 0, top: 0, bottom: 0 };
 const bold = { bold: true, outline: textOutline } as const;
 
-export default prefab(LoadingPrefab, { anchor: [0, 0], edges: whole }, (it, root) => {
+export default prefab(LoadingPrefab, { anchor: [0, 0], edges: everywhere }, (it, root) => {
   const middle = addNode(root, { edges: { centerX: 0, centerY: 0 } });
   const spinenode = addNode(middle, { y: 210 }).add(Skeleton);
   spinenode.setData("spine/loading");

@@ -1,9 +1,8 @@
 import { palette } from "@/art/style";
 import { addNode, InputBlocker, prefab, repeatForever, rotateBy, runAction } from "@/engine";
 import { Reconnect } from "@/Logic/Common/Reconnect";
-import { button, label, picture, window } from "./kit";
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
+import blackTips from "./BlackTips";
+import { button, everywhere, label, picture, window } from "./kit";
 
 export default prefab(Reconnect, { anchor: [0, 0], edges: everywhere }, (it, root) => {
   root.add(InputBlocker);
@@ -33,5 +32,8 @@ export default prefab(Reconnect, { anchor: [0, 0], edges: everywhere }, (it, roo
   const ring = picture(reconnecting, "UI/waiting");
   runAction(ring.node, repeatForever(rotateBy(1.2, -360)));
   label(reconnecting, { text: "正在重新连接...", y: -90 });
-  return { nodeConfirm: confirm, nodeReconnecting: reconnecting };
+
+  const tips = blackTips.instantiate();
+  root.addChild(tips.node);
+  return { nodeConfirm: confirm, nodeReconnecting: reconnecting, tips };
 });

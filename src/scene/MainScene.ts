@@ -3,12 +3,11 @@ import { MainScene } from "@/Logic/Main/MainScene";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import battleLayer from "@/prefab/BattleLayer";
 import deckLayer from "@/prefab/DeckLayer";
+import { everywhere } from "@/prefab/kit/align";
 import { hills, sky } from "@/prefab/kit/landscape";
 import scrollNotice from "@/prefab/ScrollNotice";
 import { addTabs } from "./lobby/tabs";
 import { addTopBar } from "./lobby/topBar";
-
-const whole = { left: 0, right: 0, top: 0, bottom: 0 };
 
 /** From left to right. */
 const pages = [
@@ -22,7 +21,7 @@ const pages = [
 
 export default prefab(MainScene, {}, (_, root) => {
   // Pop-ups are put on the scene: none of the lobby's own parts may rise above them.
-  const lobby = addNode(root, { name: "lobby", anchor: [0, 0], edges: whole });
+  const lobby = addNode(root, { name: "lobby", anchor: [0, 0], edges: everywhere });
   sky(lobby);
   hills(lobby);
 
@@ -44,7 +43,7 @@ export default prefab(MainScene, {}, (_, root) => {
 });
 
 function addPages(lobby: Node): PageView {
-  return addPart(lobby, PageView, { edges: whole }, (view, root) => {
+  return addPart(lobby, PageView, { edges: everywhere }, (view, root) => {
     const content = addNode(root);
     for (const name of pages) addNode(content, { name });
     view.content = content;

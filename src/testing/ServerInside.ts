@@ -65,7 +65,7 @@ export class ServerInside {
 
   /** For so many seconds nothing arrives, and then all at once. */
   holdUp(seconds: number): void {
-    this.heldUntil = now() + seconds;
+    this.heldUntil = Math.max(this.heldUntil, now() + seconds);
   }
 
   /** The line breaks. */

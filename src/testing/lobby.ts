@@ -1,6 +1,12 @@
 import { loadScene } from "@/engine";
 import { MainScene } from "@/Logic/Main/MainScene";
+import scrollNotice from "@/prefab/ScrollNotice";
 import { logIn } from "./player";
+
+/** Titles take their badges from the lobby's notices; without a lobby these do as well. */
+export function lendTitleBadges(): void {
+  MainScene.scrollNotice = scrollNotice.instantiate().node;
+}
 
 /** Logs a player in and opens the lobby. */
 export async function openLobby(player?: Parameters<typeof logIn>[0]): Promise<MainScene> {

@@ -25,11 +25,18 @@ function growth(Quality: ItemQuality, ExtraAddLv: number, firstCopies: number) {
   };
 }
 
+const growths = [
+  growth(ItemQuality.ItemQuality_White, 0, 3),
+  growth(ItemQuality.ItemQuality_Blue, 2, 3),
+  growth(ItemQuality.ItemQuality_Violet, 5, 2),
+  growth(ItemQuality.ItemQuality_Golden, 8, 1),
+];
+
 export const levels = {
-  CardUpLevelTable: [
-    growth(ItemQuality.ItemQuality_White, 0, 3),
-    growth(ItemQuality.ItemQuality_Blue, 2, 3),
-    growth(ItemQuality.ItemQuality_Violet, 5, 2),
-    growth(ItemQuality.ItemQuality_Golden, 8, 1),
-  ],
+  CardUpLevelTable: growths,
+  /** Every third level that the player sees makes all critical hits a little stronger. */
+  QualityLevelCriticalAtkUpTable: growths.map(({ Quality, ExtraAddLv, CountList }) => ({
+    Quality,
+    LevelCriticalAtkUp: CountList.map((_, i) => (i > 0 && (ExtraAddLv + 1 + i) % 3 === 0 ? 1 : 0)),
+  })),
 } satisfies Rows;

@@ -52,7 +52,7 @@ export const lords: readonly Lord[] = [
     quality: ItemQuality.ItemQuality_Violet,
     unlock: 5,
     skill: LordSkillType_Shockwave,
-    cooldown: 26,
+    cooldown: 19,
     specials: [Special.CardExtraAttrType_ShockWaveDamage],
   },
   {

@@ -176,9 +176,18 @@ class CollectCoreManager {
   // --- What the collection adds to all critical hits ---
 
   readonly getCriticalAtkUpByCardIDAndLevel = criticalDamage.ofCardLevel;
-  readonly getAllCardCriticalAtkUp = criticalDamage.ofCards;
-  readonly getAllCardSkinAtkUp = () => ({ critical: criticalDamage.ofSkins() });
-  readonly getAllBiochemAtkUp = criticalDamage.ofTechnology;
+
+  getAllCardCriticalAtkUp(): number {
+    return criticalDamage.ofCards(Role.Instance.RoleData.items);
+  }
+
+  getAllCardSkinAtkUp(): { critical: number } {
+    return { critical: criticalDamage.ofSkins(Role.Instance.RoleData.cardSkin.keys()) };
+  }
+
+  getAllBiochemAtkUp(): number {
+    return criticalDamage.ofTechnology(Role.Instance.RoleData.items);
+  }
 }
 
 const qualityOf = (cardId: number): tab.ItemQuality =>

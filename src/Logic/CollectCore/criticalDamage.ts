@@ -1,7 +1,13 @@
-import { Role } from "@/Logic/Common/Role";
+import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 
-/* How much more damage critical hits do, in percent, for what the player has collected. */
+/*
+ * How much more damage critical hits do, in percent, for what a player has collected. Reads nothing
+ * but the tables: fights ask here as well as screens.
+ */
+
+export const ofPlayer = ({ items, cardSkin }: proto.RoleData): number =>
+  ofCards(items) + ofSkins(cardSkin.keys()) + ofTechnology(items);
 
 /** What reaching a level has added. */
 export function ofCardLevel(cardId: number, level: number): number {
@@ -10,25 +16,22 @@ export function ofCardLevel(cardId: number, level: number): number {
   return row?.LevelCriticalAtkUp[level - 1] ?? 0;
 }
 
-export function ofCards(): number {
-  const cards = tab.Data.CardTable.filter(({ Type }) => Type !== tab.CardType.CardType_Special);
-  return sum(cards, ({ ID }) => {
-    const level = Role.Instance.RoleItemAtrr.getCardLevel(ID);
-    return sum(Array(level).keys(), (below) => ofCardLevel(ID, below + 1));
+export const ofCards = (items: readonly proto.ItemData[]): number =>
+  sum(items, ({ staticId, level }) => {
+    const { CardType_Special } = tab.CardType;
+    const type = tab.Data.CardTableByID.getValue(staticId)?.Type ?? CardType_Special;
+    if (type === CardType_Special) return 0;
+    return sum(Array(level).keys(), (below) => ofCardLevel(staticId, below + 1));
   });
-}
 
 /** Worn or not. */
-export const ofSkins = (): number =>
-  sum(
-    Role.Instance.RoleData.cardSkin.keys(),
-    (skin) => tab.Data.SkinTableByID.getValue(skin)?.ObtainProperty ?? 0,
-  );
+export const ofSkins = (skins: Iterable<number>): number =>
+  sum(skins, (skin) => tab.Data.SkinTableByID.getValue(skin)?.ObtainProperty ?? 0);
 
-export const ofTechnology = (): number =>
-  sum(tab.Data.BiochemicalTable, ({ ID, CriticalDamage }) => {
-    const item = Role.Instance.RoleItemAtrr.getItemByStaticID(ID);
-    return ((item?.level ?? 0) * CriticalDamage) / 100;
+export const ofTechnology = (items: readonly proto.ItemData[]): number =>
+  sum(items, ({ staticId, level }) => {
+    const damage = tab.Data.BiochemicalTableByID.getValue(staticId)?.CriticalDamage ?? 0;
+    return (level * damage) / 100;
   });
 
 function sum<T>(things: Iterable<T>, amountOf: (thing: T) => number): number {

@@ -3,6 +3,7 @@ import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
 import { Role } from "./Role";
 
 /** From here on a new level may open the next lesson. */
@@ -46,7 +47,11 @@ export class PlayerUpLevel extends PopLayer {
   }
 
   playRoleUpLevelEffect(): void {
-    this.lbl_level.text = Role.Instance.RoleData.level;
+    const { level } = Role.Instance.RoleData;
+    this.lbl_level.text = level;
+    // Each level after the first has brought a talent, up to a limit.
+    const { NormalTalentMaxPoint } = tab.Data.GetKeyValue_ConfigTable();
+    if (level - 1 > NormalTalentMaxPoint) this.lbl_tip.text = "";
   }
 
   farmLevelUp(level: number): void {

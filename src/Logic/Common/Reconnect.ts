@@ -13,13 +13,15 @@ import { GuideController } from "@/Logic/Guide/GuideController";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { loginAnswered, sendLoginReq } from "@/Logic/Login/loginRequest";
 import { PreventIndulgeNode } from "@/Logic/Login/PreventIndulgeNode";
-import { LoadScene, ShowTips, showForbidAlert } from "@/Logic/Utils/GameUtils";
+import { LoadScene, showForbidAlert } from "@/Logic/Utils/GameUtils";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { ResManager } from "@/Logic/Utils/ResManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { EXTRA_MSG, Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
 import { processValues } from "@/Update/processValues";
+import type { BlackTips } from "./BlackTips";
 import { Role } from "./Role";
 
 const LOGIN_SCENE = "LoginScene";
@@ -37,6 +39,8 @@ const FIGHT_SCENES = [
 export class Reconnect extends Component {
   nodeConfirm!: Node;
   nodeReconnecting!: Node;
+  /** Notices on the scene lie behind the dialog, so it has a column of its own. */
+  tips!: BlackTips;
 
   static _ins: Reconnect | null = null;
   /** The connection went while the login scene was handing over. */
@@ -88,7 +92,7 @@ export class Reconnect extends Component {
   onClickReconnet(): void {
     const { gatewayAddrs, gatewayUrl } = LoginData.Instance;
     if (processValues.kick_off) {
-      ShowTips("BannedTemporarily");
+      this.tips.AddTips(tab.Data.TipsTableByKey.getValue("BannedTemporarily")?.Value ?? "");
       return;
     }
     if (gatewayAddrs.length === 0) return;

@@ -71,7 +71,10 @@ test.each([
   tap("btnBuild");
   server.cut();
   survive(duel);
+  // Whoever looks elsewhere meanwhile asks for the board in vain.
+  setAppHidden(true);
   await run(10);
+  setAppHidden(false);
   await reconnect();
   await expectToGoOn(duel);
 });

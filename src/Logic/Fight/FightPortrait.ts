@@ -167,6 +167,7 @@ export class FightPortrait extends Component {
     if (!bar) return;
     bar.node.active = remaining > 0;
     bar.progress = remaining > 0 ? remaining / total : 0;
+    hide(this.lblCountdown?.node.parent);
     if (remaining <= 0) return;
     const watch = Stopwatch.create(total);
     watch.AddCustomElapse(total - remaining);
@@ -182,7 +183,7 @@ export class FightPortrait extends Component {
     this.showDigits(watch.CustomCountdown());
     bar.progress = watch.CustomProgress();
     if (bar.progress > 0) return;
-    hide(bar.node);
+    hide(bar.node, this.lblCountdown?.node.parent);
     this.watch = null;
     this.updateStatus(this.Mana);
     this.unscheduleAll();

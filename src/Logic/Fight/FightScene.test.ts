@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { setAppHidden } from "@/engine/host/appState";
+import { Role } from "@/Logic/Common/Role";
 import { FightPtl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
@@ -190,7 +191,7 @@ test("a refused strengthening gives the mana back", () => {
   expect([scene.strengthData[0], scene.currentMana]).toEqual([0, 110]);
 });
 
-test("a refused lord's skill gives the mana back, too, and can be tried again", () => {
+test("a refused lord's skill gives the mana back, too, and can be tried again", async () => {
   scene.setLordSkillCost(50);
   scene.onLordSkill();
   sent(FightPtl.FightLordSkillReq);
@@ -200,6 +201,11 @@ test("a refused lord's skill gives the mana back, too, and can be tried again", 
   scene.onLordSkill();
   receive(FightPtl.FightLordSkillRsp, { result: Succeed, countdown: 30_000, nextCost: 60 });
   expect(scene.lordSkillCost).toBe(60);
+  const digits = scene.bottomMaster.lblCountdown?.node;
+  await run(27);
+  expect(digits?.activeInTree).toBe(true);
+  await run(4);
+  expect(digits?.activeInTree).toBe(false);
 });
 
 // --- The whole board anew ---
@@ -299,6 +305,15 @@ test("a fight that was given up ends at once", async () => {
   };
   end({ isSurrender: true, isWin: false });
   expect(shown).toEqual([false]);
+});
+
+test("the end of somebody else's fight leaves the player's own cups alone", () => {
+  const { RoleCup } = Role.Instance;
+  FightMsgManager.Instance.battleLiveFightType = proto.BattleLiveFightType.FigthLivePVP;
+  const FightDatas = [fighter(), opponent()];
+  scene.liveFightEnd(new proto.Msg_LiveFinishPush({ FightDatas, WinnerRoleID: "other" }));
+  expect(scene).toMatchObject({ status: FightStatus.End, fightEndData: { isWin: false } });
+  expect(Role.Instance.RoleCup).toBe(RoleCup);
 });
 
 test("nothing is left of a fight that was left", async () => {

@@ -15,7 +15,6 @@ import {
 } from "@/Logic/Common/CommonInterface/displaySettings";
 import { Effect, EffectAutoRemove } from "@/Logic/Common/Effect";
 import { Role } from "@/Logic/Common/Role";
-import type { NewFightEnd } from "@/Logic/FightEnd/NewFightEnd";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
 import {
   ClearEnemyAniPool,
@@ -181,7 +180,6 @@ export class FightScene extends Component {
   uiNode!: Node;
   prefabFinger!: Prefab;
   /** Of a newcomer's fights. */
-  prefabFightEnd!: Prefab<NewFightEnd>;
 
   // --- Waves ---
 
@@ -293,6 +291,7 @@ export class FightScene extends Component {
   aiGuideCompoundScrIndex = -1;
   aiGuideCompoundDstIndex = -1;
 
+  lastTip = { key: "", time: 0 };
   enableTips = true;
   enableStrengthTips = true;
   /** The card that the finger points at. */
@@ -449,9 +448,9 @@ export class FightScene extends Component {
       (body) => this.onDeletegateRsp(proto.Msg_DeletegateOperateRsp.decode(body)),
       this,
     );
-    // What was asked over a lost line won't be answered.
+    // A new line brings no answers to what was asked before.
     Net.listenExtraMsg(
-      EXTRA_MSG.EXTRA_MSG_CLOSE,
+      EXTRA_MSG.EXTRA_MSG_CONNCET,
       () => {
         this.snapshotsAwaited = 0;
         this.cmdArray = [];

@@ -463,10 +463,18 @@ export class Tower extends Component {
 
   // --- Coming and going ---
 
+  /** Keeps it from being seen, until `showAppear`. */
+  hide(): void {
+    this.node.setScale(0);
+    if (this.lblCompound) this.lblCompound.node.opacity = 0;
+  }
+
   showAppear(seconds: number): void {
-    if (this.avatar && seconds > 0) {
-      this.avatar.node.opacity = 0;
-      runAction(this.avatar.node, fadeTo(seconds, 255));
+    this.node.setScale(1);
+    for (const part of [this.avatar, this.lblCompound]) {
+      if (!part) continue;
+      part.node.opacity = 0;
+      runAction(part.node, fadeTo(seconds, 255));
     }
     const { AppearEffect } = this.Table;
     if (AppearEffect <= 0) return;

@@ -78,7 +78,7 @@ test("a second login throws the first client out, for good", async () => {
   await waitFor(shows("nodeConfirm"));
   tap("btnReconnect");
   await run(0.2);
-  expect(textOf("BlackTips")).toBe("您已被暂时禁止登录");
+  expect(textOf("Reconnect/tips")).toBe("您已被暂时禁止登录");
   expect(shows("nodeConfirm")()).toBeTruthy();
   tap("btnCancel");
   await waitFor(shows("nodeLogin"));

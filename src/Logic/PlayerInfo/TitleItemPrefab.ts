@@ -1,9 +1,18 @@
-import { Component } from "@/engine";
-import type { tab } from "@/Table/table_gen";
+import { Component, type Label, type Sprite } from "@/engine";
+import { setNodeAllGray, setTexture } from "@/Logic/Utils/GameUtils";
+import { tab } from "@/Table/table_gen";
 
 /** The badge of a player's title. */
 export class TitleItemPrefab extends Component {
-  setInfo(_title: tab.TitleTable): void {}
+  qv_bg!: Sprite;
+  lbtitle!: Label;
 
-  setGrayState(_gray: boolean): void {}
+  setInfo({ Title, Quality }: tab.TitleTable): void {
+    this.lbtitle.text = Title;
+    setTexture(this.qv_bg, tab.Data.QualityTableByQuality.getValue(Quality)?.LevelBG);
+  }
+
+  setGrayState(gray: boolean): void {
+    setNodeAllGray(this.node, gray);
+  }
 }

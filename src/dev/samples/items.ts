@@ -18,6 +18,7 @@ import { seasonItemRow } from "@/prefab/kit/seasonItemRow";
 import { seasonRewardItem } from "@/prefab/kit/seasonRewardItem";
 import { starsNode } from "@/prefab/kit/starsNode";
 import { tab } from "@/Table/table_gen";
+import { lendTitleBadges } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
 import type { Samples } from "../samples";
 
@@ -162,6 +163,7 @@ export default {
     }
   },
   ranking(scene) {
+    lendTitleBadges();
     const rows = [1, 2, 3, 4, 1001].map((rank, i) => ({ rank, y: 1040 - 130 * i }));
     for (const { rank, y } of rows) {
       const row = commonRankItem(rank === 4 ? KNIFE_THROWING : undefined).instantiate();

@@ -4,7 +4,7 @@ import { flyDemond, flyEmotion, flyGold, flyRoleExp, flySoul } from "@/Logic/Uti
 import { proto } from "@/Protocol/client_protocol";
 import { simpleItem } from "@/prefab/kit";
 import { tab } from "@/Table/table_gen";
-import { openLobby } from "@/testing/lobby";
+import { lendTitleBadges, openLobby } from "@/testing/lobby";
 import type { Samples } from "../samples";
 
 const { RewardType } = tab;
@@ -56,6 +56,7 @@ export default {
     for (const [i, item] of tab.Data.ItemTable.entries()) showSmall(scene, item, i);
   },
   "every kind"(scene) {
+    lendTitleBadges();
     for (const [i, [type, id]] of rewards.entries()) show(scene, type, id, i);
   },
   async "flying to the counters"() {

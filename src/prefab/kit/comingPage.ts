@@ -1,5 +1,6 @@
 import { palette } from "@/art/style";
 import { Align, Component, Node, Prefab } from "@/engine";
+import { everywhere } from "./align";
 import { label } from "./label";
 
 /** A page that does nothing yet. */
@@ -9,7 +10,7 @@ export class ComingPage extends Component {}
 export function comingPage<C extends Component>(type: new () => C, name: string): Prefab<C> {
   return new Prefab(() => {
     const root = new Node();
-    root.add(Align).edges = { left: 0, right: 0, top: 0, bottom: 0 };
+    root.add(Align).edges = everywhere;
     const outline = { color: palette.ink, width: 7 };
     label(root, { text: name, fontSize: 88, bold: true, outline });
     return root.add(type);

@@ -1,6 +1,6 @@
 /* The shared parts of all screens, in one style. */
 
-export { align } from "./align";
+export { align, everywhere } from "./align";
 export { article } from "./article";
 export { bubble } from "./bubble";
 export { button, iconButton } from "./button";

@@ -1,7 +1,10 @@
-import { expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { type Button, Component, type Label, type Toggle } from "@/engine";
+import { fitScreen } from "@/engine/screen";
 import { emptyScene, find, tap, textOf } from "@/testing/stage";
 import { button, label, popup, scrollArea, tab, tabBar } from ".";
+
+afterEach(() => fitScreen(640, 1136));
 
 class ConfirmTips extends Component {
   lblContent!: Label;
@@ -34,6 +37,12 @@ test("a pop-up's layout gives a window that can be closed", () => {
   tap("close");
   tap("window");
   expect([tips.calls, pressedBelow]).toEqual([["ok", "hide"], 0]);
+});
+
+test("a pop-up stays in the middle while the window changes its size", () => {
+  emptyScene().addChild(confirmTips.instantiate().node);
+  fitScreen(640, 1400);
+  expect(find("window").toWorld()).toEqual({ x: 320, y: 700 });
 });
 
 test("a text stands where its side is meant to be", () => {

@@ -7,13 +7,13 @@ import {
   runAction,
   sequence,
 } from "@/engine";
-import { align } from "./align";
+import { align, everywhere } from "./align";
 import { picture } from "./picture";
 
 /* What the game's own scenes stand on. Things at the horizon go between the two. */
 
 export function sky(root: Node): void {
-  align(picture(root, "StartScene/sky"), { left: 0, right: 0, top: 0, bottom: 0 });
+  align(picture(root, "StartScene/sky"), everywhere);
   addCloud(root, 110, 680, 0.8, drift(8, 60));
   addCloud(root, 560, 790, 1, drift(11, -80));
 }

@@ -1,4 +1,5 @@
-import { type Component, type Layout, type Parts, type Prefab, prefab, screen } from "@/engine";
+import { type Component, type Layout, type Parts, type Prefab, prefab } from "@/engine";
+import { everywhere } from "./align";
 import { window } from "./window";
 
 interface Closable extends Component {
@@ -21,8 +22,7 @@ export function popup<C extends Closable, P extends Parts<C>>(
   { close = (component) => component.hide(), ...options }: PopupOptions<C>,
   layout: Layout<C, P>,
 ): Prefab<C> {
-  return prefab<C, P>(type, {}, (component, root) => {
-    root.setSize(screen.width, screen.height);
-    return layout(component, window(root, { ...options, close: () => close(component) }));
-  });
+  return prefab<C, P>(type, { edges: everywhere }, (component, root) =>
+    layout(component, window(root, { ...options, close: () => close(component) })),
+  );
 }

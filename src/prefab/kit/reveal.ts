@@ -1,5 +1,6 @@
-import { type Layout, type Parts, type Prefab, prefab, screen } from "@/engine";
+import { type Layout, type Parts, type Prefab, prefab } from "@/engine";
 import type { PopLayer } from "@/Logic/Utils/PopLayer";
+import { everywhere } from "./align";
 
 /**
  * The layout of a pop-up that shows the player what they have got: no window, only the dimmed
@@ -9,8 +10,5 @@ export function reveal<C extends PopLayer, P extends Parts<C>>(
   type: new () => C,
   layout: Layout<C, P>,
 ): Prefab<C> {
-  return prefab<C, P>(type, {}, (component, root) => {
-    root.setSize(screen.width, screen.height);
-    return layout(component, root);
-  });
+  return prefab<C, P>(type, { edges: everywhere }, layout);
 }

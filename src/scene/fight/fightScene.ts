@@ -2,7 +2,6 @@ import { addClips, addPart, Clip, type Parts, type Prefab, prefab, Sprite } from
 import { FightPvPRookie } from "@/Logic/Fight/FightPvPRookie";
 import type { FightScene } from "@/Logic/Fight/FightScene";
 import { hills, sky } from "@/prefab/kit/landscape";
-import newFightEnd from "@/prefab/NewFightEnd";
 import * as banners from "./banners";
 import { addBoard } from "./board";
 import { addHud } from "./hud";
@@ -38,7 +37,6 @@ export function fightScene<C extends FightScene>(type: new () => C): Prefab<Spri
           prefabBossCoutdown: banners.bossCountdown,
           prefabPlayerInfo: banners.playerInfo,
           prefabFinger: banners.finger,
-          prefabFightEnd: newFightEnd,
         };
       },
     );

@@ -1,7 +1,7 @@
 import { fontSizes, palette, textOutline } from "@/art/style";
 import { addNode, type Button, type Node, Sprite } from "@/engine";
 import type { FightScene } from "@/Logic/Fight/FightScene";
-import { iconButton, label, picture } from "@/prefab/kit";
+import { everywhere, iconButton, label, picture } from "@/prefab/kit";
 import { fightPortrait, otherFightPortrait } from "@/prefab/kit/fightPortrait";
 
 const bold = { bold: true, outline: textOutline } as const;
@@ -9,7 +9,7 @@ const slots = [0, 1, 2, 3, 4];
 
 /** What lies around the board: the player's cards and mana below, the opponent above. */
 export function addHud(it: FightScene, root: Node) {
-  const uiNode = addNode(root, { name: "uiNode", anchor: [0, 0] });
+  const uiNode = addNode(root, { name: "uiNode", anchor: [0, 0], edges: everywhere });
   return { uiNode, ...addOwn(it, uiNode), ...addOther(uiNode), ...addMiddle(it, uiNode) };
 }
 
@@ -63,7 +63,7 @@ function addHearts(parent: Node, name: string, x: number, y: number, size: numbe
 }
 
 function addOther(uiNode: Node) {
-  const strip = addNode(uiNode, { x: 320, y: 1102 });
+  const strip = addNode(uiNode, { x: 320, height: 68, edges: { top: 0 } });
   picture(strip, "UI/panel", { y: 18, width: 680, height: 104, fit: "sliced" });
   const text = { align: "left", x: -306 } as const;
   const other = addNode(strip);

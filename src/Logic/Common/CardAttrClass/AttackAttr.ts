@@ -1,6 +1,6 @@
 import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
 import { tab } from "@/Table/table_gen";
-import { CardAttr, type CardAttrResult, noValue } from "./CardAttr";
+import { CardAttr, type CardAttrResult, noValue, valueWithStep } from "./CardAttr";
 
 const { CARD_DISPLAY_TYPE_ATTR, CARD_DISPLAY_TYPE_LEVELUP } = CardDisplayType;
 
@@ -16,8 +16,7 @@ export class AttackAttr extends CardAttr {
     const nextAttrVal = this.getAttrPrecisionValue(
       this.calcNextLvAttrValue(curAttrVal, cardLv, strengthLv, compoundLv, displayType),
     );
-    const bChange = nextAttrVal !== curAttrVal && nextAttrVal !== 0;
-    return { ...noValue(), curAttrVal, nextAttrVal, bChange };
+    return valueWithStep(curAttrVal, nextAttrVal);
   }
 
   /** The damage of a blow; 0 for a card that deals none. */

@@ -1,6 +1,12 @@
 import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
 import { tab } from "@/Table/table_gen";
-import { CardAttr, type CardAttrCalcInput, type CardAttrResult, noValue } from "./CardAttr";
+import {
+  CardAttr,
+  type CardAttrCalcInput,
+  type CardAttrResult,
+  noValue,
+  valueWithStep,
+} from "./CardAttr";
 
 const { CARD_DISPLAY_TYPE_ATTR, CARD_DISPLAY_TYPE_LEVELUP } = CardDisplayType;
 
@@ -17,8 +23,7 @@ export class AttackSpdAttr extends CardAttr {
     const next = this.calcNextLvAttrValue(current, cardLv, strengthLv, compoundLv, displayType);
     const curAttrVal = this.getAttrPrecisionValue(current / 1000);
     const nextAttrVal = this.getAttrPrecisionValue(next / 1000);
-    const bChange = nextAttrVal !== curAttrVal && nextAttrVal !== 0;
-    return { ...noValue(), curAttrVal, nextAttrVal, bChange };
+    return valueWithStep(curAttrVal, nextAttrVal);
   }
 
   /** In milliseconds; 0 for a card that doesn't attack. */

@@ -48,6 +48,14 @@ export const noValue = (): CardAttrResult => ({
   bChange: false,
 });
 
+/** A single value, and what the next step makes of it. */
+export const valueWithStep = (curAttrVal: number, nextAttrVal: number): CardAttrResult => ({
+  ...noValue(),
+  curAttrVal,
+  nextAttrVal,
+  bChange: nextAttrVal !== curAttrVal && nextAttrVal !== 0,
+});
+
 export const isStarOrSynthesisView = (view: CardDisplayType): boolean =>
   view === CARD_DISPLAY_TYPE_STAR_UPLV || view === CARD_DISPLAY_TYPE_SYNTHESIS;
 

@@ -1,6 +1,6 @@
 import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
 import { tab } from "@/Table/table_gen";
-import { CardAttr, type CardAttrResult, noValue, withTwoDecimals } from "./CardAttr";
+import { CardAttr, type CardAttrResult, noValue, valueWithStep, withTwoDecimals } from "./CardAttr";
 
 /** The seconds from one cast of a lord's skill to the next. */
 export class DevilActiveCDAttr extends CardAttr {
@@ -14,8 +14,7 @@ export class DevilActiveCDAttr extends CardAttr {
     if (!skill) return noValue();
     const curAttrVal = this.calcAttrValue(skill, cardLv);
     const nextAttrVal = this.calcNextLvAttrValue(skill, cardLv, displayType);
-    const bChange = nextAttrVal !== curAttrVal && nextAttrVal !== 0;
-    return { ...noValue(), curAttrVal, nextAttrVal, bChange };
+    return valueWithStep(curAttrVal, nextAttrVal);
   }
 
   calcAttrValue({ ActiveCD, CDLevel }: tab.LordSkillTable, cardLv: number): number {

@@ -1,7 +1,7 @@
 import { CardAttrType, CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
 import { AttackAttr } from "./AttackAttr";
 import { AttackSpdAttr } from "./AttackSpdAttr";
-import { type CardAttrResult, noValue, withTwoDecimals } from "./CardAttr";
+import { type CardAttrResult, noValue, valueWithStep, withTwoDecimals } from "./CardAttr";
 
 const { CARD_DISPLAY_TYPE_ATTR, CARD_DISPLAY_TYPE_LEVELUP } = CardDisplayType;
 
@@ -24,8 +24,7 @@ export class PerSecondDamageAttr extends AttackAttr {
         : Math.floor(
             Math.floor(next) / this.calcNextLvSpdValue(cardLv, strengthLv, compoundLv, displayType),
           );
-    const bChange = nextAttrVal !== curAttrVal && nextAttrVal !== 0;
-    return { ...noValue(), curAttrVal, nextAttrVal, bChange };
+    return valueWithStep(curAttrVal, nextAttrVal);
   }
 
   /** The seconds between two blows after the step that the view shows. */

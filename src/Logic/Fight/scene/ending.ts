@@ -126,7 +126,7 @@ export const ending = {
       result?.setShowState(this.recoredFightingTime > WORTH_SHOWING);
       result?.setFightEndData(end, leave);
     } else {
-      const result = await showPopLayerV2(this.prefabFightEnd, NewFightEnd);
+      const result = await showPopLayerV2("prefab/NewFightEnd", NewFightEnd);
       result?.setFightEndData(end, leave);
     }
   },

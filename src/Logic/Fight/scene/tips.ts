@@ -1,3 +1,4 @@
+import { now } from "@/engine";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 import { MaxTowerCompoundLv } from "../Config";
@@ -8,6 +9,9 @@ import { FightStatus } from "../fightTypes";
 import type { Tower } from "../Tower";
 
 const MAX_STRENGTH = 4;
+
+/** As long as a tip shows, it isn't repeated. */
+const TIP_SECONDS = 2;
 
 /** Changes that come together are counted once. */
 const COUNT_AFTER = 0.1;
@@ -30,7 +34,12 @@ function levelsByCard(towers: readonly (Tower | null)[]): Map<number, number> {
 /** Reads the board: hints for newcomers, and what counts by the sum of a side's towers. */
 export const tips = {
   showFightTips(this: FightScene, key: string): void {
-    if (this.bGameSettingShowTXTTips) ShowTips(key);
+    if (!this.bGameSettingShowTXTTips) return;
+    // Who taps in vain taps often, and has to see the board.
+    const { lastTip } = this;
+    if (lastTip.key === key && now() - lastTip.time < TIP_SECONDS) return;
+    this.lastTip = { key, time: now() };
+    ShowTips(key);
   },
 
   showTxtTipsUpGround(this: FightScene): void {},
@@ -63,7 +72,8 @@ export const tips = {
     }
     if (!target) return;
     layer.addChild(finger);
-    finger.position = layer.toLocal(target.toWorld());
+    // Beside the price.
+    finger.position = layer.toLocal(target.toWorld(target.width / 4, target.height / 4));
   },
 
   /** The card whose towers would gain most. */

@@ -103,16 +103,14 @@ export const towers = {
   },
 
   async flashUp(this: FightScene, tower: Tower, animation: AnimationType): Promise<void> {
-    tower.node.setScale(0);
+    tower.hide();
     const place = tower.node.position;
     const z = getZIndexWithPos(FightZIndex.Floor, place);
     const flash = await CreateSpineFromPool(FightBuildEffectID).catch(() => null);
     if (!this.valid) return;
     this.scheduleOnce(
       () => {
-        if (!tower.valid) return;
-        tower.node.setScale(1);
-        tower.showAppear(0.4);
+        if (tower.valid) tower.showAppear(0.4);
       },
       flash ? 0.2 : 0,
     );

@@ -13,6 +13,8 @@ const nameOf = (source: PopupSource): string =>
 /** The open pop-up; one that is closing counts as gone. */
 export function GetPopLayer(source: PopupSource): Node | null {
   const name = nameOf(source);
+  // A layout that was never loaded by a path has no name to find it by.
+  if (name === "") return null;
   const open = runningScene()?.children.find(
     (child) => child.name === name && child.valid && !child.getBelow(PopLayer)?.isClosing,
   );

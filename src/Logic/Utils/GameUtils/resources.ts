@@ -140,6 +140,11 @@ export function ClearSpinePool(): void {
   clearPools(spinePools);
 }
 
+/** How many figures wait to be used again; for those who look for leaks. */
+export function pooledSpines(): number {
+  return spinePools.values().reduce((sum, pool) => sum + pool.size, 0);
+}
+
 /** An enemy that is animated by a prefab's own clips. */
 export async function CreateEnemyAni(path: string): Promise<ClipPlayer | null> {
   if (path === "") return null;

@@ -1,0 +1,73 @@
+import { events, Node, runningScene, runScene } from "@/engine";
+import { timerCount } from "@/engine/timers";
+import { startView } from "@/engine/view";
+import { Reconnect } from "@/Logic/Common/Reconnect";
+import { Role } from "@/Logic/Common/Role";
+import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { FightInstance, FightStatus } from "@/Logic/Fight/FightScene";
+import { LoginData } from "@/Logic/Login/LoginData";
+import { pooledSpines } from "@/Logic/Utils/GameUtils/resources";
+import { Net } from "@/Protocol/Net";
+import { prepareClient } from "@/start";
+import { LoadTable } from "@/Table/table";
+
+/* A fight at the server: what its frames cost, and whether anything piles up. */
+
+/** Milliseconds of script in each frame. */
+let times: number[] = [];
+
+const nextFrame = requestAnimationFrame;
+globalThis.requestAnimationFrame = (step) =>
+  nextFrame((now) => {
+    const start = performance.now();
+    step(now);
+    times.push(performance.now() - start);
+  });
+
+const seconds = (count: number) => new Promise((resolve) => setTimeout(resolve, 1000 * count));
+
+async function until(condition: () => unknown): Promise<void> {
+  while (!condition()) await seconds(0.1);
+}
+
+const nodesIn = (node: Node): number =>
+  node.children.reduce((sum, child) => sum + nodesIn(child), 1);
+
+const counts = () => {
+  const scene = runningScene();
+  return {
+    nodes: scene ? nodesIn(scene) : 0,
+    listeners: events.size,
+    timers: timerCount(),
+    pooled: pooledSpines(),
+  };
+};
+
+/** The dialog for lost connections logs in by itself. */
+async function logIn(uid: string, token: string): Promise<void> {
+  Object.assign(LoginData.Instance, { uid, token });
+  runScene(new Node("MainScene"));
+  await Reconnect.create();
+  Net.Connect("/ws");
+  await until(() => Role.Instance.roleData);
+}
+
+/** Looks on for so many seconds, or until the fight ends. */
+async function measure(uid: string, token: string, duration: number) {
+  await startView();
+  await prepareClient();
+  await LoadTable();
+  await logIn(uid, token);
+  FightLoader.Instance.MatchPvP();
+  await until(() => FightInstance?.isReady);
+  times = [];
+  const course = [];
+  for (let time = 0; time < duration; time++) {
+    await seconds(1);
+    if (FightInstance?.status === FightStatus.End) break;
+    course.push(counts());
+  }
+  return { times, course };
+}
+
+Object.assign(globalThis, { measure });

@@ -1,0 +1,87 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { runningScene } from "@/engine";
+import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
+import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import { connect, prepareClient, receive, sent } from "@/testing/client";
+import { fighter, opponent } from "@/testing/fight";
+import { logIn } from "@/testing/player";
+import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import { FightLoader } from "./FightLoader";
+import { FightInstance } from "./FightScene";
+
+const { Succeed, Failed } = proto.CommonErrorCode;
+const Matched = proto.Msg_StartMatchFightRsp.ErrorCode;
+
+const scene = () => runningScene()?.name;
+const overlay = () => runningScene()?.getBelow(LoadingPrefab) ?? null;
+
+beforeAll(prepareClient);
+beforeEach(() => {
+  connect();
+  logIn();
+  emptyScene("MainScene");
+});
+
+async function search(): Promise<void> {
+  FightLoader.Instance.MatchPvP();
+  expect(sent(Ptl.StartMatchFightReq).type).toBe(proto.FightType.PvP);
+  await run(0.5);
+  expect(scene()).toBe("LoadingScene");
+}
+
+async function findOpponent(): Promise<void> {
+  receive(Ptl.StartMatchFightRsp, {
+    result: Matched.Succeed,
+    myData: fighter(),
+    otherData: opponent(),
+    fightInstanceId: 7,
+  });
+  await run(0.5);
+}
+
+test("once an opponent is found the fight opens, hidden until the server is ready, too", async () => {
+  await search();
+  expect(overlay()?.cancleBtn.node.active).toBe(true);
+  await findOpponent();
+  expect(scene()).toBe("FightScene");
+  expect(overlay()?.cancleBtn.node.active).toBe(false);
+  expect(sent(FightPtl.FightReadyReq).fightInstanceId).toBe(7);
+  expect(FightInstance?.isReady).toBe(false);
+  receive(FightPtl.FightReadyRsp, { result: Succeed, mana: 110, cost: 10 });
+  await run();
+  expect(overlay()).toBeNull();
+  expect(FightInstance).toMatchObject({ isReady: true, currentMana: 110, currentCost: 10 });
+});
+
+test("a search that is cancelled leads back when the server has ended it", async () => {
+  await search();
+  tap(overlay()!.cancleBtn.node);
+  sent(Ptl.CancelMatchFightReq);
+  receive(Ptl.CancelMatchFightRsp);
+  await run(0.5);
+  expect(scene()).toBe("LoadingScene");
+  receive(Ptl.StartMatchFightRsp, { result: Matched.Failed });
+  await run(0.5);
+  expect(scene()).toBe("MainScene");
+});
+
+test("a fight that the server no longer knows leads back, too", async () => {
+  await search();
+  await findOpponent();
+  receive(FightPtl.FightReadyRsp, { result: Failed });
+  await run(0.5);
+  expect(scene()).toBe("MainScene");
+  expect(overlay()).toBeNull();
+});
+
+test("who comes too late to watch a fight is told so in the lobby", async () => {
+  const room = new proto.LiveRoomInfo({ roomId: 3, players: [fighter(), opponent()] });
+  FightLoader.Instance.StartWatchLive(proto.BattleLiveFightType.FigthLivePVP, room);
+  await run(1);
+  expect(sent(Ptl.LiveRoomReadyReq).roomId).toBe(3);
+  receive(Ptl.LiveRoomReadyRsp, { result: proto.Msg_LiveRoomReadyRsp.ErrorCode.Failed });
+  await run(2.2);
+  expect(sent(Ptl.ExitLiveRoomReq).roomId).toBe(3);
+  expect(scene()).toBe("MainScene");
+  expect(textOf("BlackTips")).toContain("战斗已结束");
+});
