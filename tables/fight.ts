@@ -29,14 +29,16 @@ const enemySpine = (id: number) => 400_000 + id;
  * What flashes up on the board: how large it is, and under which number. Some are looked up as
  * effects, others are put up as figures.
  */
-const effects: Readonly<Record<number, { figure: string; scale?: number; z?: number }>> = {
+const effects: Readonly<
+  Record<number, { figure: string; scale?: number; z?: number; loops?: boolean }>
+> = {
   20001: { figure: "mana", scale: 0.35 },
   20002: { figure: "begin" },
   20004: { figure: "players" },
   20006: { figure: "strength", scale: 0.4 },
   20011: { figure: "change", scale: 0.4 },
   20012: { figure: "vanish", scale: 0.45 },
-  20013: { figure: "orb", scale: 0.6 },
+  20013: { figure: "orb", scale: 0.6, loops: true },
   20014: { figure: "born_red", scale: 0.4, z: -1 },
   20015: { figure: "born_blue", scale: 0.4, z: -1 },
   20025: { figure: "gold", scale: 0.4 },
@@ -98,11 +100,12 @@ export default {
     })),
   ],
   EffectTable: [
-    ...Object.entries(effects).map(([id, { z = 0 }]) => ({
+    ...Object.entries(effects).map(([id, { z = 0, loops = false }]) => ({
       ...once,
       ID: Number(id),
       SpineID: spineOfEffect(Number(id)),
       Zindex: z,
+      Loop: Number(loops),
     })),
     // Mana that comes out of a cell, with its amount.
     { ID: 2, Type: EffectType_AnimationClip, Url: "prefab/fight/ManaGain" },

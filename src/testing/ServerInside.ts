@@ -1,10 +1,12 @@
 import { after, every, now } from "@/engine";
+import { useHttp } from "@/engine/host/http";
 import { useSockets } from "@/engine/host/socket";
 import { Reconnect } from "@/Logic/Common/Reconnect";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { Net } from "@/Protocol/Net";
 import { Client } from "../../server/Client";
 import { TICK } from "../../server/fight/balance";
+import { logIn } from "../../server/gateway";
 import { newPlayer } from "../../server/players/newPlayer";
 import type { Player } from "../../server/players/Player";
 import { World } from "../../server/World";
@@ -30,6 +32,11 @@ export class ServerInside {
 
   constructor() {
     useSockets((url) => this.connect(url));
+    useHttp(async ({ url }) => {
+      const query = new URLSearchParams(url.slice(url.indexOf("?")));
+      const reply = logIn(query, { url: ADDRESS, world: this.world });
+      return { status: 200, bytes: new TextEncoder().encode(JSON.stringify(reply)) };
+    });
     every(TICK / 1000, () => {
       this.world.matches.tick();
       this.onTick();

@@ -90,8 +90,12 @@ function shown(target: Node | string): Node {
   return node;
 }
 
+/** A place counts as it is: whatever lies there gets the touch. */
+type Target = Node | string | Vec2;
+
 /** Where a finger touches a node: its middle. Another node on top of it is an error. */
-function touchPoint(target: Node | string): Vec2 {
+function touchPoint(target: Target): Vec2 {
+  if (typeof target !== "string" && !(target instanceof Node)) return target;
   const node = shown(target);
   const { x, y, width, height } = node.box;
   const point = node.toWorld(x + width / 2, y + height / 2);
@@ -106,19 +110,19 @@ function touchPoint(target: Node | string): Vec2 {
 let fingers = 0;
 
 /** Puts a finger on a node, as many at once as you like. Returns what lifts it again. */
-export function hold(target: Node | string): () => void {
+export function hold(target: Target): () => void {
   const { x, y } = touchPoint(target);
   const finger = ++fingers;
   touchStart(finger, x, y);
   return () => touchEnd(finger, x, y);
 }
 
-export function tap(target: Node | string): void {
+export function tap(target: Target): void {
   hold(target)();
 }
 
 /** Drags from the middle of a node in ten steps, one a frame; `held`: seconds before the first. */
-export async function drag(target: Node | string, dx: number, dy: number, held = 0): Promise<void> {
+export async function drag(target: Target, dx: number, dy: number, held = 0): Promise<void> {
   const { x, y } = touchPoint(target);
   const finger = ++fingers;
   touchStart(finger, x, y);

@@ -151,6 +151,7 @@ export class Enemy extends Component {
         this.avatarAnim = body;
         this.node.addChild(body.node);
         body.play();
+        this.showBuffs();
       } else PutToEnemyAniPool(FrameAnim, body);
       return;
     }
@@ -163,7 +164,13 @@ export class Enemy extends Component {
     this.node.addChild(body.node);
     this.isPveBoss = Type === EnemyType.EnemyType_RaidBoss;
     this.setAnimation(this.isPveBoss ? AnimationType.Idle : AnimationType.Walk, true);
-    body.timeScale = this.influenceSpeed;
+    this.showBuffs();
+  }
+
+  /** On a body that came later than they did. */
+  private showBuffs(): void {
+    this.setSpeed(this.influenceSpeed);
+    this.setColor(this.node.color);
   }
 
   private async loadBar(row: tab.EnemyTable): Promise<void> {
@@ -385,9 +392,10 @@ export class Enemy extends Component {
     const { Hp, MaxHp, progressHp } = this.attr;
     hpBar.node.active = true;
     if (this.isWorldBoss()) {
-      const total = Hp + shield;
-      hpBar.setBarIndex(Math.ceil(total / progressHp) - 1);
-      hpBar.progress = (total % progressHp) / progressHp;
+      const layers = (Hp + shield) / progressHp;
+      const index = Math.max(0, Math.ceil(layers) - 1);
+      hpBar.setBarIndex(index);
+      hpBar.progress = layers - index;
     } else if (shield > 0) {
       hpBar.setBarIndex(Math.floor(shield / MaxHp) + 1);
       hpBar.progress = Math.floor(shield % MaxHp) / MaxHp;
@@ -490,6 +498,8 @@ export class Enemy extends Component {
     }
     this.hideHpBar(0.15);
     if ((this.isBoss || this.isPveBoss) && this.hasAnimation(AnimationType.Die)) {
+      // Slowed, it wouldn't be over before the node goes.
+      avatar.timeScale = 1;
       avatar.whenCompleted = remove;
       avatar.play(this.getAnimationName(AnimationType.Die));
       return;

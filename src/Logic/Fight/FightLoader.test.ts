@@ -5,7 +5,7 @@ import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { connect, prepareClient, receive, sent } from "@/testing/client";
 import { fighter, opponent } from "@/testing/fight";
 import { logIn } from "@/testing/player";
-import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import { emptyScene, expectError, run, tap, textOf } from "@/testing/stage";
 import { FightLoader } from "./FightLoader";
 import { FightInstance } from "./FightScene";
 
@@ -70,6 +70,16 @@ test("a fight that the server no longer knows leads back, too", async () => {
   await findOpponent();
   receive(FightPtl.FightReadyRsp, { result: Failed });
   await run(0.5);
+  expect(scene()).toBe("MainScene");
+  expect(overlay()).toBeNull();
+});
+
+test("a scene that can't be loaded leads back, too", async () => {
+  expectError(/no resource "scene\/Nowhere"/);
+  const opening = new proto.Msg_StartMatchFightRsp({ myData: fighter(), otherData: opponent() });
+  const { PvP } = proto.FightType;
+  FightLoader.Instance.LoadFightScene("Nowhere", Promise.resolve(opening), PvP);
+  await run(1);
   expect(scene()).toBe("MainScene");
   expect(overlay()).toBeNull();
 });

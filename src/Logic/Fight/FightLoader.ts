@@ -294,7 +294,12 @@ export class FightLoader {
     overlay.addPersistNode();
     overlay.showCancleBtn(false);
     overlay.enterScene(scene, (_error, fight) => {
-      if (fight) then(fight);
+      if (fight) {
+        then(fight);
+        return;
+      }
+      overlay.removePersistNode();
+      backToLobby();
     });
   }
 

@@ -279,9 +279,12 @@ export class FightPvPRookie extends Component {
 
   // --- Allowing ---
 
+  /** Out of sight a lord goes on getting ready. */
   EnableLordSkill(on: boolean): void {
-    this.scene.bottomMaster.node.active = on;
-    this.scene.topMaster.node.active = on;
+    for (const { node } of [this.scene.bottomMaster, this.scene.topMaster]) {
+      node.opacity = on ? 255 : 0;
+      node.touchable = on;
+    }
   }
 
   EnableCompound(on: boolean): void {

@@ -230,6 +230,7 @@ const snapshot = (changes: Partial<proto.Msg_FightSnapshotRsp> = {}) =>
 test("the board is built anew from what the server holds", () => {
   addEnemies(enemy(5));
   build(record({ gridIndex: 0, free: true }));
+  tap(scene.bottomGridNode.children[0]!);
   scene.RequestSnapshot();
   // Nothing that it would take back can be done meanwhile.
   scene.onStrength(11020, 0);
@@ -237,6 +238,7 @@ test("the board is built anew from what the server holds", () => {
   snapshot();
   expect(scene).toMatchObject({
     status: FightStatus.Running,
+    selectedTowerIdx: -1,
     playerHp: [2, 1],
     currentMana: 70,
     currentCost: 40,
@@ -264,6 +266,14 @@ test("who comes back to the game gets the board anew", async () => {
   setAppHidden(true);
   setAppHidden(false);
   sent(FightPtl.FightSnapshotReq);
+});
+
+test("a card can be strengthened while only the server knows what its tower will be", async () => {
+  const deckData = [new proto.FightCardData({ staticId: 14040, level: 1 })];
+  scene = await openFight({ my: fighter({ deckData }) });
+  scene.buildTower(3, 14040, 1, true);
+  scene.onStrength(14040, 0);
+  expect(sent(FightPtl.FightStrengthReq).strengthIndex).toBe(0);
 });
 
 // --- The end ---
@@ -305,6 +315,9 @@ test("a fight that was given up ends at once", async () => {
   };
   end({ isSurrender: true, isWin: false });
   expect(shown).toEqual([false]);
+  // A board that was asked for before doesn't revive it.
+  snapshot();
+  expect(scene.status).toBe(FightStatus.End);
 });
 
 test("the end of somebody else's fight leaves the player's own cups alone", () => {

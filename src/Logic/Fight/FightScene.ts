@@ -513,10 +513,11 @@ export class FightScene extends Component {
       },
       this,
     );
-    this.schedule(() => {
-      const { FightInstanceID: instanceId } = FightMsgManager.Instance;
-      Net.Send(Ptl.LiveRoomInfoReq, new proto.Msg_LiveRoomInfoReq({ instanceId }));
-    }, 5);
+  }
+
+  private askForWatchers(): void {
+    const { FightInstanceID: instanceId } = FightMsgManager.Instance;
+    Net.Send(Ptl.LiveRoomInfoReq, new proto.Msg_LiveRoomInfoReq({ instanceId }));
   }
 
   /** What a fight does again and again, from the start on and after each new board. */
@@ -524,6 +525,9 @@ export class FightScene extends Component {
     this.schedule((dt) => this.updateEvent(dt));
     if (this.lblBossCountdown) this.schedule((dt) => this.updateCountdown(dt), 0.1);
     if (this.fingerTips) this.schedule(() => this.checkFightTips(), 0.2);
+    if (this.lookFight_WatchingNode && !this.isLookModel()) {
+      this.schedule(() => this.askForWatchers(), 5);
+    }
   }
 
   // --- Mana ---

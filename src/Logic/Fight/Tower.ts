@@ -73,7 +73,8 @@ export class Tower extends Component {
 
   readonly buffs = new TowerBuffs(this);
   transform!: TransformCountdown;
-  private counters!: TowerCounters;
+  /** Placeholders have none. */
+  private counters: TowerCounters | null = null;
 
   /** How often it was merged, and 1. */
   protected level = 1;
@@ -250,8 +251,8 @@ export class Tower extends Component {
     this.level = Math.min(level, MaxTowerCompoundLv);
     if (this.lblCompound) this.lblCompound.text = this.level;
     this.transform.refresh();
-    this.counters.refreshFlameGain();
-    this.counters.setBlackHoleAbsorbNumber();
+    this.counters?.refreshFlameGain();
+    this.counters?.setBlackHoleAbsorbNumber();
   }
 
   setStrengthLv(level: number): void {
@@ -260,19 +261,19 @@ export class Tower extends Component {
 
   setStrength(level: number): void {
     this.strengthLv = level;
-    this.counters.refreshSameLvDamageUp();
+    this.counters?.refreshSameLvDamageUp();
   }
 
   setSameCount(count: number): void {
-    this.counters.setSameCount(count);
+    this.counters?.setSameCount(count);
   }
 
   setSameLvDamageUp(count: number): void {
-    this.counters.setSameLvDamageUp(count);
+    this.counters?.setSameLvDamageUp(count);
   }
 
   setBlackHoleAbsorbNumber(count: number): void {
-    this.counters.setBlackHoleAbsorbNumber(count);
+    this.counters?.setBlackHoleAbsorbNumber(count);
   }
 
   /** Both in milliseconds. */

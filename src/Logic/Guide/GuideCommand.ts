@@ -161,7 +161,6 @@ async function talk(
 
 /** Some nodes aren't where they seem to be. */
 const shifts: Readonly<Record<string, Vec2>> = {
-  bottomHeart: { x: -10, y: 0 },
   node_skill_layout: { x: 0, y: -20 },
 };
 

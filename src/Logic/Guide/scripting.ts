@@ -9,6 +9,8 @@ import { GetRookieFight, WaitEnterScene } from "./waits";
 /* Short words for the tasks' scripts. */
 
 export const click = (args: string): CommandRecord => ({ cmd: Command.Click, args });
+/** The same without darkness, where there is something to admire. */
+export const confirm = (args: string): CommandRecord => ({ cmd: Command.ClickNoMask, args });
 export const clickFreely = (args: string): CommandRecord => ({
   cmd: Command.ClickNoncoercive,
   args,
@@ -29,6 +31,10 @@ export const together = (...args: CommandRecord[]): CommandRecord => ({
 
 /** Whichever of them can be done. */
 export const either = (...args: CommandRecord[]): CommandRecord => ({ cmd: Command.Some, args });
+export const until = (args: (done: () => void) => void): CommandRecord => ({
+  cmd: Command.Custom,
+  args,
+});
 /** Of the enemies. */
 export const showWay: CommandRecord = { cmd: Command.WalkPathTips, args: true };
 

@@ -21,6 +21,23 @@ export function WaitLocalMsg<Id extends LOCAL_MESSAGE>(
   if (waiter) Net.listenLoaclMessage(id, callback, waiter, true);
 }
 
+/**
+ * Hears an event from now on. What it returns calls back once the event has come, be it long ago:
+ * a quick player does what a text asks for before the text is there.
+ */
+export function hear(id: LOCAL_MESSAGE): (callback: () => void) => void {
+  let hasCome = false;
+  const waiting: (() => void)[] = [];
+  WaitLocalMsg(id, () => {
+    hasCome = true;
+    for (const callback of waiting) callback();
+  });
+  return (callback) => {
+    if (hasCome) callback();
+    else waiting.push(callback);
+  };
+}
+
 /** The same for what the server answers. */
 export function waitAnswer<Id extends MessageId>(
   id: Id,

@@ -15,7 +15,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { SeasonMaxQualifier } from "./SeasonMaxQualifier";
-import type { SeasonQulifierRewardInfo } from "./SeasonQulifierRewardInfo";
+import { SeasonQulifierRewardInfo } from "./SeasonQulifierRewardInfo";
 import type { SeasonRankInfoPanel } from "./SeasonRankInfoPanel";
 import type { SeasonRankRewardInfo } from "./SeasonRankRewardInfo";
 
@@ -122,6 +122,15 @@ export class SeasonPage extends PopLayer {
       this.showPlayer();
     }
     this.tellOpened();
+  }
+
+  /** A newcomer's first reward is the first of their grade; the tutorial has them press this. */
+  override lateUpdate(): void {
+    if (!this.node_guide.active) return;
+    const grade = this.list.findCellOfIdx(this._current_cell_index);
+    const reward = grade instanceof SeasonQulifierRewardInfo ? grade.node_reward[0] : null;
+    const place = reward && this.node_guide.parent?.toLocal(reward.node.toWorld());
+    if (place) this.node_guide.position = place;
   }
 
   /** Once the player is more than two grades out of sight. */

@@ -70,10 +70,10 @@ function addOther(uiNode: Node) {
   const row = addNode(strip, { x: -120 });
   return {
     lblOtherName: label(other, { ...text, y: 13, width: 130, height: 26, ...bold }),
-    lblOtherLv: label(other, { x: -142, y: 13, fontSize: 18, color: palette.highlight, ...bold }),
+    lblOtherLv: label(other, { x: -160, y: 13, fontSize: 18, color: palette.highlight, ...bold }),
     lblOtherFamily: label(other, {
       ...text,
-      y: -13,
+      y: -9,
       width: 150,
       height: 22,
       fontSize: 16,
@@ -91,7 +91,7 @@ function addMiddle(it: FightScene, uiNode: Node) {
   const middle = addNode(uiNode, { x: 320, y: 660 });
   const wave = picture(middle, "UI/inset", { x: -214, width: 130, height: 50, fit: "sliced" }).node;
   picture(wave, "fight/flag", { x: -30, width: 46, height: 46 });
-  const bossInfoNode = addNode(middle, { width: 110, height: 110 });
+  const bossInfoNode = addNode(middle, { width: 110, height: 110, active: false });
   picture(bossInfoNode, "UI/inset", { width: 250, height: 92, fit: "sliced" });
   const bossIcon = addNode(bossInfoNode, { x: -70, width: 84, height: 84 }).add(Sprite);
   const countdown = addNode(bossInfoNode, { x: 42 });

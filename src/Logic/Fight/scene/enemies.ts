@@ -197,7 +197,7 @@ export const enemies = {
       const skill = tab.Data.EnemyTableByID.getValue(boss.TableID)?.SkillID ?? 0;
       this.scheduleOnce(() => this.showSummoning(skill, summoned), seconds - 0.2);
       this.scheduleOnce(() => {
-        if (this.status !== FightStatus.Running || !boss.valid) return;
+        if (this.status !== FightStatus.Running || !boss.isAlive()) return;
         boss.resumeWalk();
         boss.setAnimation(AnimationType.Walk, true);
       }, seconds);
@@ -245,6 +245,8 @@ export const enemies = {
   updateBossAppear(this: FightScene, { bossAppear }: proto.FightEvtData): void {
     if (!bossAppear) return;
     PlaySound("BossAppear");
+    // On a slow device the countdown may be late.
+    this.bossStopwatch = null;
     const { baseHp, enemies: records } = bossAppear;
     const absorbed = this.livingEnemies().filter(({ IsBoss }) => !IsBoss);
     const bosses: Enemy[] = [];

@@ -46,12 +46,13 @@ export const snapshot = {
     const isRefused = answer.result !== proto.CommonErrorCode.Succeed;
     if (this.snapshotsAwaited > 0 && !isRefused) return;
     Waiting.Hide(WAITING, true);
+    if (this.status === FightStatus.End) return;
     if (!isRefused) {
       this.ResetBySnapshot(answer);
       return;
     }
     // The fight is over on the server; an end that shows already goes its way.
-    if (this.status === FightStatus.End || this.status === FightStatus.ShowingEndEffect) return;
+    if (this.status === FightStatus.ShowingEndEffect) return;
     this.status = FightStatus.WaitingEnd;
     if (this.fightEndData) this.fightEnd(this.fightEndData);
   },
@@ -104,6 +105,7 @@ export const snapshot = {
     }
     session.multiPvpBattleInfo = board.multiPvpBattle ?? null;
     this.playingEffect.clear();
+    this.updateBuildBtnStatus();
   },
 
   openGates(this: FightScene): void {
@@ -115,6 +117,7 @@ export const snapshot = {
 
   /** Everything that moves, and everything that is about to happen. */
   clearBoard(this: FightScene): void {
+    this.clearTowerSelect();
     for (const isOwn of [true, false]) {
       for (const cell of this.towersOf(isOwn).keys()) this.deleteTower(cell, isOwn);
     }

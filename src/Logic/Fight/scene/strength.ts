@@ -118,8 +118,8 @@ export const strength = {
 
   onLordSkillRsp(this: FightScene, answer: proto.Msg_FightLordSkillRsp): void {
     if (answer.result !== Succeed) {
-      this.addMana(this.lordSkillCost);
       this.bottomMaster.PreShowCountdown(false);
+      this.addMana(this.lordSkillCost);
       return;
     }
     const seconds = answer.countdown / 1000;

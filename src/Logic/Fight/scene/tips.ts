@@ -66,8 +66,8 @@ export const tips = {
     const portrait = this.worthwhilePortrait();
     const count = this.bottomTowerGrid.filter(Boolean).length;
     let target = portrait?.rootNode ?? null;
-    if (portrait) this.strengTipsIdx = portrait.index;
-    else if (count < FightTipsBuild && this.currentMana >= this.currentCost) {
+    this.strengTipsIdx = portrait?.index ?? -1;
+    if (!portrait && count < FightTipsBuild && this.currentMana >= this.currentCost) {
       target = this.btnBuild.node;
     }
     if (!target) return;

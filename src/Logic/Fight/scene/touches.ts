@@ -76,6 +76,7 @@ export const touches = {
   },
 
   aimLordSkill(this: FightScene, { start, point }: Touch): void {
+    if (this.status !== FightStatus.Running) return;
     for (const isOwn of [true, false]) {
       const half = isOwn ? this.bottomGridNode : this.topGridNode;
       if (!half.contains(start)) continue;

@@ -70,7 +70,10 @@ export const towers = {
     const card = tab.Data.CardTableByID.getValue(cardId);
     if (instanceId === 0 && card && card.CreateSkill > 0) {
       const placeholder = TowerPlaceholder.make(cardId, level);
-      if (placeholder) placeholder.PlayerTag = this.getPlayerTag(isOwn);
+      if (placeholder) {
+        placeholder.PlayerTag = this.getPlayerTag(isOwn);
+        placeholder.node.position = place;
+      }
       this.towersOf(isOwn)[cell] = placeholder;
       return null;
     }

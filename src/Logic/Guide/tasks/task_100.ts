@@ -3,6 +3,7 @@ import type { GuideTask } from "../GuideTask";
 import {
   act,
   click,
+  confirm,
   direct,
   directNow,
   endOfLesson,
@@ -136,11 +137,11 @@ export const task: GuideTask = {
           done();
         });
       },
-      command: inTurn(click("yes"), report("100_战斗结束,点击确定按钮,获得新英雄伊芙")),
+      command: inTurn(confirm("yes"), report("100_战斗结束,点击确定按钮,获得新英雄伊芙")),
     },
     {
       onStart: act(DisableTouchMask),
-      command: inTurn(click("btn_exit_uplv"), report("100_点击确定按钮,进入第二场战斗")),
+      command: inTurn(confirm("btn_exit_uplv"), report("100_点击确定按钮,进入第二场战斗")),
       onEnd: endOfLesson,
     },
   ],

@@ -9,6 +9,7 @@ import {
   click,
   direct,
   directNow,
+  either,
   endOfLesson,
   frame,
   hideDialogue,
@@ -23,10 +24,14 @@ import {
   showFightTips,
   together,
   towers,
+  until,
 } from "../scripting";
-import { DisableTouchMask, EnableTouchMask, IsInRookiePvP, WaitLocalMsg } from "../waits";
+import { DisableTouchMask, EnableTouchMask, hear, IsInRookiePvP } from "../waits";
 
 const build = click("uiNode/btnBuild");
+
+/** Calls back once two towers have been merged. */
+let merged: ReturnType<typeof hear> = () => {};
 
 /** Two of a kind: the player merges them, and makes one hero stronger. */
 export const task: GuideTask = {
@@ -78,6 +83,7 @@ export const task: GuideTask = {
     {
       desc: "第一次合成",
       onStart(done) {
+        merged = hear(LOCAL_MESSAGE.CompoundEnemy);
         showFightTips(false);
         directNow((fight) => fight.EnableCompound(true));
         const [from, to] = [1, 3].map((cell) => FightInstance?.getbottomGridBoundingbox(cell));
@@ -85,9 +91,12 @@ export const task: GuideTask = {
         GuideController.Instance?.touchMask.open(from);
         GuideSlide.show(from, to).then(() => done());
       },
-      command: remark(202),
+      command: either(
+        remark(202),
+        until((done) => merged(done)),
+      ),
       onEnd: (done) =>
-        WaitLocalMsg(LOCAL_MESSAGE.CompoundEnemy, () => {
+        merged(() => {
           Net.pushLoaclMessage(LOCAL_MESSAGE.HideGuideSlide);
           hideDialogue();
           directNow(resume);

@@ -6,6 +6,7 @@ import type { GuideTask } from "../GuideTask";
 import {
   act,
   click,
+  confirm,
   direct,
   directNow,
   either,
@@ -22,16 +23,22 @@ import {
   showFightTips,
   together,
   towers,
+  until,
 } from "../scripting";
 import {
   DisableTouchMask,
   EnableTouchMask,
+  hear,
   IsInRookiePvP,
   WaitFightEnd,
-  WaitLocalMsg,
 } from "../waits";
 
 const build = click("uiNode/btnBuild");
+
+/** Calls back once two towers have been swapped. */
+let swapped: ReturnType<typeof hear> = () => {};
+/** The same for the boss: on a slow device it may be early. */
+let bossAppeared: ReturnType<typeof hear> = () => {};
 
 /** The lesson about the third fight is over with it. */
 const FIRST_BRANCH = 10003;
@@ -73,6 +80,7 @@ export const task: GuideTask = {
     },
     {
       onStart: direct((fight, scene) => {
+        bossAppeared = hear(LOCAL_MESSAGE.BossAppear);
         fight.SendStartWave(300, 101);
         showFightTips(true);
         scene.enableCompound = false;
@@ -104,6 +112,7 @@ export const task: GuideTask = {
     {
       desc: "拖动拉斯特和伊芙替换",
       onStart: direct((fight, scene) => {
+        swapped = hear(LOCAL_MESSAGE.NotifyExchangeTower);
         DisableTouchMask();
         pause(fight);
         scene.enableCompound = true;
@@ -111,12 +120,15 @@ export const task: GuideTask = {
         showFightTips(false);
       }),
       delayTime: 0.1,
-      command: together(remark(303), {
-        cmd: Command.ExchangeTips,
-        args: "bottomBg/field/tiled_1_3",
-      }),
+      command: together(
+        { cmd: Command.ExchangeTips, args: "bottomBg/field/tiled_1_3" },
+        either(
+          remark(303),
+          until((done) => swapped(done)),
+        ),
+      ),
       onEnd: (done) =>
-        WaitLocalMsg(LOCAL_MESSAGE.NotifyExchangeTower, () => {
+        swapped(() => {
           Net.pushLoaclMessage(LOCAL_MESSAGE.HideExchangeTips);
           hideDialogue();
           directNow((fight, scene) => {
@@ -138,7 +150,7 @@ export const task: GuideTask = {
       desc: "提示boss出现",
       onStart(done) {
         DisableTouchMask();
-        WaitLocalMsg(LOCAL_MESSAGE.BossAppear, () => {
+        bossAppeared(() => {
           EnableTouchMask();
           directNow((fight) => fight.SendPauseGame());
           showFightTips(false);
@@ -184,7 +196,7 @@ export const task: GuideTask = {
         });
       },
       // A lost fight has a result of its own.
-      command: either(click("btn_exit_uplv"), click("yes")),
+      command: either(confirm("btn_exit_uplv"), confirm("yes")),
       onEnd: endOfLesson,
     },
   ],

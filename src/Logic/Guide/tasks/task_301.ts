@@ -22,6 +22,11 @@ const THIRD_FIGHT = 10003;
 /** What shows a reward: one, or several. */
 const reveals = ["prefab_GetOneItem", "prefab_PullCardResult"];
 
+function record(): void {
+  Role.Instance.FinishGuide(GuideStep.GuideTrunkDone);
+  Role.Instance.FinishGuide(THIRD_FIGHT);
+}
+
 /** The first reward on the season's road. With it the player is no newcomer any more. */
 export const task: GuideTask = {
   name: "领取赛季奖励",
@@ -40,10 +45,7 @@ export const task: GuideTask = {
         WaitLocalMsg(LOCAL_MESSAGE.OpenSeasonPageLayer, () => done());
       },
       command: click("node_guide"),
-      onEnd: act(() => {
-        Role.Instance.FinishGuide(GuideStep.GuideTrunkDone);
-        Role.Instance.FinishGuide(THIRD_FIGHT);
-      }),
+      onEnd: act(record),
     },
     {
       desc: "点击领取拉克",
@@ -54,7 +56,10 @@ export const task: GuideTask = {
             waitClosed(reveals, () => done());
           else done();
         });
+        // With a connection both the request and the record may be lost.
+        WaitLocalMsg(LOCAL_MESSAGE.LocalMsg_Reconnect, () => done());
       },
+      onEnd: act(record),
     },
     {
       desc: "点击竞技场关闭按钮",
