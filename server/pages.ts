@@ -2,10 +2,7 @@ import type { GameServer } from "./GameServer";
 import { logIn } from "./gateway";
 
 /** Gets what follows the "?" of the address; what it returns is sent as JSON. */
-export type Page = (
-  query: URLSearchParams,
-  server: Pick<GameServer, "url" | "world">,
-) => unknown;
+export type Page = (query: URLSearchParams, server: Pick<GameServer, "url" | "world">) => unknown;
 
 /** What the server itself answers over HTTP. */
 export const pages: Readonly<Record<string, Page>> = {

@@ -102,8 +102,8 @@ export class roleInfo extends Component {
     else showShopSection(section);
   }
 
-  showCommands(): void {
-    if (!isPublish) this.gmnode.active = true;
+  toggleCommands(): void {
+    if (!isPublish) this.gmnode.active = !this.gmnode.active;
   }
 
   sendCommand(): void {

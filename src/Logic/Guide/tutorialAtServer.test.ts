@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { Button, loadScene, type Node, runningScene, screen, storage, type Vec2 } from "@/engine";
 import { Reconnect } from "@/Logic/Common/Reconnect";
+import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance } from "@/Logic/Fight/FightScene";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { changeName } from "@/Logic/PlayerInfo/changeName";
@@ -33,7 +34,7 @@ afterAll(() => {
 });
 
 /** Seconds in which everybody should be through. */
-const PATIENCE = 1500;
+const PATIENCE = 500;
 
 const CENTER = { x: screen.width / 2, y: screen.height / 2 };
 
@@ -138,6 +139,9 @@ class Newcomer {
       }
       await run(0.5);
     }
+    const mm: any = server.world.matches.of(this.player!); const f = FightInstance;
+    console.error("##DUMP", f && { status: f.status, end: f.fightEndData, hp: f.playerHp, ready: f.isReady, cmds: f.cmdArray.length, snaps: f.snapshotsAwaited, mana: f.currentMana, cost: f.currentCost, paused: f.enemyPaused, ev: FightMsgManager.Instance.EventCount(), enemies: f.m_EnemyArray.length, el: FightMsgManager.Instance.getElapsed(), nx: FightMsgManager.Instance.GetNextEventTS() },
+      mm && { end: mm.end, t: mm.fight.time, w: mm.fight.waves.number, paused: mm.fight.isPaused, hearts: mm.fight.sides.map((x: any) => x.hearts), en: mm.fight.sides.map((x: any) => x.enemies.length) }, guideState(), JSON.stringify(f?.cmdArray), "own", f?.bottomTowerGrid.map((t) => t && `${t.CardId}/${t.Level}/${t.CompoundType}`).join(" "), "srv", mm?.fight.sides[0].towers.map((t: any) => t && `${t.card.staticId}/${t.level}`).join(" "), f?.enableCompound, f?.closeDesignatedSpotCompound, f?._srcCompoundGridIdx, f?._dstCompoundGridIdx, f?.selectedTowerIdx, f?.enablePreArray.map((x: any) => JSON.stringify(x)).join());
     throw new Error(`Stuck: ${[...stages].join("\n")}`);
   }
 
@@ -149,6 +153,7 @@ class Newcomer {
 
 const defeats: FirstFight[] = [];
 
+const guideState = () => { const g: any = GuideController.Instance; return { lesson: g?.lesson?.task.name, mask: g?.touchMask.node.active, target: g?.target?.node.name, hints: g?.hints.children.map((x: any) => x.name), popups: runningScene()?.children.map((x) => x.name).join() }; };
 function loseFight({ player }: Newcomer): void {
   const match = player && server.world.matches.of(player);
   if (!(match instanceof FirstFight) || match.fight.waves.number !== 1 || match.end) return;

@@ -1,5 +1,5 @@
 import { fontSizes, textOutline } from "@/art/style";
-import { addPart, Button, type Node, type Sprite } from "@/engine";
+import { addPart, Button, type Label, type Node, type Sprite } from "@/engine";
 import { roleInfo } from "@/Logic/Common/roleInfo";
 import { bubble, editBox, iconButton, label, panel, picture, progressBar } from "@/prefab/kit";
 
@@ -13,6 +13,7 @@ export function addTopBar(root: Node): Node {
     const face = { x: -284, y: 4 };
     const exp = progressBar(node, { x: -154, y: -14, width: 146, height: 30, color: "blue" });
     const level = picture(exp.node, "Lobby/level", { x: -74, width: 44, height: 44 });
+    const expCount = label(exp.node, { ...bold, x: 10, fontSize: 16 });
     const gold = counter(node, "gold", 22, () => it.buy("node_jinbi"));
     const diamonds = counter(node, "diamond", 218, () => it.buy("node_zhuanshi"));
     whenTouched(level, () => it.tellExp());
@@ -25,7 +26,7 @@ export function addTopBar(root: Node): Node {
       spr_role_exp: level,
       lbl_role_level: label(level.node, { ...bold, y: 1, fontSize: fontSizes.small }),
       progress_bar_role_exp: exp,
-      lbl_lv_exp: label(exp.node, { ...bold, x: 10, fontSize: 16 }),
+      lbl_lv_exp: expCount,
       gold_node: gold.node,
       gold_coin: gold.icon,
       jinbi: gold.count,
@@ -37,7 +38,7 @@ export function addTopBar(root: Node): Node {
       expTipsNode: tip(node, -160, "在对战中获得经验，升级后有奖励"),
       goldTipsNode: tip(node, 0, "金币：升级英雄和领主"),
       demondTipsNode: tip(node, 170, "钻石：购买商品和召唤英雄"),
-      ...commands(it, node, level),
+      ...commands(it, node, expCount),
     };
   });
   return bar.node;
@@ -45,11 +46,13 @@ export function addTopBar(root: Node): Node {
 
 function counter(bar: Node, what: string, x: number, buy: () => void) {
   const { node } = picture(bar, "UI/bar", { x, y: 4, width: 170, height: 42, fit: "sliced" });
-  node.add(Button).onClick = buy;
+  const count = label(node, { ...bold, x: 2, width: 100, height: 42 });
+  // Not the icon, which tells what it stands for.
+  count.node.add(Button).onClick = buy;
   return {
     node,
+    count,
     icon: picture(node, `ItemIcon/${what}`, { x: -76, width: 56, height: 56 }),
-    count: label(node, { ...bold, x: 2, width: 100, height: 34 }),
     add: iconButton(node, "Lobby/add", { x: 70, width: 40, height: 40, click: buy }).node,
   };
 }
@@ -60,13 +63,13 @@ function whenTouched({ node }: Sprite, tell: () => void): void {
 
 function tip(bar: Node, x: number, text: string): Node {
   const node = bubble(bar, { x, y: -44, width: 280, height: 96, z: 1 });
-  label(node, { text, y: -52, width: 240, height: 70, fontSize: fontSizes.small });
+  label(node, { text, y: -52, width: 250, height: 70, fontSize: fontSizes.text });
   return node;
 }
 
-/** The level leads developers to a field for commands. */
-function commands(it: roleInfo, bar: Node, { node: level }: Sprite) {
-  level.on("touch-end", () => it.showCommands());
+/** The count of experience leads developers to a field for commands. */
+function commands(it: roleInfo, bar: Node, { node: count }: Label) {
+  count.on("touch-end", () => it.toggleCommands());
   const gmnode = panel(bar, { y: -110, width: 560, height: 120, z: 2 });
   const editbox = editBox(gmnode, { width: 500, placeholder: "1 5000" });
   editbox.node.on("editing-ended", () => it.sendCommand());

@@ -51,7 +51,7 @@ test.each([
 });
 
 test("who has spent enough comes in early, but is still told what is missing", () => {
-  const gate = { LimitType: OpenFunctionType_SeasonScore, OpenCondition: 800 };
+  const gate = { LimitType: OpenFunctionType_SeasonScore, OpenCondition: 450 };
   useRows({
     ...ladder,
     OpenFunctionLimitTable: [
@@ -65,9 +65,19 @@ test("who has spent enough comes in early, but is still told what is missing", (
   expect(checkFunctionIsOpen(Feature.OpenFunctionName_PeakMatch)).toBe(false);
   expect(CheckFunctionIsOpenWithTip(Feature.OpenFunctionName_Farm)).toEqual({
     bArrive: false,
-    tip: "达到奖杯数800后开放",
+    tip: "达到奖杯数450后开放",
   });
-  expect(getFunctionOpenStringByType(Feature.OpenFunctionName_Farm)).toBe("奖杯数达到800后开放");
+  expect(getFunctionOpenStringByType(Feature.OpenFunctionName_Farm)).toBe("奖杯数达到450后开放");
+});
+
+test("nobody is sent after more cups than the ladder has", () => {
+  const gate = { LimitType: OpenFunctionType_SeasonScore, OpenCondition: 501 };
+  const name = Feature.OpenFunctionName_Farm;
+  useRows({ ...ladder, OpenFunctionLimitTable: [{ FunctionName: name, ...gate }] });
+  logIn();
+  const tip = "功能暂未开放";
+  expect(CheckFunctionIsOpenWithTip(name)).toEqual({ bArrive: false, tip });
+  expect(getFunctionOpenStringByType(name)).toBe(tip);
 });
 
 test("without a gate on the ladder a feature is closed, but nothing is missing", () => {

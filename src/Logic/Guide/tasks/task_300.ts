@@ -25,13 +25,7 @@ import {
   towers,
   until,
 } from "../scripting";
-import {
-  DisableTouchMask,
-  EnableTouchMask,
-  hear,
-  IsInRookiePvP,
-  WaitFightEnd,
-} from "../waits";
+import { DisableTouchMask, EnableTouchMask, hear, IsInRookiePvP, WaitFightEnd } from "../waits";
 
 const build = click("uiNode/btnBuild");
 

@@ -74,11 +74,11 @@ test("once all fights for two are used, an advert brings another", async () => {
   expect(await press("btnMode")).toBe(TO_FIGHT);
 });
 
-test("a closed entry says when it opens", async () => {
+test("a closed entry says so", async () => {
   const { node } = await openLobby();
   receive(Ptl.GetPveStatusRsp, { pveCount: 0 });
   expect(await press("btnMode")).toBeUndefined();
-  expect(textOf("BlackTips")).toContain("99999");
+  expect(textOf("BlackTips")).toContain("功能暂未开放");
   expect(node.find("btnMode_lock", true)).not.toBeNull();
 });
 
