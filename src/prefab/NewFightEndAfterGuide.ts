@@ -38,21 +38,25 @@ function change(side: Node, color: typeof palette.good | typeof palette.bad) {
 function prizes(root: Node) {
   const sheet = panel(root, { active: false, y: -170, width: 612, height: 440 });
   ribbon(sheet, "战斗奖励", 216);
-  const rows = addNode(sheet, { y: 166, width: 540, anchor: [0.5, 1] });
+  // Few bonuses leave no hole.
+  const rows = addNode(sheet, { y: -16, width: 540 });
   rows.add(LayoutBox).setStyle({ kind: "column", spacing: 6 });
   const base = bonusRow(rows, { reason: "基础奖励", scored: false });
   const streak = bonusRow(rows, { reason: "连胜奖励 ×" });
   const times = label(streak.node, { ...bold, x: -126, align: "left", color: palette.highlight });
-  const rewardLayout = addNode(sheet, { y: -132 });
+  const bonuses = {
+    Win_award_3: bonusRow(rows, { reason: "每日首胜" }),
+    Win_award_4: bonusRow(rows, { reason: "终身特权" }),
+  };
+  const rewardLayout = addNode(rows, { height: CELL + 24 });
   rewardLayout.add(LayoutBox).setStyle({ kind: "row", spacing: 12 });
   return {
+    ...bonuses,
     mine_info_node_win: sheet,
     rewardLayout,
     Win_award_1: base,
     Win_award_2: streak,
     Win_award_2_times: times,
-    Win_award_3: bonusRow(rows, { reason: "每日首胜" }),
-    Win_award_4: bonusRow(rows, { reason: "终身特权" }),
   };
 }
 

@@ -80,6 +80,7 @@ const bonuses = {
 
 export default {
   won: () => result({ isWin: true, rewards: prizes }),
+  "won, then": async () => (await result({ isWin: true, rewards: prizes }))?.onOK(),
   lost: () => result({ changeCup: 15 }),
   "won with bonuses": async () => {
     const rewards = [...prizes, reward(RewardType_BoxType, 2)];

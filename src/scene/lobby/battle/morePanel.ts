@@ -10,7 +10,7 @@ export function addMorePanel(page: Node): MorePanel {
     const height = isPublish ? 412 : 488;
     const gametipsnode = panel(root, { x: 32, y: -44, width: 232, height, anchor: [1, 1] });
     const rows = gametipsnode.add(LayoutBox);
-    rows.setStyle({ kind: "column", spacing: 8, padding: { top: 22 } });
+    rows.setStyle({ kind: "column", spacing: 8, padding: { top: 10 } });
     const row = (text: string, click: () => void) =>
       button(gametipsnode, text, { width: 190, height: 66, fontSize: 24, color: "blue", click });
     row("设置", () => it.onSettingbtn());
