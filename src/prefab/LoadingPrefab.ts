@@ -2,11 +2,14 @@ import { fontSizes, palette, textOutline } from "@/art/style";
 import { addNode, prefab, Skeleton } from "@/engine";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { button, everywhere, label, picture } from "./kit";
+import { hills, sky } from "./kit/landscape";
 import { playerCard } from "./kit/playerCard";
 
 const bold = { bold: true, outline: textOutline } as const;
 
 export default prefab(LoadingPrefab, { anchor: [0, 0], edges: everywhere }, (it, root) => {
+  sky(root);
+  hills(root);
   const middle = addNode(root, { edges: { centerX: 0, centerY: 0 } });
   const spinenode = addNode(middle, { y: 210 }).add(Skeleton);
   spinenode.setData("spine/loading");

@@ -4,7 +4,10 @@ import { ScrollNotice } from "@/Logic/Common/ScrollNotice";
 import { iconButton, picture, richText } from "./kit";
 import badge from "./TitleItemPrefab";
 
-export default prefab(ScrollNotice, { edges: { centerX: 0, top: 130 } }, (it, root) => {
+/** In the lobby there is but sky there, and in a fight the way between the boards. */
+const place = { edges: { centerX: 0, top: 322 } };
+
+export default prefab(ScrollNotice, place, (it, root) => {
   const banner = picture(root, "UI/toast", { width: 580, height: 52, fit: "sliced" }).node;
   picture(banner, "UI/horn", { x: -258 });
   const window = addNode(banner, { x: -232, width: 456, height: 44, anchor: [0, 0.5] });

@@ -4,6 +4,7 @@ import {
   keepAcrossScenes,
   type Label,
   letGo,
+  MAX_Z_ORDER,
   type Node,
   preloadScene,
   type Skeleton,
@@ -44,6 +45,9 @@ const cooperations: readonly FightType[] = [
   FightType.WorldChannelPvE,
   FightType.PvE,
 ];
+
+/** Of what lies above everything else, only tips and the dialog for lost connections are higher. */
+const BELOW_TIPS = MAX_Z_ORDER - 2;
 
 /** A card as the line-up shows it. */
 type Card = Pick<proto.FightCardData, "staticId" | "level">;
@@ -132,9 +136,10 @@ export class LoadingPrefab extends Component {
     LoadScene(scene, completed);
   }
 
-  /** Stays on top when the scene changes. */
+  /** Stays on top when the scene changes: nobody plays a fight that isn't ready. */
   addPersistNode(): void {
     this.node.detach();
+    this.node.zIndex = BELOW_TIPS;
     keepAcrossScenes(this.node);
   }
 

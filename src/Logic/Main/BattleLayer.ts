@@ -12,6 +12,7 @@ import { refreshLeftList, refreshRightList } from "./battle/ButtonGroups";
 import type { ChatLine } from "./battle/ChatLine";
 import type { FightEntries } from "./battle/FightEntries";
 import type { FightReturn } from "./battle/FightReturn";
+import { checkReportRankingData } from "./battle/friendRanking";
 import type { HeroPortrait } from "./battle/HeroPortrait";
 import type { MorePanel } from "./battle/MorePanel";
 import type { PlayerStrip } from "./battle/PlayerStrip";
@@ -65,6 +66,7 @@ export class BattleLayer extends Component {
       },
       this,
     );
+    checkReportRankingData();
     Net.Send(Ptl.GetChatCdReq, new proto.Msg_GetChatCdReq());
   }
 

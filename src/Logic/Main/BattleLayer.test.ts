@@ -1,0 +1,73 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { setLocalData } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { ChannelType } from "@/Table/enums";
+import { connect, prepareClient, unread } from "@/testing/client";
+import { runInside } from "@/testing/hosts";
+import { openLobby } from "@/testing/lobby";
+import { run } from "@/testing/stage";
+
+beforeAll(prepareClient);
+beforeEach(connect);
+
+/** What the page asks for while something happens. */
+async function asked(happen: () => unknown): Promise<string[]> {
+  const before = unread().length;
+  await happen();
+  return unread().slice(before);
+}
+
+const plan = [
+  "GetRaidPveBossInfoReq",
+  "TaskInfoReq",
+  "BossBoxInfoReq",
+  "SharedGameReq",
+  "GetPveStatusReq",
+  "HeroLoadTaskListReq",
+  "OverBagGiftReq",
+  "GetLimitedTimeGiftDataReq",
+  "LiveRoomListReq",
+  "GetContinuousWinBoxRewardStatusReq",
+];
+
+test("the page asks for all that it shows, then how the season stands", async () => {
+  const allianceData = new proto.RoleAllianceData({ allianceID: "a1" });
+  await openLobby({ allianceData });
+  const atStart = [...plan, "OpenRankRewardReq", "QueryAllianceInfoReq"];
+  expect((await asked(run)).filter((name) => atStart.includes(name))).toEqual(atStart);
+
+  const reconnect = () => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+  const again = await asked(reconnect);
+  expect(again.filter((name) => atStart.includes(name))).toEqual([...plan, "OpenRankRewardReq"]);
+});
+
+test("a new day brings new gifts, fights and rewards", async () => {
+  await openLobby({ rankData: { historyMaxScore: 99999 } });
+  await run();
+  expect(await asked(() => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay))).toEqual([
+    "OverBagGiftReq",
+    "GetLimitedTimeGiftDataReq",
+    "GetPveStatusReq",
+    "GetPvpRankListLikesInfoReq",
+    "GetContinuousWinBoxRewardStatusReq",
+    "GetPeakMatchInfoReq",
+    "PeakMatchMarketInfoReq",
+  ]);
+});
+
+test("friends on WeChat hear of scores that no fight has told them yet", async () => {
+  const told: unknown[] = [];
+  const wx = {
+    setUserCloudStorage: ({ KVDataList }: { KVDataList: { key: string }[] }) => {
+      told.push(...KVDataList.map(({ key }) => key));
+    },
+  };
+  runInside({ wx }, ChannelType.ChannelType_WechatGame);
+  await openLobby();
+  expect(told).toEqual(["pvpRanking", "pveRanking"]);
+  setLocalData("player_pvp_rank", "true");
+  await openLobby();
+  expect(told.slice(2)).toEqual(["pveRanking"]);
+});
