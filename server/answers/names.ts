@@ -21,6 +21,8 @@ answer(Ptl.ChangeNameReq, ({ name }, player) => {
   let result = Succeed;
   if (!NAME.test(name)) result = Failed;
   else if (name.length > MAX_LENGTH) result = LengthInvalid;
+  // The first answer may have been lost: the name is paid for.
+  else if (name === role.name) result = Succeed;
   else if (!player.pay({ [CTI_Diamond]: price })) result = Failed;
   else {
     role.name = name;

@@ -47,6 +47,7 @@ test("once an opponent is found the fight opens, hidden until the server is read
   expect(overlay()?.cancleBtn.node.active).toBe(false);
   expect(sent(FightPtl.FightReadyReq).fightInstanceId).toBe(7);
   expect(FightInstance?.isReady).toBe(false);
+  expect(() => tap("btnBuild")).toThrow("lies on top");
   receive(FightPtl.FightReadyRsp, { result: Succeed, mana: 110, cost: 10 });
   await run();
   expect(overlay()).toBeNull();

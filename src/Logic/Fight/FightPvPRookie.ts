@@ -170,13 +170,17 @@ export class FightPvPRookie extends Component {
   /** After the first fight the second one follows at once. */
   private async presentHero(cardId: number, leave: () => void): Promise<void> {
     const popup = await showPopLayerV2("prefab/GetNewCard", GetNewCard);
+    // The player may be elsewhere by now, and a change of scenes closes the pop-up, too.
+    if (!this.valid) {
+      popup?.hide();
+      return;
+    }
     if (!popup) {
       leave();
       return;
     }
     popup.setView(cardId);
     popup.setCloseCallBack(() => {
-      // A change of scenes closes it, too.
       if (!this.valid) return;
       if (Role.Instance.RoleData.guideTrunk === GuideStep.Fight_1) this.scene.onAgainFight();
       else leave();

@@ -128,7 +128,8 @@ export class LoadingPrefab extends Component {
     // What can't be loaded now may load when it is entered.
     await preloadScene(scene).catch((error) => console.error(error));
     await prepare?.();
-    completed?.();
+    // The player may have left for the login.
+    if (this.valid) completed?.();
   }
 
   enterScene(scene: string, completed?: (error: unknown, scene: Node | null) => void): void {
