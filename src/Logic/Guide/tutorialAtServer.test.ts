@@ -115,9 +115,9 @@ const defeats = new Map<number, Match>();
 /** Once in each fight come enemies whom nobody can stop. */
 function lose(): void {
   const newcomer = player();
-  const match = newcomer && server.world.matches.of(newcomer);
-  const hasBegun = match instanceof FirstFight && !match.end && match.fight.waves.number > 0;
-  if (!hasBegun || defeats.has(newcomer.role.guideTrunk)) return;
+  if (!newcomer || defeats.has(newcomer.role.guideTrunk)) return;
+  const match = server.world.matches.of(newcomer);
+  if (!(match instanceof FirstFight) || match.end || match.fight.waves.number === 0) return;
   const giant = new proto.Msg_FightGuideAddEnemyReq({ isPlayer: true, enemyID: 8, enemyHP: 1e9 });
   for (let i = 0; i < 3; i++) match.addEnemy(giant);
   defeats.set(newcomer.role.guideTrunk, match);

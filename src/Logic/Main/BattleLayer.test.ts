@@ -60,7 +60,7 @@ test("a new day brings new gifts, fights and rewards", async () => {
 test("friends on WeChat hear of scores that no fight has told them yet", async () => {
   const told: unknown[] = [];
   const wx = {
-    setUserCloudStorage: ({ KVDataList }: { KVDataList: { key: string }[] }) => {
+    setUserCloudStorage: ({ KVDataList }: { KVDataList: readonly { key: string }[] }) => {
       told.push(...KVDataList.map(({ key }) => key));
     },
   };
