@@ -299,12 +299,17 @@ export class LoginScene extends GameLogin {
     storage.set(AGREED, String(this.togAgree.checked));
   }
 
+  /** The publisher's app shows texts of its own. Nobody should agree to what can't be read. */
   onClickTip(): void {
-    Native2JsInterface.getInstance().showUserDialog();
+    const app = Native2JsInterface.getInstance();
+    if (app.isTarn()) app.showUserDialog();
+    else showPopLayer("prefab/PrivateProtocolUsers");
   }
 
   onClickYSTip(): void {
-    Native2JsInterface.getInstance().showAgreementDialog();
+    const app = Native2JsInterface.getInstance();
+    if (app.isTarn()) app.showAgreementDialog();
+    else showPopLayer("prefab/PrivateProtocol");
   }
 
   onClickAgeTip(): void {
