@@ -2,6 +2,7 @@ import {
   addNode,
   addPart,
   InputBlocker,
+  Label,
   type Node,
   prefab,
   repeatForever,
@@ -11,9 +12,10 @@ import {
   sequence,
 } from "@/engine";
 import { GuideController } from "@/Logic/Guide/GuideController";
+import { GuideRecorder } from "@/Logic/Guide/GuideRecorder";
 import { GuideTrigger } from "@/Logic/Guide/GuideTrigger";
 import { TouchMask } from "@/Logic/Guide/TouchMask";
-import { everywhere, picture } from "./kit";
+import { button, everywhere, picture } from "./kit";
 
 /** The layer of the tutorial. Its origin is the screen's lower left corner, like the scenes'. */
 export default prefab(
@@ -32,9 +34,21 @@ export default prefab(
     const finger = addNode(root);
     const { node } = picture(finger, "fight/finger", { x: 30, y: -44 });
     runAction(node, repeatForever(sequence(scaleTo(0.35, 1.15), scaleTo(0.35, 1))));
+    if (import.meta.env.MODE === "development") addDeveloperPanel(root);
     return { touchMask, finger, hints };
   },
 );
+
+function addDeveloperPanel(root: Node): void {
+  addPart(root, GuideRecorder, { edges: { left: 44, centerY: 0 }, opacity: 200 }, (it, panel) => {
+    const add = (text: string, y: number, click: () => void) =>
+      button(panel, text, { y, width: 84, height: 48, fontSize: 18, color: "blue", click });
+    const record = add("录制", 56, () => it.onRecordClick());
+    add("断线", 0, () => it.onDisconnectClick());
+    add("取消", -56, GuideController.CancelGuide);
+    return { recordText: record.node.child("text")!.get(Label)! };
+  });
+}
 
 /** Keeps touches from what lies below it. */
 function addSide(mask: Node): Node {
