@@ -1,5 +1,6 @@
 import { enemyLooks } from "@/art/enemies";
 import { addNode, Skeleton } from "@/engine";
+import { Enemy } from "@/Logic/Fight/Enemy";
 import { picture } from "@/prefab/kit";
 import type { Samples } from "../samples";
 
@@ -20,6 +21,16 @@ export default {
         figure.play("walk_0", true);
       }
       picture(scene, `enemy/${id}`, { x: 25 + i * 48, y: 1100, width: 48, height: 48 });
+    }
+  },
+  /** Two kinds in turn, on two layers: what a crowd costs. */
+  "a hundred in a row"(scene) {
+    const row = addNode(scene, { x: 320, y: 560 });
+    for (let i = 0; i < 100; i++) {
+      const enemy = Enemy.create(i % 2 ? 9 : 8, i, 100, 100);
+      if (!enemy) continue;
+      enemy.node.x = 10 * i - 320;
+      row.addChild(enemy.node, i % 2 ? 100 : 1);
     }
   },
 } satisfies Samples;
