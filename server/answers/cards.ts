@@ -16,8 +16,8 @@ const results = {
 };
 
 answer(Ptl.CardLevelUpReq, ({ cardUuid }, player) => {
-  const isCard = ({ staticId }: proto.ItemData) => tab.Data.CardTableByID.containsKey(staticId);
-  const card = player.role.items.find((item) => item.id === cardUuid && isCard(item));
+  const item = player.itemById(cardUuid);
+  const card = item && tab.Data.CardTableByID.containsKey(item.staticId) ? item : undefined;
   const upgrade = card && cardUpgrade(card, player.role.gold);
   const result = upgrade ? results[upgrade.state] : OperatorFailed;
   if (!card || !upgrade || result !== Succeed) {

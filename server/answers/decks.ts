@@ -15,7 +15,7 @@ answer(Ptl.ChangeTeamIndexReq, ({ deckIndex }, player) => {
 
 answer(Ptl.ChangeDecksReq, ({ deckIndex, cardIndex, cardUuid }, player) => {
   const deckItems = player.role.decks[deckIndex]?.deckItems ?? [];
-  const card = player.role.items.find(({ id }) => id === cardUuid);
+  const card = player.itemById(cardUuid);
   const fits = isA(CardType_Hero, card) && deckItems[cardIndex] !== undefined;
   if (fits) putIn(deckItems, cardIndex, cardUuid);
   player.send(Ptl.ChangeDecksRsp, { result: fits ? Succeed : Failed, deckIndex, deckItems });
@@ -23,7 +23,7 @@ answer(Ptl.ChangeDecksReq, ({ deckIndex, cardIndex, cardUuid }, player) => {
 
 answer(Ptl.SetLordReq, ({ deckIndex, cardUUID }, player) => {
   const deck = player.role.decks[deckIndex];
-  const card = player.role.items.find(({ id }) => id === cardUUID);
+  const card = player.itemById(cardUUID);
   const fits = deck !== undefined && isA(CardType_Lord, card);
   if (fits) deck.lord = cardUUID;
   player.send(Ptl.SetLordRsp, { result: fits ? Succeed : Failed, lord: deck?.lord ?? "" });
@@ -87,7 +87,7 @@ function putIn(deckItems: string[], place: number, card: string): void {
   deckItems[place] = card;
 }
 
-function cardOf({ role }: Player, id: string): proto.FightCardData | null {
-  const item = role.items.find((item) => item.id === id);
+function cardOf(player: Player, id: string): proto.FightCardData | null {
+  const item = player.itemById(id);
   return item ? new proto.FightCardData({ staticId: item.staticId, level: item.level }) : null;
 }

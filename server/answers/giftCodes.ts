@@ -1,6 +1,6 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { itemReward } from "../players/rewards";
 import { settings } from "../settings";
 
 const { AlreadyExchange, Invalid, Succeed } = proto.Msg_ExchangeCodeRsp.ErrorCode;
@@ -13,11 +13,7 @@ answer(Ptl.ExchangeCodeReq, ({ code }, player) => {
     return;
   }
   usedCodes.push(code);
-  const diamonds = new proto.RewardSimpleInfo({
-    rewardType: tab.RewardType.RewardType_ItemType,
-    rewardId: proto.ConstItemID.CTI_Diamond,
-    rewardCount: 200,
-  });
+  const diamonds = itemReward(proto.ConstItemID.CTI_Diamond, 200);
   player.give([diamonds]);
   player.send(Ptl.ExchangeCodeRsp, { result: Succeed, rewards: [diamonds] });
 });

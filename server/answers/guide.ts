@@ -1,16 +1,12 @@
 import { GuideStep } from "@/Logic/Guide/GuideConfig";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { itemReward } from "../players/rewards";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
 
 /** For whoever has been through the tutorial. */
-const reward = new proto.RewardSimpleInfo({
-  rewardType: tab.RewardType.RewardType_ItemType,
-  rewardId: proto.ConstItemID.CTI_Diamond,
-  rewardCount: 100,
-});
+const reward = itemReward(proto.ConstItemID.CTI_Diamond, 100);
 
 answer(Ptl.GuideSetStepReq, ({ guideStepID, isTrunk }, player) => {
   const { role } = player;

@@ -1,13 +1,10 @@
+import { isChEngNumber, LONGEST_NAME } from "@/Logic/PlayerInfo/nameRules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 
 const { CTI_Diamond } = proto.ConstItemID;
 const { Succeed, Failed, LengthInvalid } = proto.Msg_ChangeNameRsp.ErrorCode;
-
-const MAX_LENGTH = 7;
-/** Markup must not get into others' chats. */
-const NAME = /^[A-Za-z0-9\u4e00-\u9fa5]+$/;
 
 answer(Ptl.HowManyTimesChangeNameReq, (_message, player) => {
   const { ChangeNameDiamondCost: costDiamond } = tab.Data.GetKeyValue_ConfigTable();
@@ -19,8 +16,8 @@ answer(Ptl.ChangeNameReq, ({ name }, player) => {
   const { FreeChangeNameTimes, ChangeNameDiamondCost } = tab.Data.GetKeyValue_ConfigTable();
   const price = data.renames < FreeChangeNameTimes ? 0 : ChangeNameDiamondCost;
   let result = Succeed;
-  if (!NAME.test(name)) result = Failed;
-  else if (name.length > MAX_LENGTH) result = LengthInvalid;
+  if (!isChEngNumber(name)) result = Failed;
+  else if (name.length > LONGEST_NAME) result = LengthInvalid;
   // The first answer may have been lost: the name is paid for.
   else if (name === role.name) result = Succeed;
   else if (!player.pay({ [CTI_Diamond]: price })) result = Failed;

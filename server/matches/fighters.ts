@@ -8,16 +8,17 @@ import type { Player } from "../players/Player";
 const { CardType_Hero, CardType_Lord } = tab.CardType;
 
 /** The player with the deck that is chosen. */
-export function fighterOf({ role, data }: Player): proto.FightData {
+export function fighterOf(player: Player): proto.FightData {
+  const { role, data } = player;
   const deck = role.decks[role.deckIndex] ?? role.decks[0];
   const cardOf = (id: string | undefined): proto.FightCardData[] => {
-    const item = role.items.find((other) => other.id === id);
+    const item = player.itemById(id);
     if (!item) return [];
     const { staticId, level, skinId } = item;
     return [new proto.FightCardData({ staticId, level, skinId })];
   };
   const [lordData] = cardOf(deck?.lord);
-  const pet = role.items.find(({ id }) => id === role.petUUId);
+  const pet = player.itemById(role.petUUId);
   return new proto.FightData({
     roleId: role.id,
     name: role.name,

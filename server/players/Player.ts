@@ -34,6 +34,11 @@ export class Player {
     return this.data.today;
   }
 
+  /** The one that a client names. */
+  itemById(id: string | undefined): proto.ItemData | undefined {
+    return this.role.items.find((item) => item.id === id);
+  }
+
   item(staticId: number): proto.ItemData | undefined {
     return this.role.items.find((item) => item.staticId === staticId);
   }

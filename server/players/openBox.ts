@@ -1,3 +1,4 @@
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { offerChoices } from "./choices";
@@ -57,12 +58,12 @@ const drawFrom = (heroes: number[]): number | undefined =>
 
 /** Some heroes come only with a grade of the ladder. */
 function heroesToWin(quality: tab.ItemQuality, score: number): number[] {
-  const grade = tab.Data.RankScoreRewardTable.findLast(({ Score }) => Score <= score)?.FightNum;
+  const grade = gradeOfScore(score);
   return tab.Data.CardTable.filter(
     ({ ID, Type, UnlockRankLevel }) =>
       Type === tab.CardType.CardType_Hero &&
       UnlockRankLevel >= 0 &&
-      UnlockRankLevel <= (grade ?? 0) &&
+      UnlockRankLevel <= grade &&
       tab.Data.ItemTableByID.getValue(ID)?.Quality === quality,
   ).map(({ ID }) => ID);
 }

@@ -1,3 +1,4 @@
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { settings } from "../settings";
@@ -64,7 +65,6 @@ function placeOf(score: number): number {
 }
 
 function rewardsFor(score: number): proto.RewardSimpleInfo[] {
-  const grade =
-    tab.Data.RankScoreRewardTable.findLast(({ Score }) => Score <= score)?.FightNum ?? 0;
+  const grade = gradeOfScore(score);
   return [itemReward(CTI_Gold, 500 * (grade + 1)), itemReward(CTI_Diamond, 20 * (grade + 1))];
 }

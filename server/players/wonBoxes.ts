@@ -1,4 +1,5 @@
 import { unlockSeconds } from "@/Logic/Main/rankBoxes/boxRules";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { now } from "../time";
@@ -14,9 +15,8 @@ const LUCK = 0.3;
 export function addWonBox(player: Player): void {
   const boxes = boxesOf(player);
   const position = boxes.indexOf(null);
-  const { score } = player.role.rankData;
-  const rankLevel = tab.Data.RankScoreRewardTable.findLast(({ Score }) => Score <= score)?.FightNum;
-  const grade = tab.Data.RankGradeTableByGrade.getValue(rankLevel ?? 0);
+  const rankLevel = gradeOfScore(player.role.rankData.score);
+  const grade = tab.Data.RankGradeTableByGrade.getValue(rankLevel);
   if (position < 0 || !grade) return;
   const boxId = grade.BoxIDList.find(
     (_, i, { length }) => i === length - 1 || Math.random() > LUCK,

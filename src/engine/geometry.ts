@@ -26,6 +26,12 @@ export function rectsOverlap(a: Rect, b: Rect): boolean {
   );
 }
 
+export const distance = (from: Vec2, to: Vec2): number => Math.hypot(to.x - from.x, to.y - from.y);
+
+/** In which direction something lies, as the angle of a node that looks there; 0: to the right. */
+export const angleTo = (from: Vec2, to: Vec2): number =>
+  (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+
 /** The smallest upright box around some points. */
 export function boundsOf(points: readonly Vec2[]): Rect {
   const xs = points.map((point) => point.x);

@@ -41,7 +41,15 @@ export { after, every, now, random, wallClock } from "./clock";
 export { Dispatcher, events, isValid, Mortal } from "./Dispatcher";
 export { onError, reportError } from "./errors";
 export { FRAME_RATE } from "./frame";
-export { type Rect, rectContains, rectsOverlap, type Size, type Vec2 } from "./geometry";
+export {
+  angleTo,
+  distance,
+  type Rect,
+  rectContains,
+  rectsOverlap,
+  type Size,
+  type Vec2,
+} from "./geometry";
 export { APP_HIDDEN, APP_SHOWN } from "./host/appState";
 export {
   type AnalyticsClient,

@@ -1,21 +1,9 @@
-import {
-  addNode,
-  addPart,
-  InputBlocker,
-  Label,
-  type Node,
-  prefab,
-  repeatForever,
-  runAction,
-  Sprite,
-  scaleTo,
-  sequence,
-} from "@/engine";
+import { addNode, addPart, InputBlocker, Label, type Node, prefab, Sprite } from "@/engine";
 import { GuideController } from "@/Logic/Guide/GuideController";
 import { GuideRecorder } from "@/Logic/Guide/GuideRecorder";
 import { GuideTrigger } from "@/Logic/Guide/GuideTrigger";
 import { TouchMask } from "@/Logic/Guide/TouchMask";
-import { button, everywhere, picture } from "./kit";
+import { button, everywhere, picture, tappingFinger } from "./kit";
 
 /** The layer of the tutorial. Its origin is the screen's lower left corner, like the scenes'. */
 export default prefab(
@@ -32,8 +20,7 @@ export default prefab(
     }));
     const hints = addNode(root, { anchor: [0, 0], edges: everywhere });
     const finger = addNode(root);
-    const { node } = picture(finger, "fight/finger", { x: 30, y: -44 });
-    runAction(node, repeatForever(sequence(scaleTo(0.35, 1.15), scaleTo(0.35, 1))));
+    tappingFinger(finger);
     if (import.meta.env.MODE === "development") addDeveloperPanel(root);
     return { touchMask, finger, hints };
   },

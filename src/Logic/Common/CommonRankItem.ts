@@ -2,7 +2,12 @@ import type { Label, Sprite } from "@/engine";
 import { setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
-import { ShowTipsOfCustomString, setTexture, setTitle } from "@/Logic/Utils/GameUtils";
+import {
+  getAllianceText,
+  ShowTipsOfCustomString,
+  setTexture,
+  setTitle,
+} from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 
@@ -53,8 +58,7 @@ export class CommonRankItem extends InfiniteCell<RankedPlayer> {
     setTitle(this.lbl_player_title, player.titleID);
 
     const { allianceName, allianceIconIdx, headID, avatarFrame } = player;
-    const { NotHaveAllianceTip } = tab.Data.GetKeyValue_ConfigTable();
-    this.lbl_alliance_name.text = allianceName || NotHaveAllianceTip;
+    this.lbl_alliance_name.text = getAllianceText(allianceName);
     setAllianceBadge(this.spr_alliance_badge, allianceName ? allianceIconIdx : -1);
 
     this.node_player_head.initData(headID, 1, false, true, 0, avatarFrame);

@@ -1,4 +1,5 @@
 import {
+  angleTo,
   ClipPlayer,
   type Color,
   Component,
@@ -117,7 +118,7 @@ export class Effect extends Component {
   }
 
   setDirection(from: Vec2, to: Vec2): void {
-    this.node.angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+    this.node.angle = angleTo(from, to);
   }
 
   getAnimeName(index = 0): string {

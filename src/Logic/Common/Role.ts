@@ -3,8 +3,9 @@ import {
   DefaultEnterPageType,
   FightFromWhichLayer,
 } from "@/Logic/Alliance/AllianceCommonInterface";
-import { GuideStep } from "@/Logic/Guide/GuideConfig";
+import { GuideStep, THIRD_FIGHT_LESSON } from "@/Logic/Guide/GuideConfig";
 import { LoginData } from "@/Logic/Login/LoginData";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
 import { getClientUtcTime, getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -27,9 +28,6 @@ export type SkinMark = "y" | "n";
 
 /** Stands on the battle page until the player chooses a card. */
 const FIRST_SHOW_CARD = 11010;
-
-/** Every player who has just finished the main tutorial has finished this part, too. */
-const FIRST_BRANCH = 10003;
 
 /**
  * The player who is logged in. Every login makes a new one from the server's record; in between,
@@ -108,7 +106,8 @@ export class Role {
     this.oldBufferEndUTC = role.rankData.buffEndUTC;
     this.historyMaxLv = this.getRoleRankLvByScore(role.rankData.historyMaxScore);
 
-    if (role.guideTrunk === GuideStep.GuideTrunkDone) this.FinishGuide(FIRST_BRANCH);
+    // Whoever has just finished the main tutorial has finished this part, too.
+    if (role.guideTrunk === GuideStep.GuideTrunkDone) this.FinishGuide(THIRD_FIGHT_LESSON);
     FightFromWhichLayer.getInstance().DefaultEnterPageState = DefaultEnterPageType.FightType;
     MainMessage.Instance.init();
     this.setPvpBGM(role.fightMusicId);
@@ -203,7 +202,7 @@ export class Role {
 
   /** 0 below the first step. */
   getRoleRankLvByScore(score: number): number {
-    return tab.Data.RankScoreRewardTable.findLast((step) => step.Score <= score)?.FightNum ?? 0;
+    return gradeOfScore(score);
   }
 
   getRoleRankLv(): number {

@@ -2,7 +2,7 @@ import { Component, type Node, type Touch, type Vec2 } from "@/engine";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
 import type { SmallPortrait } from "@/Logic/Common/SmallPortrait";
-import { GuideController } from "@/Logic/Guide/GuideController";
+import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -50,7 +50,7 @@ export class CardPlacement extends Component {
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_ResumeDeckLayerDefault,
       () => {
-        if (Role.Instance.IsGuideFinished() && !GuideController.isGuiding()) this.cleanTouchInfo();
+        if (isBeyondTutorial()) this.cleanTouchInfo();
       },
       this,
     );

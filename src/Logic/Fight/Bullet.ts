@@ -1,8 +1,10 @@
 import {
   type Action,
+  angleTo,
   bezierTo,
   Component,
   call,
+  distance,
   moveTo,
   Node,
   runAction,
@@ -104,15 +106,15 @@ export class Bullet extends Component {
     this.startPos = from;
     this.targetPos = to;
     this.node.position = from;
-    const distance = Math.hypot(to.x - from.x, to.y - from.y);
-    this.node.angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+    const way = distance(from, to);
+    this.node.angle = angleTo(from, to);
     const isCurve = this.skillTable.BulletTrace === SkillTrace.SkillTrace_Curve;
-    const straight = this.flytime || distance / this.speed;
-    const height = 0.4 * distance;
+    const straight = this.flytime || way / this.speed;
+    const height = 0.4 * way;
     return [
       { x: from.x, y: from.y + height },
       { x: to.x, y: to.y + height },
-      isCurve ? (1.5 * distance) / this.speed : straight,
+      isCurve ? (1.5 * way) / this.speed : straight,
     ];
   }
 
@@ -128,8 +130,7 @@ export class Bullet extends Component {
 
   /** Seconds that a straight flight takes. */
   getFlyTimeByPos(): number {
-    const { startPos, targetPos } = this;
-    return Math.hypot(targetPos.x - startPos.x, targetPos.y - startPos.y) / this.speed;
+    return distance(this.startPos, this.targetPos) / this.speed;
   }
 
   protected onHit(): void {

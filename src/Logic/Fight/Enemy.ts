@@ -3,6 +3,7 @@ import {
   type Color,
   Component,
   call,
+  distance,
   fadeTo,
   findAction,
   MAX_Z_ORDER,
@@ -230,7 +231,7 @@ export class Enemy extends Component {
     this.walkFinish = false;
     let from = start;
     const moves = stops.map((to) => {
-      const length = Math.hypot(to.x - from.x, to.y - from.y);
+      const length = distance(from, to);
       from = to;
       this.pathLen += length;
       return moveTo(length / this.attr.WalkSpeed, to);

@@ -19,6 +19,7 @@ import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
 import {
   ClearEnemyAniPool,
   ClearSpinePool,
+  getAllianceText,
   getLocalData,
   ShowTipsOfCustomString,
   setTitle,
@@ -38,6 +39,7 @@ import type { FightPortrait } from "./FightPortrait";
 import { FightRef } from "./FightRef";
 import { type FightCmd, FightStatus } from "./fightTypes";
 import type { LordSkillTip } from "./LordSkillTip";
+import { lengthOf, stretchesOf } from "./paths";
 import type { Surrender } from "./Surrender";
 import { answers } from "./scene/answers";
 import { attacks } from "./scene/attacks";
@@ -354,11 +356,8 @@ export class FightScene extends Component {
     const places = (node: Node) => node.children.map((child) => child.toWorld());
     this.bottomPath = places(this.bottomPathNode);
     this.topPath = places(this.topPathNode);
-    this.arrayPathLen = this.bottomPath.map(({ x, y }, i) => {
-      const before = this.bottomPath[i - 1];
-      return before ? Math.hypot(x - before.x, y - before.y) : 0;
-    });
-    this.totalPathLen = this.arrayPathLen.reduce((sum, length) => sum + length, 0);
+    this.arrayPathLen = stretchesOf(this.bottomPath);
+    this.totalPathLen = lengthOf(this.arrayPathLen);
     this.bottomGrid = places(this.bottomGridNode);
     this.topGrid = places(this.topGridNode);
     this.bottomTowerGrid = this.bottomGrid.map(() => null);
@@ -386,8 +385,7 @@ export class FightScene extends Component {
     setTitle(this.lblOtherTitle, titleID);
     this.lblOtherName.text = name;
     this.lblOtherLv.text = roleLv;
-    const { NotHaveAllianceTip } = tab.Data.GetKeyValue_ConfigTable();
-    this.lblOtherFamily.text = allianceName || NotHaveAllianceTip;
+    this.lblOtherFamily.text = getAllianceText(allianceName);
   }
 
   private showDeck(

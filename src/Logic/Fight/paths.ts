@@ -1,4 +1,5 @@
-import type { Vec2 } from "@/engine";
+// The server has no use for the rest of the engine layer.
+import { distance, type Vec2 } from "@/engine/geometry";
 
 /*
  * Where things stand on the board, for the client that shows it and the server that reckons with
@@ -31,8 +32,12 @@ const mirror = ({ x, y }: Vec2): Vec2 => ({ x, y: 2 * MIDDLE_LINE - y });
 export const otherCells: readonly Vec2[] = ownCells.map(mirror);
 export const otherPath: readonly Vec2[] = ownPath.map(mirror);
 
+/** How far it is to each corner of a path from the one before. */
+export const stretchesOf = (path: readonly Vec2[]): number[] =>
+  path.map((corner, i) => distance(path[i - 1] ?? corner, corner));
+
+export const lengthOf = (stretches: readonly number[]): number =>
+  stretches.reduce((sum, length) => sum + length, 0);
+
 /** How far an enemy walks. */
-export const pathLength: number = ownPath.reduce((sum, { x, y }, i) => {
-  const before = ownPath[i - 1];
-  return before ? sum + Math.hypot(x - before.x, y - before.y) : 0;
-}, 0);
+export const pathLength: number = lengthOf(stretchesOf(ownPath));

@@ -1,6 +1,6 @@
 import { Component, type Label, type Sprite } from "@/engine";
 import { setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
-import { tab } from "@/Table/table_gen";
+import { getAllianceText } from "@/Logic/Utils/GameUtils";
 
 /** The name plate of a player, with their alliance. */
 export class FightShowPlayer extends Component {
@@ -9,9 +9,8 @@ export class FightShowPlayer extends Component {
   spAllianceIcon!: Sprite;
 
   setData(name: string, allianceName: string, badgeId?: number): void {
-    const { NotHaveAllianceTip } = tab.Data.GetKeyValue_ConfigTable();
     this.lblPlayerName.text = name;
-    this.lblAllianceName.text = allianceName || NotHaveAllianceTip;
+    this.lblAllianceName.text = getAllianceText(allianceName);
     this.spAllianceIcon.node.active = false;
     if (allianceName && badgeId !== undefined) setAllianceBadge(this.spAllianceIcon, badgeId);
   }

@@ -1,5 +1,5 @@
 import { addNode, Drawing, InputBlocker, Prefab, type Rect, screen, type Vec2 } from "@/engine";
-import { LoadResAsync } from "@/Logic/Utils/GameUtils";
+import { LoadNode, LoadResAsync } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { Command } from "./Command";
@@ -189,7 +189,7 @@ function frame(guide: GuideController, target: string | Rect, done: Done): void 
 /** Puts a hint over a place on the screen. */
 export async function showHint(guide: GuideController, path: string, place: Rect): Promise<void> {
   const { waiter } = guide;
-  const hint = (await LoadResAsync(path, Prefab))?.instantiate().node;
+  const hint = await LoadNode(path);
   if (!hint || !waiter?.valid) return;
   hint.setSize(place.width, place.height);
   hint.setPosition(place.x + place.width / 2, place.y + place.height / 2);

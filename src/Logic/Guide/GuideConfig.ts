@@ -9,3 +9,6 @@ export enum GuideStep {
   /** The reward for all of it is taken. */
   RewardTaken = 402,
 }
+
+/** The lesson beside the main line that leads into the third fight. */
+export const THIRD_FIGHT_LESSON = 10003;

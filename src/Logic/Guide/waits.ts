@@ -22,20 +22,30 @@ export function WaitLocalMsg<Id extends LOCAL_MESSAGE>(
 }
 
 /**
- * Hears an event from now on. What it returns calls back once the event has come, be it long ago:
- * a quick player does what a text asks for before the text is there.
+ * An event that is listened for before it is asked for: a quick player does what a text says before
+ * the text is there.
  */
-export function hear(id: LOCAL_MESSAGE): (callback: () => void) => void {
-  let hasCome = false;
-  const waiting: (() => void)[] = [];
-  WaitLocalMsg(id, () => {
-    hasCome = true;
-    for (const callback of waiting) callback();
-  });
-  return (callback) => {
-    if (hasCome) callback();
-    else waiting.push(callback);
-  };
+export class Occurrence {
+  private hasCome = false;
+  private waiting: (() => void)[] = [];
+
+  constructor(private readonly id: LOCAL_MESSAGE) {}
+
+  /** From now on it counts. */
+  watch(): void {
+    this.hasCome = false;
+    this.waiting = [];
+    WaitLocalMsg(this.id, () => {
+      this.hasCome = true;
+      for (const callback of this.waiting) callback();
+    });
+  }
+
+  /** Calls back at once if it has come, else when it does. */
+  await(callback: () => void): void {
+    if (this.hasCome) callback();
+    else this.waiting.push(callback);
+  }
 }
 
 /** The same for what the server answers. */

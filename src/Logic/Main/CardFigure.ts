@@ -1,4 +1,5 @@
 import { Component, type Skeleton } from "@/engine";
+import { placeByTable } from "@/Logic/Utils/GameUtils/resources";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import { tab } from "@/Table/table_gen";
 
@@ -16,8 +17,7 @@ export class CardFigure extends Component {
     if (!row) return;
     // Of two figures on their way, the last one asked for shows.
     this.body.setData(row.Url);
-    this.body.node.setScale(row.ScaleX, row.ScaleY);
-    this.body.node.setPosition(row.OffsetX, row.OffsetY);
+    placeByTable(this.body.node, row);
     this.body.play("idle", true);
   }
 

@@ -1,5 +1,4 @@
 import type { Button, EditBox, Label } from "@/engine";
-import { isChEngNumber } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -8,6 +7,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { isChEngNumber, LONGEST_NAME } from "./nameRules";
 
 const { Succeed, SensitiveWordError, LengthInvalid, NameRepeat } =
   proto.Msg_ChangeNameRsp.ErrorCode;
@@ -17,8 +17,6 @@ const refusals: Readonly<Partial<Record<proto.Msg_ChangeNameRsp.ErrorCode, strin
   [LengthInvalid]: "ChangeNameError2",
   [NameRepeat]: "ChangeNameError3",
 };
-
-const MAX_LENGTH = 7;
 
 /** The player chooses a name: free the first times, then for diamonds. */
 export class changeName extends PopLayer {
@@ -66,7 +64,7 @@ export class changeName extends PopLayer {
   endedEditBox(): void {
     const { text } = this.r_name;
     this.r_name.text = Role.Instance.IsGuideFinished()
-      ? [...text].slice(0, MAX_LENGTH).join("")
+      ? [...text].slice(0, LONGEST_NAME).join("")
       : text.slice(text.indexOf("_") + 1);
   }
 

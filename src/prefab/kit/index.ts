@@ -13,6 +13,7 @@ export { corePanel } from "./corePanel";
 export { editBox } from "./editBox";
 export { fightInvitation } from "./fightInvitation";
 export { figure } from "./figure";
+export { finger, tappingFinger } from "./finger";
 export { label, richText, typedText } from "./label";
 export { list } from "./list";
 export { lordPanel } from "./lordPanel";

@@ -7,16 +7,12 @@ import {
   ClipPlayer,
   type Node,
   prefab,
-  repeatForever,
-  runAction,
   Skeleton,
   Sprite,
-  scaleTo,
-  sequence,
 } from "@/engine";
 import { BossForecast } from "@/Logic/Fight/BossForecast";
 import { LordSkillTip } from "@/Logic/Fight/LordSkillTip";
-import { label, picture } from "@/prefab/kit";
+import { label, picture, tappingFinger } from "@/prefab/kit";
 
 /* What comes over the board for a moment, around the middle of the screen. */
 
@@ -114,8 +110,7 @@ export const playerInfo = prefab(Sprite, {}, (_, root) => {
 
 /** Points at what a newcomer should do. */
 export const finger = prefab(Sprite, {}, (_, root) => {
-  const { node } = picture(root, "fight/finger", { x: 30, y: -44 });
-  runAction(node, repeatForever(sequence(scaleTo(0.35, 1.15), scaleTo(0.35, 1))));
+  tappingFinger(root);
   return {};
 });
 

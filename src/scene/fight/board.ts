@@ -1,7 +1,9 @@
 import {
   addNode,
   addPart,
+  angleTo,
   Drawing,
+  distance,
   fadeTo,
   InputBlocker,
   type Node,
@@ -92,8 +94,8 @@ function addWay(parent: Node): Node {
   for (const [i, to] of ownPath.entries()) {
     const from = ownPath[i - 1];
     if (!from) continue;
-    const length = Math.hypot(to.x - from.x, to.y - from.y);
-    const angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+    const length = distance(from, to);
+    const angle = angleTo(from, to);
     for (let done = 40; done < length; done += 60) {
       const x = from.x + ((to.x - from.x) * done) / length;
       const y = from.y + ((to.y - from.y) * done) / length;

@@ -2,6 +2,8 @@ import type { Label } from "@/engine";
 import { getColorByQuality } from "@/Logic/Utils/GameUtils/items";
 import { tab } from "@/Table/table_gen";
 
+export { isChEngNumber } from "@/Logic/PlayerInfo/nameRules";
+
 /** False for nothing and for an empty text; 0 and false are something. */
 export function isValidObj(value: unknown): boolean {
   return value !== undefined && value !== null && value !== "";
@@ -15,11 +17,6 @@ export function isInteger(value: unknown): boolean {
 /** Whether a text has any Chinese character in it. */
 export function isChineseString(value: unknown): boolean {
   return typeof value === "string" && /[\u4e00-\u9fa5]/.test(value);
-}
-
-/** What a name may be made of: Chinese characters, letters and digits. */
-export function isChEngNumber(text: string): boolean {
-  return /^[\u4e00-\u9fa5A-Za-z0-9]+$/.test(text);
 }
 
 /** Fills a field in wherever it is missing, 0, false or empty. */

@@ -1,4 +1,4 @@
-import { call, moveTo, runAction, sequence, stopActions, type Vec2 } from "@/engine";
+import { call, distance, moveTo, runAction, sequence, stopActions, type Vec2 } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { setTexture } from "@/Logic/Utils/GameUtils";
 import { PlaySound, Sound } from "@/Logic/Utils/Sound";
@@ -287,7 +287,7 @@ export const enemies = {
     this.scheduleOnce(() => {
       const orb = this.addEffect(FightEnemyFlyToBossEid, from);
       orb.setDirection(from, to);
-      const seconds = Math.min(1.7, Math.hypot(to.x - from.x, to.y - from.y) / ORB_SPEED);
+      const seconds = Math.min(1.7, distance(from, to) / ORB_SPEED);
       runAction(
         orb.node,
         sequence(

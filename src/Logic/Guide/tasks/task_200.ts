@@ -26,12 +26,11 @@ import {
   towers,
   until,
 } from "../scripting";
-import { DisableTouchMask, EnableTouchMask, hear, IsInRookiePvP } from "../waits";
+import { DisableTouchMask, EnableTouchMask, IsInRookiePvP, Occurrence } from "../waits";
 
 const build = click("uiNode/btnBuild");
 
-/** Calls back once two towers have been merged. */
-let merged: ReturnType<typeof hear> = () => {};
+const merge = new Occurrence(LOCAL_MESSAGE.CompoundEnemy);
 
 /** Two of a kind: the player merges them, and makes one hero stronger. */
 export const task: GuideTask = {
@@ -83,7 +82,7 @@ export const task: GuideTask = {
     {
       desc: "第一次合成",
       onStart(done) {
-        merged = hear(LOCAL_MESSAGE.CompoundEnemy);
+        merge.watch();
         showFightTips(false);
         directNow((fight) => fight.EnableCompound(true));
         const [from, to] = [1, 3].map((cell) => FightInstance?.getbottomGridBoundingbox(cell));
@@ -93,10 +92,10 @@ export const task: GuideTask = {
       },
       command: either(
         remark(202),
-        until((done) => merged(done)),
+        until((done) => merge.await(done)),
       ),
       onEnd: (done) =>
-        merged(() => {
+        merge.await(() => {
           Net.pushLoaclMessage(LOCAL_MESSAGE.HideGuideSlide);
           hideDialogue();
           directNow(resume);

@@ -2,6 +2,7 @@ import { Role } from "@/Logic/Common/Role";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { Command } from "../Command";
+import { THIRD_FIGHT_LESSON } from "../GuideConfig";
 import type { GuideTask } from "../GuideTask";
 import {
   act,
@@ -25,17 +26,19 @@ import {
   towers,
   until,
 } from "../scripting";
-import { DisableTouchMask, EnableTouchMask, hear, IsInRookiePvP, WaitFightEnd } from "../waits";
+import {
+  DisableTouchMask,
+  EnableTouchMask,
+  IsInRookiePvP,
+  Occurrence,
+  WaitFightEnd,
+} from "../waits";
 
 const build = click("uiNode/btnBuild");
 
-/** Calls back once two towers have been swapped. */
-let swapped: ReturnType<typeof hear> = () => {};
-/** The same for the boss: on a slow device it may be early. */
-let bossAppeared: ReturnType<typeof hear> = () => {};
-
-/** The lesson about the third fight is over with it. */
-const FIRST_BRANCH = 10003;
+const swap = new Occurrence(LOCAL_MESSAGE.NotifyExchangeTower);
+/** On a slow device it may be early. */
+const bossEntry = new Occurrence(LOCAL_MESSAGE.BossAppear);
 
 /** An opponent who builds, too: the player swaps towers, meets a boss and casts the lord's skill. */
 export const task: GuideTask = {
@@ -74,7 +77,7 @@ export const task: GuideTask = {
     },
     {
       onStart: direct((fight, scene) => {
-        bossAppeared = hear(LOCAL_MESSAGE.BossAppear);
+        bossEntry.watch();
         fight.SendStartWave(300, 101);
         showFightTips(true);
         scene.enableCompound = false;
@@ -106,7 +109,7 @@ export const task: GuideTask = {
     {
       desc: "拖动拉斯特和伊芙替换",
       onStart: direct((fight, scene) => {
-        swapped = hear(LOCAL_MESSAGE.NotifyExchangeTower);
+        swap.watch();
         DisableTouchMask();
         pause(fight);
         scene.enableCompound = true;
@@ -118,11 +121,11 @@ export const task: GuideTask = {
         { cmd: Command.ExchangeTips, args: "bottomBg/field/tiled_1_3" },
         either(
           remark(303),
-          until((done) => swapped(done)),
+          until((done) => swap.await(done)),
         ),
       ),
       onEnd: (done) =>
-        swapped(() => {
+        swap.await(() => {
           Net.pushLoaclMessage(LOCAL_MESSAGE.HideExchangeTips);
           hideDialogue();
           directNow((fight, scene) => {
@@ -144,7 +147,7 @@ export const task: GuideTask = {
       desc: "提示boss出现",
       onStart(done) {
         DisableTouchMask();
-        bossAppeared(() => {
+        bossEntry.await(() => {
           EnableTouchMask();
           directNow((fight) => fight.SendPauseGame());
           showFightTips(false);
@@ -184,7 +187,7 @@ export const task: GuideTask = {
       onStart(done) {
         DisableTouchMask();
         WaitFightEnd((isWin) => {
-          if (isWin) Role.Instance.FinishGuide(FIRST_BRANCH);
+          if (isWin) Role.Instance.FinishGuide(THIRD_FIGHT_LESSON);
           EnableTouchMask();
           done();
         });

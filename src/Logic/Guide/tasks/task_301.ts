@@ -2,7 +2,7 @@ import { runningScene } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { GuideStep } from "../GuideConfig";
+import { GuideStep, THIRD_FIGHT_LESSON } from "../GuideConfig";
 import type { GuideTask } from "../GuideTask";
 import { act, click, hideDialogue, remark, together } from "../scripting";
 import {
@@ -16,15 +16,12 @@ import {
   waitClosed,
 } from "../waits";
 
-/** The fight that it led to has been won. */
-const THIRD_FIGHT = 10003;
-
 /** What shows a reward: one, or several. */
 const reveals = ["prefab_GetOneItem", "prefab_PullCardResult"];
 
 function record(): void {
   Role.Instance.FinishGuide(GuideStep.GuideTrunkDone);
-  Role.Instance.FinishGuide(THIRD_FIGHT);
+  Role.Instance.FinishGuide(THIRD_FIGHT_LESSON);
 }
 
 /** The first reward on the season's road. With it the player is no newcomer any more. */

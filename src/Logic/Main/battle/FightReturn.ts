@@ -1,14 +1,24 @@
-import { Component, type Node, runAction, Skeleton, scaleTo, sequence } from "@/engine";
+import {
+  angleTo,
+  Component,
+  distance,
+  type Node,
+  runAction,
+  Skeleton,
+  scaleTo,
+  sequence,
+} from "@/engine";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
+import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
 import { showPopLayer } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { hasOnlyWatched, isBeyondTutorial } from "./afterFight";
+import { hasOnlyWatched } from "./afterFight";
 
 const { PvP, RookiePvP, PvE } = proto.FightType;
 
@@ -88,7 +98,6 @@ function playOnce(node: Node | null | undefined): void {
 function aim(flight: Node, target: Node): void {
   const from = flight.toWorld();
   const to = target.toWorld();
-  const [x, y] = [to.x - from.x, to.y - from.y];
-  flight.angle = (-Math.atan2(x, y) * 180) / Math.PI;
-  flight.setScale(Math.hypot(x, y) / FLIGHT);
+  flight.angle = angleTo(from, to) - 90;
+  flight.setScale(distance(from, to) / FLIGHT);
 }

@@ -3,6 +3,7 @@ import { checkCanWatchAdvert } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
 import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
+import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
 import { RankLevelPromote } from "@/Logic/Season/RankLevelPromote";
 import { SeasonOver } from "@/Logic/Season/SeasonOver";
@@ -11,7 +12,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { hasOnlyWatched, isBeyondTutorial } from "./afterFight";
+import { hasOnlyWatched } from "./afterFight";
 
 const { AdvertPosType_ResumeSeasonScore } = tab.AdvertPosType;
 

@@ -95,7 +95,8 @@ export async function CreateSpine(
   return skeleton;
 }
 
-function placeByTable(node: Node, row: tab.SpineTable): void {
+/** Figures are drawn in sizes of their own. */
+export function placeByTable(node: Node, row: tab.SpineTable): void {
   node.setScale(row.ScaleX, row.ScaleY);
   node.setPosition(row.OffsetX, row.OffsetY);
 }

@@ -27,6 +27,11 @@ export function getCountText(count: number | string): string {
   return `${tab.Data.GetKeyValue_ConfigTable().MultiFlag}${count}`;
 }
 
+/** What stands where a player's alliance is told. */
+export function getAllianceText(allianceName: string): string {
+  return allianceName || tab.Data.GetKeyValue_ConfigTable().NotHaveAllianceTip;
+}
+
 export function getFormatPrice(price: number): string {
   return String(price);
 }

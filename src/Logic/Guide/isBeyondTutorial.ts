@@ -1,0 +1,6 @@
+import { Role } from "@/Logic/Common/Role";
+import { GuideController } from "./GuideController";
+
+/** Whether the tutorial leaves room for pop-ups. */
+export const isBeyondTutorial = (): boolean =>
+  Role.Instance.IsGuideFinished() && !GuideController.isGuiding();
