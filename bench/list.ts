@@ -3,7 +3,7 @@ import { stepFrame } from "@/engine/frame";
 import { runScene } from "@/engine/scenes";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
-import { label, list } from "@/prefab/kit";
+import { label, list } from "../src/kit";
 import { compare, print } from "./measure";
 
 const FRAMES = 300;

@@ -5,8 +5,8 @@ import { loadedAssets } from "@/engine/resource/resources";
 import { timerCount } from "@/engine/timers";
 import { showPopLayerV2 } from "@/Logic/Utils/GameUtils/popups";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { label, popup } from "@/prefab/kit";
 import { addResources } from "@/resources";
+import { label, popup } from "../src/kit";
 import { print } from "./measure";
 
 class Note extends PopLayer {}

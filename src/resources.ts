@@ -16,8 +16,9 @@ import { readFile } from "@/engine/resource/fileReader";
 import { type AssetType, addSource, openPicture } from "@/engine/resource/resources";
 
 /*
- * Where everything that is loaded by path comes from. The path of a resource is that of its
- * file below the folder named here, without the ending: "prefab/ConfirmTips", "UI/popImg".
+ * Where everything that is loaded by path comes from. The path of a file is that below the folder
+ * named here, without the ending: "UI/popImg". Layouts and scenes lie with their features, and only
+ * the last name of their path counts: "prefab/ConfirmTips" is `ConfirmTips.layout.ts`.
  */
 
 /** The addresses of the files put under `assets/` and of the documents that scripts make. */
@@ -28,11 +29,23 @@ const files = import.meta.glob<string>(["/assets/**/*.*", "/generated/**/*.*"], 
 });
 
 /** One chunk a screen: its code comes when it is first opened. */
-const layouts = import.meta.glob<Prefab>(
-  ["./prefab/**/*.ts", "./scene/*.ts", "!./prefab/kit/**", "!**/*.test.ts"],
-  { import: "default" },
-);
+const layouts = import.meta.glob<Prefab>("./{Logic,Update}/**/*.{layout,scene}.ts", {
+  import: "default",
+});
 
+function addScreens(): void {
+  const places = new Map(Object.entries(layouts).map(([file, open]) => [lastName(file), open]));
+  if (places.size < Object.keys(layouts).length) throw new Error("Two screens have one name");
+  addSource(Prefab, {
+    find(path) {
+      const kind = path.startsWith("scene/") ? "scene" : "layout";
+      return places.get(`${lastName(path)}.${kind}.ts`) ?? null;
+    },
+    list: () => [],
+  });
+}
+
+const lastName = (path: string): string => path.slice(path.lastIndexOf("/") + 1);
 const withoutEnding = (path: string): string => path.replace(/\.[^./]*$/, "");
 
 function addPaths<T extends Asset, P>(
@@ -77,10 +90,7 @@ export function addResources(): void {
     (await open()).startScripts();
     return new ScriptBundle();
   });
-  const prefabs = new Map(
-    Object.entries(layouts).map(([file, open]) => [withoutEnding(file.slice(2)), open]),
-  );
-  addPaths(Prefab, prefabs, (open) => open());
+  addScreens();
   addPaths(Json, filesEndingIn(".json"), async (url) => new Json(JSON.parse(await readFile(url))));
   addPaths(Text, filesEndingIn(".txt", ".pem"), async (url) => new Text(await readFile(url)));
   addPaths(Picture, filesEndingIn(".png", ".jpg", ".webp", ".svg"), openPicture);

@@ -1,24 +1,26 @@
 import { Node, Prefab, runScene, screen } from "@/engine";
+import { picture } from "@/kit";
 import { Role } from "@/Logic/Common/Role";
 import { showPopLayer } from "@/Logic/Utils/GameUtils";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { picture } from "@/prefab/kit";
 import { logIn } from "@/testing/player";
 
 /**
  * What the developers' page can show, by name. Each brings something on the screen with data of
- * its own; the scene is empty but for a background. Every file in `samples/` exports some.
+ * its own; the scene is empty but for a background. Every `X.sample.ts` exports some.
  */
 export type Samples = Readonly<Record<string, (scene: Node) => unknown>>;
 
-const files = import.meta.glob<Samples>("./samples/*.ts", { import: "default" });
-const prefabs = import.meta.glob(["../prefab/**/*.ts", "!../prefab/kit/**", "!**/*.test.ts"]);
+const files = import.meta.glob<Samples>("/src/**/*.sample.ts", { import: "default" });
+const layouts = import.meta.glob("/src/**/*.layout.ts");
 
-const nameOf = (file: string): string => file.replace(/^.*samples\/|\.ts$/g, "");
+const nameOf = (file: string): string => file.replace(/^.*\/|\.\w+\.ts$/g, "");
 
 /** Every prefab as it comes, by its path. */
-export const prefabPaths: readonly string[] = Object.keys(prefabs).map((file) => file.slice(3, -3));
+export const prefabPaths: readonly string[] = Object.keys(layouts).map(
+  (file) => `prefab/${nameOf(file)}`,
+);
 
 /** All there is to show: "NotifyBar/long text" and so on, then the bare prefabs. */
 export async function sampleNames(): Promise<string[]> {

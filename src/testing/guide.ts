@@ -1,6 +1,6 @@
 import { runningScene } from "@/engine";
+import guide from "@/Logic/Guide/Guide.layout";
 import { GuideController } from "@/Logic/Guide/GuideController";
-import guide from "@/prefab/Guide";
 
 /** Puts the tutorial's layer over the running scene, as the login does. */
 export function openGuide(): GuideController {

@@ -1,6 +1,6 @@
 import { loadScene } from "@/engine";
+import scrollNotice from "@/Logic/Common/ScrollNotice.layout";
 import { MainScene } from "@/Logic/Main/MainScene";
-import scrollNotice from "@/prefab/ScrollNotice";
 import { logIn } from "./player";
 
 /** Titles take their badges from the lobby's notices; without a lobby these do as well. */

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Sprite } from "@/engine";
+import { commonItem } from "@/kit";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
-import { commonItem } from "@/prefab/kit";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";

@@ -1,10 +1,10 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { proto } from "@/Protocol/client_protocol";
-import { commonRankItem } from "@/prefab/kit/commonRankItem";
 import { prepareClient } from "@/testing/client";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { type CommonRankItem, KNIFE_THROWING } from "./CommonRankItem";
+import { commonRankItem } from "./CommonRankItem.part";
 
 beforeAll(prepareClient);
 

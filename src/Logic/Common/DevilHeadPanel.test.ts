@@ -2,13 +2,13 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { lordPanel } from "@/prefab/kit";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import type { DevilHeadPanel } from "./DevilHeadPanel";
+import { lordPanel } from "./lordPanel.part";
 import { RedDotType, ReddotManager } from "./ReddotManager";
 import { Role } from "./Role";
 

@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
+import { cardProgress } from "@/kit";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { cardProgress } from "@/prefab/kit";
 import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, textOf } from "@/testing/stage";

@@ -1,10 +1,10 @@
 import { beforeAll, expect, test } from "vitest";
 import { runningScene } from "@/engine";
-import { rewardPfb } from "@/prefab/kit/rewardPfb";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { emptyScene, run, tap } from "@/testing/stage";
 import { ItemTips } from "./ItemTips";
+import { rewardPfb } from "./RewardPfb.part";
 
 const { RewardType_ItemType, RewardType_BoxType, RewardType_Emotion } = tab.RewardType;
 

@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { APP_HIDDEN, APP_SHOWN, events, type Node } from "@/engine";
+import { shareButton } from "@/kit";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { shareButton } from "@/prefab/kit";
 import { ChannelType } from "@/Table/enums";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, sent, unread } from "@/testing/client";

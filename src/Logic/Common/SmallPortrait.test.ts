@@ -1,13 +1,14 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { smallPortrait } from "@/kit";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { cardRow, smallPortrait } from "@/prefab/kit";
 import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { CardNodeState } from "./CommonInterface";
+import { cardRow } from "./cardRow.part";
 import type { SmallPortrait } from "./SmallPortrait";
 
 const {

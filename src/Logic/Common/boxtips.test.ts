@@ -3,12 +3,12 @@ import { addNode, type Node, screen } from "@/engine";
 import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { boxBubble } from "@/prefab/kit/boxBubble";
-import { boxShowNode } from "@/prefab/kit/boxes";
 import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, hold, run, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
+import { boxBubble } from "./boxBubble.part";
+import { boxShowNode } from "./boxes.part";
 import { SimpleBoxTipsLayer } from "./SimpleBoxTipsLayer";
 
 beforeAll(prepareClient);

@@ -1,18 +1,20 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { addNode, type Node } from "@/engine";
+import { button, typedText } from "@/kit";
 import { GetPopLayer, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { button, fightInvitation, typedText, valueTip } from "@/prefab/kit";
 import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { drag, emptyScene, find, run, tap, textOf } from "@/testing/stage";
 import { CopyTeamSelect } from "./CopyTeamSelect";
 import { EmotionPop } from "./EmotionPop";
+import { fightInvitation } from "./fightInvitation.part";
 import { GotoShop } from "./GotoShop";
 import { HelpTrigger } from "./HelpTrigger";
 import { MoveScrollLeftRight } from "./MoveScrollLeftRight";
+import { valueTip } from "./valueTip.part";
 
 let scene: Node;
 

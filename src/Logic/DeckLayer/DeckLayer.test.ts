@@ -7,12 +7,12 @@ import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import deckLayer from "@/prefab/DeckLayer";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
 import { drag, emptyScene, find, hold, run, tap, textOf } from "@/testing/stage";
 import { DeckLayer } from "./DeckLayer";
+import deckLayer from "./DeckLayer.layout";
 import { ToggleType } from "./DeckTabs";
 
 /** Beside the deck, in the order in which they show. */

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { after, type Node } from "@/engine";
-import { button } from "@/prefab/kit";
+import { button } from "@/kit";
 import { prepareClient } from "@/testing/client";
 import { openGuide } from "@/testing/guide";
 import { logIn } from "@/testing/player";

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { addPart, Label } from "@/engine";
-import { button } from "@/prefab/kit";
+import { button } from "@/kit";
 import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap } from "@/testing/stage";

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { type Label, type Node, type Prefab, prefab } from "@/engine";
-import { label, list } from "@/prefab/kit";
+import { label, list } from "@/kit";
 import { drag, emptyScene, expectError, find, run, textOf } from "@/testing/stage";
 import { InfiniteCell } from "./InfiniteCell";
 import type { InfiniteList } from "./InfiniteList";

@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { type Label, type Node, Sprite } from "@/engine";
+import { popup, simpleItem } from "@/kit";
 import { CoreInfoViewNode } from "@/Logic/CollectCore/CoreInfoViewNode";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
-import { popup, simpleItem } from "@/prefab/kit";
 import { tab } from "@/Table/table_gen";
 import { addPrefab, prepareClient } from "@/testing/client";
 import { emptyScene, run, tap } from "@/testing/stage";

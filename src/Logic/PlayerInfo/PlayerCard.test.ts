@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { playerCard } from "@/prefab/kit";
+import { playerCard } from "@/kit";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";

@@ -2,11 +2,11 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { seasonRewardItem } from "@/prefab/kit/seasonRewardItem";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import { seasonRewardItem } from "./SeasonRewardItem.part";
 import { SeasonRewardSelect } from "./SeasonRewardSelect";
 
 const { RewardType_ItemType } = tab.RewardType;

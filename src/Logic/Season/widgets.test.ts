@@ -1,13 +1,11 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import type { Node } from "@/engine";
+import { starsNode } from "@/kit/starsNode";
 import { Role } from "@/Logic/Common/Role";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
 import { getServerUtcTime, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { seasonItemRow } from "@/prefab/kit/seasonItemRow";
-import { seasonRewardItem } from "@/prefab/kit/seasonRewardItem";
-import { starsNode } from "@/prefab/kit/starsNode";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { noteEvents } from "@/testing/events";
@@ -15,6 +13,8 @@ import { logIn } from "@/testing/player";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { SeasonGiftGroup, SeasonUnlockCardGroup } from "./SeasonItemRow";
+import { seasonItemRow } from "./SeasonItemRow.part";
+import { seasonRewardItem } from "./SeasonRewardItem.part";
 import { UnlockAccelerateEffect } from "./UnlockAccelerateEffect";
 
 const { RewardType_ItemType, RewardType_BoxType, RewardType_CoreBoxType } = tab.RewardType;

@@ -3,12 +3,12 @@ import { Role } from "@/Logic/Common/Role";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { addSeasonBar } from "@/scene/lobby/battle/seasonBar";
 import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import type { SeasonBar } from "./SeasonBar";
+import { addSeasonBar } from "./SeasonBar.part";
 
 const gold = { RewardID1: 1, RewardCount1: 10 };
 const diamonds = { RewardID1: 2, RewardCount1: 10 };

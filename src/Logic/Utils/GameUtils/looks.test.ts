@@ -1,8 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { addNode, Label, type Node, Skeleton, Sprite } from "@/engine";
+import scrollNotice from "@/Logic/Common/ScrollNotice.layout";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { TitleItemPrefab } from "@/Logic/PlayerInfo/TitleItemPrefab";
-import scrollNotice from "@/prefab/ScrollNotice";
 import { prepareClient } from "@/testing/client";
 import { emptyScene, run } from "@/testing/stage";
 import { useRows } from "@/testing/tables";

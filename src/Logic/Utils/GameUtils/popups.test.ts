@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { addNode, type Node, prefab, runningScene, screen } from "@/engine";
+import { button, panel } from "@/kit";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { button, panel } from "@/prefab/kit";
 import { addPrefab, prepareClient } from "@/testing/client";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { PopLayer } from "../PopLayer";

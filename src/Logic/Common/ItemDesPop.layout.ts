@@ -1,0 +1,10 @@
+import { button, label, popup, simpleItem } from "@/kit";
+import { ItemDesPop } from "./ItemDesPop";
+
+export default popup(ItemDesPop, { title: "物品详情", size: [520, 460] }, (pop, body) => {
+  button(body, "确 定", { y: -145, click: () => pop.hide() });
+  return {
+    item: simpleItem(body, { y: 90 }),
+    lbdes: label(body, { y: -50, width: 420, height: 80 }),
+  };
+});

@@ -1,0 +1,139 @@
+import { fontSizes, palette, textOutline } from "@/art/style";
+import { addNode, type Button, type Node, Sprite } from "@/engine";
+import { everywhere, iconButton, label, picture } from "@/kit";
+import { fightPortrait, otherFightPortrait } from "./FightPortrait.part";
+import type { FightScene } from "./FightScene";
+
+const bold = { bold: true, outline: textOutline } as const;
+const slots = [0, 1, 2, 3, 4];
+
+/** What lies around the board: the player's cards and mana below, the opponent above. */
+export function addHud(it: FightScene, root: Node) {
+  const uiNode = addNode(root, { name: "uiNode", anchor: [0, 0], edges: everywhere });
+  return { uiNode, ...addOwn(it, uiNode), ...addOther(uiNode), ...addMiddle(it, uiNode) };
+}
+
+function addOwn(it: FightScene, uiNode: Node) {
+  picture(uiNode, "UI/panel", { x: 320, y: 40, width: 680, height: 150, fit: "sliced" });
+  const btnBuild = iconButton(uiNode, "fight/build", {
+    name: "btnBuild",
+    x: 320,
+    y: 186,
+    click: () => it.onClickBuild(),
+  });
+  const mana = pill(uiNode, "GuideManaNode", 148, 186);
+  return {
+    btnBuild,
+    ...addCost(btnBuild),
+    lblMana: label(mana, { x: 16, fontSize: fontSizes.heading, ...bold }),
+    bottomHearts: addHearts(uiNode, "bottomHeart", 496, 186, 40),
+    bottomPortraits: slots.map((i) => fightPortrait(uiNode, { x: 56 + i * 98, y: 66, size: 86 })),
+    bottomMaster: fightPortrait(uiNode, { x: 574, y: 72, size: 104 }),
+  };
+}
+
+function addCost({ node }: Button) {
+  label(node, { text: "召唤", y: 22, fontSize: fontSizes.heading, ...bold });
+  picture(node, "fight/silver", { x: -30, y: -18, width: 34, height: 34 });
+  const glow = picture(node, "fight/build", { opacity: 0 });
+  return {
+    lblCost: label(node, { x: 16, y: -18, fontSize: fontSizes.heading, ...bold }),
+    btnBuildSpinenode: glow.node,
+  };
+}
+
+function pill(parent: Node, name: string, x: number, y: number): Node {
+  const { node } = picture(parent, "UI/inset", {
+    name,
+    x,
+    y,
+    width: 140,
+    height: 54,
+    fit: "sliced",
+  });
+  picture(node, "fight/silver", { x: -48, width: 52, height: 52 });
+  return node;
+}
+
+function addHearts(parent: Node, name: string, x: number, y: number, size: number) {
+  const node = addNode(parent, { name, x, y, width: 3 * size, height: size });
+  const places = [0, 1, 2].map((i) => ({ x: (i - 1) * size, width: size, height: size }));
+  for (const place of places) picture(node, "fight/heart_lost", place);
+  return places.map((place) => picture(node, "fight/heart", place).node);
+}
+
+function addOther(uiNode: Node) {
+  const strip = addNode(uiNode, { x: 320, height: 68, edges: { top: 0 } });
+  picture(strip, "UI/panel", { y: 18, width: 680, height: 104, fit: "sliced" });
+  const text = { align: "left", x: -306 } as const;
+  const other = addNode(strip);
+  const row = addNode(strip, { x: -120 });
+  return {
+    lblOtherName: label(other, { ...text, y: 13, width: 130, height: 26, ...bold }),
+    lblOtherLv: label(other, { x: -160, y: 13, fontSize: 18, color: palette.highlight, ...bold }),
+    lblOtherFamily: label(other, {
+      ...text,
+      y: -9,
+      width: 150,
+      height: 22,
+      fontSize: 16,
+      color: palette.softText,
+    }),
+    lblOtherTitle: label(other, { ...text, y: -36, fontSize: 16 }),
+    topInfo: strip,
+    topHearts: addHearts(strip, "topHeart", 262, 0, 30),
+    topPortraits: slots.map((i) => otherFightPortrait(row, { x: i * 54, size: 48 })),
+    topMaster: otherFightPortrait(row, { x: 5 * 54 + 6, y: 2, size: 54 }),
+  };
+}
+
+function addMiddle(it: FightScene, uiNode: Node) {
+  const middle = addNode(uiNode, { x: 320, y: 660 });
+  const wave = picture(middle, "UI/inset", { x: -214, width: 130, height: 50, fit: "sliced" }).node;
+  picture(wave, "fight/flag", { x: -30, width: 46, height: 46 });
+  const bossInfoNode = addNode(middle, { width: 110, height: 110, active: false });
+  picture(bossInfoNode, "UI/inset", { width: 250, height: 92, fit: "sliced" });
+  const bossIcon = addNode(bossInfoNode, { x: -70, width: 84, height: 84 }).add(Sprite);
+  const countdown = addNode(bossInfoNode, { x: 42 });
+  picture(countdown, "fight/clock", { x: -32, width: 40, height: 40 });
+  const bossTipsNode = picture(middle, "UI/bubble", {
+    y: -110,
+    width: 380,
+    height: 110,
+    fit: "sliced",
+    active: false,
+  }).node;
+  const own = { x: 214, align: "right" } as const;
+  return {
+    lblRoundNum: label(wave, { x: 26, fontSize: fontSizes.heading, ...bold }),
+    bossInfoNode,
+    bossIcon,
+    lblBossCountdown: label(countdown, { x: 22, fontSize: 38, ...bold }),
+    lblBossName: label(bossInfoNode, { x: 42, width: 140, height: 40, active: false, ...bold }),
+    bossTipsNode,
+    bossname: label(bossTipsNode, { y: 26, color: palette.highlight, bold: true }),
+    bossdesc: label(bossTipsNode, { y: -12, width: 340, height: 52, fontSize: fontSizes.small }),
+    lbfight_enemy: label(middle, {
+      ...own,
+      x: 296,
+      y: 20,
+      fontSize: 20,
+      color: "#ffb3a8",
+      ...bold,
+    }),
+    lbfight_self: label(middle, {
+      ...own,
+      x: 296,
+      y: -20,
+      fontSize: 20,
+      color: "#a8e0ff",
+      ...bold,
+    }),
+    btnSurrender: iconButton(middle, "fight/flag", {
+      x: 190,
+      width: 54,
+      height: 54,
+      click: () => it.Surrender(),
+    }).node,
+  };
+}

@@ -1,0 +1,53 @@
+import { addNode, addPart, type Node, PageView, prefab } from "@/engine";
+import { everywhere } from "@/kit/align";
+import { hills, sky } from "@/kit/landscape";
+import scrollNotice from "@/Logic/Common/ScrollNotice.layout";
+import deckLayer from "@/Logic/DeckLayer/DeckLayer.layout";
+import battleLayer from "./BattleLayer.layout";
+import { MainScene } from "./MainScene";
+import { NodeLayerName } from "./NodeLayerName";
+import { addTabs } from "./tabs.part";
+import { addTopBar } from "./topBar.part";
+
+/** From left to right. */
+const pages = [
+  NodeLayerName.ShopLayer,
+  NodeLayerName.SummonCard,
+  NodeLayerName.DeckLayer,
+  NodeLayerName.BattleLayer,
+  NodeLayerName.ChallengLayer,
+  NodeLayerName.Alliance,
+];
+
+export default prefab(MainScene, {}, (_, root) => {
+  // Pop-ups are put on the scene: none of the lobby's own parts may rise above them.
+  const lobby = addNode(root, { name: "lobby", anchor: [0, 0], edges: everywhere });
+  sky(lobby);
+  hills(lobby);
+
+  const pageView = addPages(lobby);
+  const page = (name: NodeLayerName) => pageView.content!.child(name)!;
+  const deck = deckLayer.instantiate();
+  page(NodeLayerName.DeckLayer).addChild(deck.node);
+  const nodeBattle = page(NodeLayerName.BattleLayer);
+  nodeBattle.addChild(battleLayer.instantiate().node);
+
+  return {
+    pageView,
+    deck_script: deck,
+    nodeBattle,
+    roleinfo: addTopBar(lobby),
+    navigation: addTabs(lobby),
+    scrollNoticeNode: scrollNotice,
+  };
+});
+
+function addPages(lobby: Node): PageView {
+  return addPart(lobby, PageView, { edges: everywhere }, (view, root) => {
+    const content = addNode(root);
+    for (const name of pages) addNode(content, { name });
+    view.content = content;
+    view.turnTo(NodeLayerName.BattleLayer, 0);
+    return { content };
+  });
+}

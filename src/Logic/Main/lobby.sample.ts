@@ -1,0 +1,16 @@
+import type { Samples } from "@/dev/samples";
+import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { openLobby } from "@/testing/lobby";
+
+/** At the first grade, with which all pages are open. */
+const rankData = { score: 100, historyMaxScore: 100 };
+
+export default {
+  "first grade": () => openLobby({ rankData }),
+  "red dots": async () => {
+    await openLobby({ gold: 1234567, diamond: 98765, level: 60, rankData });
+    for (const type of [RedDotType.HasNewCard, RedDotType.Farm_Red, RedDotType.ArenaContest_LogRed])
+      ReddotManager.getInstance().UpdateRedDot(type, true);
+  },
+  newcomer: () => openLobby(),
+} satisfies Samples;

@@ -1,0 +1,53 @@
+import { fontSizes, palette, textOutline } from "@/art/style";
+import { addNode, addPart, Button, prefab, screen } from "@/engine";
+import { iconButton, label, list, picture } from "@/kit";
+import { SeasonPage } from "./SeasonPage";
+import { SeasonRankInfoPanel } from "./SeasonRankInfoPanel";
+import { arenaCell, qualifierCell, topCell } from "./seasonCells.part";
+
+const HEADER = 150;
+const bold = { bold: true, outline: textOutline } as const;
+
+export default prefab(SeasonPage, {}, (page, root) => {
+  const { width, height } = screen;
+  root.setSize(width, height);
+  picture(root, "season/ground/1", { width, height });
+  const road = list(root, {
+    width,
+    height,
+    spacing: 0,
+    headPadding: HEADER - 6,
+  });
+  const header = addPart(
+    root,
+    SeasonRankInfoPanel,
+    { y: height / 2 - HEADER / 2, width, height: HEADER },
+    (_, bar) => {
+      picture(bar, "season/background", { fit: "sliced", width, height: HEADER });
+      label(bar, { ...bold, text: "赛季之路", y: 24, fontSize: fontSizes.title });
+      const line = { ...bold, y: -34, fontSize: fontSizes.text };
+      return {
+        lbl_next_grade: label(bar, { ...line, color: palette.highlight }),
+        lbl_season_name: label(bar, { ...line, x: -12, align: "right" }),
+        lbl_countdown: label(bar, { ...line, x: 12, align: "left", color: palette.highlight }),
+      };
+    },
+  );
+  const corner = { y: header.node.y + 20 };
+  iconButton(root, "UI/help", { ...corner, x: -268, click: () => page.onClickDetail() });
+  iconButton(root, "UI/close", { ...corner, name: "btn_closed", x: 268, click: () => page.hide() });
+  const arrow = { x: 260, y: 100 - height / 2, click: () => page.showPlayer() };
+  const guide = addNode(root, { x: -30, width: 110, height: 110 });
+  guide.add(Button).onClick = () => page.onClickGuide();
+  return {
+    header,
+    list: road,
+    arenaCell,
+    qualifierCell,
+    topCell,
+    btn_up: iconButton(root, "UI/arrow", { ...arrow, angle: 90 }),
+    btn_down: iconButton(root, "UI/arrow", { ...arrow, angle: -90 }),
+    node_fixed_center: addNode(root),
+    node_guide: guide,
+  };
+});

@@ -1,0 +1,43 @@
+import { fontSizes, palette, textOutline } from "@/art/style";
+import { addNode, LayoutBox, type Node } from "@/engine";
+import { button, inset, label, picture, reveal, simpleItemPrefab, window } from "@/kit";
+import { starsNode } from "@/kit/starsNode";
+import { SeasonOver } from "./SeasonOver";
+
+const bold = { bold: true, outline: textOutline } as const;
+
+/** A caption with what it is about, side by side. */
+function line(body: Node, text: string, y: number): Node {
+  const row = inset(body, { y, width: 440, height: 60 });
+  label(row, { text, x: -196, align: "left", color: palette.softText });
+  return row;
+}
+
+const value = { ...bold, x: 196, align: "right", fontSize: fontSizes.heading } as const;
+
+export default reveal(SeasonOver, (it, root) => {
+  const body = window(root, { title: "赛季结算", size: [560, 770] });
+  const cups = line(body, "最终奖杯", 44);
+  picture(cups, "ItemIcon/season_score", { x: -70, width: 44, height: 44 });
+  const place = line(body, "最终排名", -26);
+  const in_rank = addNode(place);
+  const rewards = addNode(body, { y: -150 });
+  rewards.add(LayoutBox).setStyle({ kind: "row", spacing: 16 });
+  button(body, "进入新赛季", {
+    name: "btn_new_season",
+    y: -306,
+    width: 280,
+    click: () => it.onNewSeason(),
+  });
+  return {
+    node_stars: starsNode(body, { y: 202, size: 220 }),
+    lbl_score: label(cups, value),
+    in_rank,
+    lbl_rank: label(in_rank, { ...value, color: palette.highlight }),
+    not_in_rank: label(place, { ...value, text: "未上榜", active: false }).node,
+    lbl_desc: label(body, { text: "赛季奖励", active: false, y: -78, bold: true }),
+    rewards,
+    pre_reward: simpleItemPrefab({ size: 100, named: false }),
+    lbl_season: label(body, { ...bold, y: -236, color: palette.highlight }),
+  };
+});

@@ -1,0 +1,42 @@
+import { fontSizes, textOutline } from "@/art/style";
+import { addNode, addPart, type Node, repeatForever, rotateBy, runAction } from "@/engine";
+import { commonItem } from "@/kit/commonItem";
+import { type ItemPlace, placeOfItem } from "@/kit/itemFace";
+import { label } from "@/kit/label";
+import { picture } from "@/kit/picture";
+import type { CommonItem } from "@/Logic/Common/CommonItem";
+import { SeasonRewardItem } from "./SeasonRewardItem";
+
+/** Between the middles of two to choose from, against their size. */
+const SPREAD = 0.62;
+
+/** What a step of the season ladder gives. Two to choose from go beside the place, at either side. */
+export function seasonRewardItem(parent: Node, place: ItemPlace = {}): SeasonRewardItem {
+  return addPart(parent, SeasonRewardItem, placeOfItem(place), (_, root) => {
+    const size = root.width;
+    const glow = picture(root, "quality/golden/rays", { scale: size / 110 }).node;
+    runAction(glow, repeatForever(rotateBy(12, 360)));
+    const single = addNode(root);
+    const double = addNode(root);
+    const left = stepItem(double, { size, x: -SPREAD * size });
+    const right = stepItem(double, { size, x: SPREAD * size });
+    label(double, { text: "或", z: 3, fontSize: fontSizes.text, bold: true, outline: textOutline });
+    return {
+      node_glow: glow,
+      node_single: single,
+      node_item_center: stepItem(single, { size }),
+      node_double: double,
+      node_item_left: left,
+      node_item_right: right,
+    };
+  });
+}
+
+/** What is still locked is there to be seen: the lock hangs on its corner. */
+function stepItem(parent: Node, place: ItemPlace): CommonItem {
+  const item = commonItem(parent, place);
+  item.spr_lock.setTexture("UI/lock");
+  item.spr_lock.node.setPosition(-42, 38);
+  item.spr_lock.node.setScale(0.6);
+  return item;
+}

@@ -1,0 +1,55 @@
+import { fontSizes, palette, textOutline } from "@/art/style";
+import { addPart, type Node, type NodeOptions } from "@/engine";
+import { button } from "@/kit/button";
+import { label } from "@/kit/label";
+import { inset, panel } from "@/kit/panel";
+import { picture } from "@/kit/picture";
+import { starsNode } from "@/kit/starsNode";
+import { SeasonGiftGroup, SeasonUnlockCardGroup } from "./SeasonItemRow";
+import { seasonItemRow } from "./SeasonItemRow.part";
+import { SeasonUnlockCardModel } from "./SeasonUnlockCardModel";
+
+const bold = { bold: true, outline: textOutline } as const;
+
+/** Stands where a grade begins: 510 x 330. */
+export function seasonPresents(parent: Node, place: NodeOptions): SeasonUnlockCardModel {
+  const box = { ...place, width: 510, height: 330 };
+  return addPart(parent, SeasonUnlockCardModel, box, (it, root) => {
+    panel(root, { width: box.width, height: box.height });
+    const gift = inset(root, { y: -88, width: 478, height: 122 });
+    const buy = button(gift, "", {
+      x: 150,
+      y: 12,
+      width: 150,
+      height: 66,
+      click: () => it.onClickGift(),
+    });
+    const done = { width: 56, height: 56 };
+    return {
+      starsNode: starsNode(root, { x: -182, y: 84, size: 126 }),
+      lbl_title: label(root, { ...bold, x: -182, y: -4, fontSize: fontSizes.heading }),
+      cards: seasonItemRow(root, SeasonUnlockCardGroup, { x: 64, y: 96, size: 70 }),
+      btn_receive: button(root, "领取", {
+        x: 72,
+        y: 6,
+        width: 180,
+        height: 62,
+        fontSize: fontSizes.text,
+        color: "green",
+        click: () => it.onClickReceive(),
+      }),
+      spr_already_received: picture(root, "UI/item_tick", { x: 72, y: 8, ...done }).node,
+      node_gift: gift,
+      gifts: seasonItemRow(gift, SeasonGiftGroup, { x: -90, y: 10, size: 70 }),
+      btn_gift: buy,
+      lbl_price: label(buy.node, { ...bold, y: 4, fontSize: fontSizes.heading }),
+      lbl_limit: label(gift, {
+        x: 150,
+        y: -40,
+        fontSize: fontSizes.small,
+        color: palette.softText,
+      }),
+      spr_bought_out: label(gift, { ...bold, text: "已购买", x: 150, color: palette.good }).node,
+    };
+  });
+}

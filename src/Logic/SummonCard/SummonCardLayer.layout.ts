@@ -1,0 +1,3 @@
+import { ComingPage, comingPage } from "@/kit/comingPage";
+
+export default comingPage(ComingPage, "召唤");

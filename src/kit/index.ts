@@ -1,0 +1,32 @@
+/* The shared parts of all screens, in one style. */
+
+export { align, everywhere } from "./align";
+export { article } from "./article";
+export { bubble } from "./bubble";
+export { button, iconButton } from "./button";
+export { cardCopies } from "./cardCopies";
+export { cardProgress } from "./cardProgress";
+export { checkBox } from "./checkBox";
+export { commonItem } from "./commonItem";
+export { corePanel } from "./corePanel";
+export { editBox } from "./editBox";
+export { figure } from "./figure";
+export { finger, tappingFinger } from "./finger";
+export { label, richText, typedText } from "./label";
+export { list } from "./list";
+export { inset, panel } from "./panel";
+export { picture } from "./picture";
+export { playerCard } from "./playerCard";
+export { popup } from "./popup";
+export { progressBar } from "./progressBar";
+export { redDot } from "./redDot";
+export { reveal } from "./reveal";
+export { ribbon } from "./ribbon";
+export { scrollArea } from "./scrollArea";
+export { shareButton } from "./shareButton";
+export { simpleItem, simpleItemPrefab } from "./simpleItem";
+export { slideSwitch } from "./slideSwitch";
+export { smallPortrait } from "./smallPortrait";
+export { tab, tabBar } from "./tabBar";
+export { template } from "./template";
+export { window } from "./window";

@@ -1,3 +1,0 @@
-import { ComingPage, comingPage } from "./kit/comingPage";
-
-export default comingPage(ComingPage, "社交");

@@ -1,9 +1,0 @@
-import { GameSetting_PrivateProtocol_Txt } from "@/Logic/Setting/PrivateProtocol_txt";
-import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { article, popup } from "./kit";
-
-export default popup(PopLayer, { title: "隐私协议", size: [600, 960] }, (_, body) => {
-  const { PrivateProtocol_txt } = GameSetting_PrivateProtocol_Txt;
-  article(body, PrivateProtocol_txt, { y: -12, width: 540, height: 850 });
-  return {};
-});

@@ -1,8 +1,0 @@
-import { SimpleBoxTipsLayer } from "@/Logic/Common/SimpleBoxTipsLayer";
-import { button, popup } from "./kit";
-import { qualityRows } from "./kit/qualityRows";
-
-export default popup(SimpleBoxTipsLayer, { title: "宝箱奖励", size: [560, 400] }, (tips, body) => {
-  button(body, "确 定", { y: -125, click: () => tips.hide() });
-  return qualityRows(body, { y: 45 });
-});

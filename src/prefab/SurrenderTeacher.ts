@@ -1,7 +1,0 @@
-import { Surrender } from "@/Logic/Fight/Surrender";
-import { question } from "./kit/question";
-
-export default question(Surrender, "离开教学", "教学还没有结束，确定要离开吗？", {
-  no: (it) => it.onClickCancel(),
-  yes: (it) => it.onClickCanfirm(),
-});

@@ -1,4 +1,0 @@
-import { FightScene } from "@/Logic/Fight/FightScene";
-import { fightScene } from "./fight/fightScene";
-
-export default fightScene(FightScene);
