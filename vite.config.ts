@@ -5,10 +5,15 @@ export default defineConfig({
   resolve: { alias: { "@": fileURLToPath(new URL("./src", import.meta.url)) } },
   build: { target: "es2022", assetsInlineLimit: 0 },
   test: {
-    include: ["{src,server,scripts,tables}/**/*.test.ts"],
+    include: ["{src,server,scripts,tables,trials}/**/*.test.ts"],
+    globalSetup: "scripts/generate.ts",
+    setupFiles: "src/testing/setup.ts",
+    // Importing the client takes longer than most tests: files share it, and `setup.ts` tidies up.
+    isolate: false,
     silent: "passed-only",
     // Some start the real server and the whole client, on a machine that may be busy.
     testTimeout: 30_000,
+    hookTimeout: 30_000,
     // Players of tests stand in the lobby at once.
     env: { TUTORIAL: "0" },
   },

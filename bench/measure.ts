@@ -22,3 +22,9 @@ export function compare(runs: number, ours: () => void, theirs: () => void): [nu
 export function print(what: string, figure: string): void {
   console.log(`${what.padEnd(64)} ${figure}`);
 }
+
+/** What a share of the figures stays below. */
+export function percentile(figures: readonly number[], share: number): number {
+  const sorted = [...figures].sort((one, other) => one - other);
+  return sorted[Math.floor(share * (sorted.length - 1))] ?? Number.NaN;
+}

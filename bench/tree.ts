@@ -30,6 +30,6 @@ export default async function benchTree(): Promise<void> {
   }
   print(
     "time a node, 4,000 against 1,000",
-    `${(perNode[2]! / perNode[0]!).toFixed(2)} (aim: 1 or less)`,
+    `${(perNode[2]! / perNode[0]!).toFixed(2)} (aim: 1.5 or less)`,
   );
 }

@@ -59,4 +59,4 @@ vite.printUrls();
 
 // Players are saved however this ends.
 process.once("SIGINT", () => process.exit());
-process.once("exit", () => server?.world.players.save());
+process.once("exit", () => server?.world.players.saveAll());

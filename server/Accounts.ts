@@ -1,6 +1,8 @@
-import { createHmac, randomBytes, randomInt, scryptSync, timingSafeEqual } from "node:crypto";
+import { createHmac, randomBytes, randomInt, scrypt, timingSafeEqual } from "node:crypto";
+import { promisify } from "node:util";
 import { writeWhole } from "../scripts/writeWhenChanged";
 import { readOrPutAside } from "./readOrPutAside";
+import { now } from "./time";
 
 interface Account {
   readonly id: string;
@@ -8,11 +10,17 @@ interface Account {
   readonly password: string;
 }
 
+/** So many wrong passwords a minute are mistakes; beyond them, no other is tried. */
+const MISTAKES = 5;
+const MINUTE = 60;
+
 /** Who may play. Without a file they last as long as the server. */
 export class Accounts {
   /** Signs the tokens; kept, so that they outlive the server. */
   private readonly key: Buffer;
   private readonly byName: Map<string, Account>;
+  /** By name: the wrong passwords of a minute, and those that are still being looked at. */
+  private readonly guesses = new Map<string, { count: number; readonly since: number }>();
 
   constructor(private readonly file?: string) {
     const saved = file ? readOrPutAside(file, parse) : null;
@@ -20,11 +28,22 @@ export class Accounts {
     this.byName = saved?.byName ?? new Map();
   }
 
-  /** The id of the account, or null if the password is wrong. A new name makes a new account. */
-  logIn(name: string, password: string): string | null {
+  /**
+   * The id of the account, or null if the password is wrong, or there were too many wrong ones. A
+   * new name makes a new account.
+   */
+  async logIn(name: string, password: string): Promise<string | null> {
     const account = this.byName.get(name);
-    if (!account) return this.add(name, password);
-    return isSame(hash(password, account.salt), account.password) ? account.id : null;
+    if (!account) {
+      const salt = randomBytes(16).toString("hex");
+      const hashed = await hash(password, salt);
+      // Somebody else may have taken the name meanwhile.
+      return this.byName.has(name) ? this.logIn(name, password) : this.add(name, salt, hashed);
+    }
+    if (!this.mayGuess(name)) return null;
+    if (!isSame(await hash(password, account.salt), account.password)) return null;
+    this.guesses.delete(name);
+    return account.id;
   }
 
   /** Whoever has it may play as this account. */
@@ -36,10 +55,16 @@ export class Accounts {
     return isSame(token, this.tokenOf(id));
   }
 
-  private add(name: string, password: string): string {
+  private mayGuess(name: string): boolean {
+    const known = this.guesses.get(name);
+    const guess = known && now() - known.since < MINUTE ? known : { count: 0, since: now() };
+    this.guesses.set(name, guess);
+    return ++guess.count <= MISTAKES;
+  }
+
+  private add(name: string, salt: string, password: string): string {
     const id = this.freeId();
-    const salt = randomBytes(16).toString("hex");
-    const account = { id, salt, password: hash(password, salt) };
+    const account = { id, salt, password };
     if (this.file) {
       const accounts = { ...Object.fromEntries(this.byName), [name]: account };
       writeWhole(this.file, JSON.stringify({ key: this.key.toString("hex"), accounts }, null, 2));
@@ -62,8 +87,11 @@ function parse(text: string): { key: Buffer; byName: Map<string, Account> } {
   return { key: Buffer.from(key, "hex"), byName: new Map(Object.entries(accounts)) };
 }
 
-const hash = (password: string, salt: string): string =>
-  scryptSync(password, salt, 32).toString("hex");
+/** Takes a while on purpose, beside the server's other work. */
+async function hash(password: string, salt: string): Promise<string> {
+  const key = await promisify<string, string, number, Buffer>(scrypt)(password, salt, 32);
+  return key.toString("hex");
+}
 
 function isSame(a: string, b: string): boolean {
   const [left, right] = [Buffer.from(a), Buffer.from(b)];

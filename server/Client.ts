@@ -3,8 +3,9 @@ import { type MessageId, type MessageOf, Ptl } from "@/Protocol/client_protocol"
 import { answerTo } from "./answer";
 import { failureOf } from "./failure";
 import { buildFrame, nameOf } from "./frame";
-import { settleChoices } from "./players/choices";
+import { login } from "./occasions";
 import type { Player } from "./players/Player";
+import { beginDay } from "./players/PlayerData";
 import { now } from "./time";
 import type { World } from "./World";
 
@@ -44,12 +45,13 @@ export class Client {
 
   /** From now on the client is told of everything that happens to the player. */
   enter(player: Player): void {
-    settleChoices(player);
+    beginDay(player);
     player.client = this;
     this.player = player;
     player.data.lastLogin = now();
     this.send(Ptl.SyncRole, { data: player.role });
     this.send(Ptl.CheckServerUTCTime, { serverUTC: now() });
+    login.happen(player);
   }
 
   close(): void {
@@ -78,6 +80,7 @@ export class Client {
       const failure = failureOf(id);
       if (failure) this.sendBytes(failure);
     }
+    if (this.player) this.player.mayHaveChanged = true;
     this.world.players.save();
   }
 
@@ -85,6 +88,10 @@ export class Client {
     const answer = answerTo(id);
     if (!answer) {
       console.warn(`Nothing answers ${nameOf(id)} yet`);
+      return false;
+    }
+    if (this.player && this.world.players.isFull(this.player)) {
+      console.warn(`${this.account} has sent too much that is kept`);
       return false;
     }
     try {

@@ -1,8 +1,10 @@
-import { beforeEach, expect, test } from "vitest";
+import { get } from "node:http";
+import { beforeEach, expect, test, vi } from "vitest";
 import { WebSocket } from "ws";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { EXTRA_MSG, Net } from "@/Protocol/Net";
 import { startServer, waitFor } from "@/testing/server";
+import { buildFrame } from "./frame";
 
 const server = await startServer();
 
@@ -57,17 +59,54 @@ test("nothing that a client sends takes the server down", async () => {
   expect(heard).toEqual(["still here"]);
 });
 
+const address = `${server.url.replace("http", "ws")}/ws`;
+
+/** A program of somebody else's. */
+async function intrude(options = {}): Promise<WebSocket> {
+  const socket = new WebSocket(address, options);
+  await new Promise((resolve, reject) => socket.once("open", resolve).once("error", reject));
+  return socket;
+}
+
+test("whoever sends too much is disconnected, and others play on", async () => {
+  const rogue = await intrude();
+  for (let i = 0; i < 1500; i++) rogue.send(buildFrame(Ptl.HeartBeat));
+  await new Promise((done) => rogue.once("close", done));
+  say("still here");
+  await waitFor(() => heard.length > 0);
+  expect(heard).toEqual(["still here"]);
+});
+
+test("whoever doesn't read is disconnected", async () => {
+  const rogue = await intrude();
+  expect(server.clients.size).toBe(2);
+  rogue.pause();
+  const text = buildFrame(Ptl.Echo, { text: "x".repeat(16_000) });
+  // More than the system keeps for a connection.
+  for (let i = 0; i < 900; i++) rogue.send(text);
+  await vi.waitFor(() => expect(server.clients.size).toBe(1), 20_000);
+  rogue.terminate();
+});
+
 test.each([
-  ["https://evil.example", "Unexpected server response: 401"],
-  ["null", "Unexpected server response: 401"],
-  ["http://localhost:5173", "open"],
-])("pages of %s get: %s", async (origin, expected) => {
-  const socket = new WebSocket(`${server.url.replace("http", "ws")}/ws`, { origin });
-  const outcome = await new Promise((resolve) => {
-    socket.once("open", () => resolve("open")).once("error", (error) => resolve(error.message));
+  [{}, true],
+  [{ origin: "http://localhost:5173" }, true],
+  [{ origin: "https://evil.example" }, false],
+  [{ origin: "null" }, false],
+  // Its own name leads to this machine.
+  [{ host: "evil.example:8080" }, false],
+  [{ "sec-fetch-site": "cross-site" }, false],
+])("whoever asks with %j may play: %s", async (headers, mayPlay) => {
+  const socket = intrude({ headers });
+  if (mayPlay) (await socket).close();
+  else await expect(socket).rejects.toThrow("401");
+  const status = await new Promise((resolve, reject) => {
+    get(`${server.url}/login?uid=stranger&token=1`, { headers }, (response) => {
+      response.resume();
+      resolve(response.statusCode);
+    }).on("error", reject);
   });
-  socket.close();
-  expect(outcome).toBe(expected);
+  expect(status).toBe(mayPlay ? 200 : 403);
 });
 
 test("pages come as JSON, and no script runs that isn't the client's own", async () => {

@@ -1,11 +1,20 @@
-import { createServer, type RequestListener, type Server, type ServerResponse } from "node:http";
+import {
+  createServer,
+  type IncomingMessage,
+  type RequestListener,
+  type Server,
+  type ServerResponse,
+} from "node:http";
 import type { AddressInfo } from "node:net";
-import { WebSocketServer } from "ws";
+import { type WebSocket, WebSocketServer } from "ws";
 import { Client } from "./Client";
 import { TICK } from "./fight/balance";
 import { headers } from "./headers";
+import { Inflow } from "./Inflow";
+import { isOurs } from "./isOurs";
 import { pages } from "./pages";
 import { SlowLine, type Slowness } from "./SlowLine";
+import { takeFolder } from "./takeFolder";
 import { World } from "./World";
 
 export interface ServerOptions {
@@ -18,6 +27,11 @@ export interface ServerOptions {
   /** Between the server and all its clients. */
   readonly line?: Slowness;
 }
+
+/** Bytes. No request of the client's has more than a few hundred. */
+const LARGEST_MESSAGE = 16 << 10;
+/** Bytes that wait for a client: minutes of a fight. Whoever leaves more unread is gone. */
+const MOST_UNREAD = 1 << 20;
 
 const noFiles: RequestListener = (_request, response) => response.writeHead(404).end("Not found");
 
@@ -35,50 +49,86 @@ export class GameServer {
     private readonly http: Server,
     files: RequestListener,
     readonly world: World,
-    slowness: Slowness,
+    private readonly slowness: Slowness,
+    private readonly letGoOfFolder: () => void,
   ) {
     http.on("request", (request, response) => {
       for (const [name, value] of Object.entries(headers)) response.setHeader(name, value);
       const [path, query] = (request.url ?? "/").split("?");
       const page = pages[path!];
-      if (page) sendJson(response, () => page(new URLSearchParams(query), this));
-      else files(request, response);
+      if (!page) files(request, response);
+      else if (!isOurs(request)) response.writeHead(403).end("Forbidden");
+      else sendJson(response, () => page(new URLSearchParams(query), this));
     });
     this.sockets = new WebSocketServer({
       server: http,
       path: "/ws",
-      maxPayload: 1 << 20,
-      verifyClient: ({ origin }: { origin?: string }) => isOurs(origin),
+      maxPayload: LARGEST_MESSAGE,
+      verifyClient: ({ req }: { req: IncomingMessage }) => isOurs(req),
     });
-    this.sockets.on("connection", (socket) => {
-      const line = new SlowLine(slowness);
-      const send = (frame: Uint8Array) => line.send(() => socket.send(frame));
-      const client = new Client({ send, close: () => line.send(() => socket.close()) }, world);
-      this.clients.add(client);
-      socket.on("close", () => {
-        this.clients.delete(client);
-        client.onClose();
-      });
-      socket.on("error", (error) => console.warn("A client broke off:", error.message));
-      socket.on("message", (frame, isBinary) => {
-        if (frame instanceof Buffer && isBinary && !this.silent) client.receive(frame);
-      });
-    });
-    this.seconds = setInterval(() => world.tick(), 1000);
-    this.ticks = everyTick(() => world.matches.tick());
+    this.sockets.on("connection", (socket, request) => this.connect(socket, request));
+    this.seconds = setInterval(() => guard("The tick of the world", () => world.tick()), 1000);
+    this.ticks = everyTick(() =>
+      guard("The tick of the fights", () => {
+        world.matches.tick();
+        world.players.save();
+      }),
+    );
   }
 
   static async start(options: ServerOptions): Promise<GameServer> {
     const { port, dataFolder, files = noFiles, line = { delay: 0, holdUp: 0 } } = options;
-    const http = createServer();
-    await new Promise<void>((resolve, reject) => {
-      http.once("error", reject).listen(port, "127.0.0.1", resolve);
-    });
-    return new GameServer(http, files, new World(dataFolder), line);
+    const letGo = dataFolder ? await takeFolder(dataFolder) : () => {};
+    try {
+      const world = new World(dataFolder);
+      const http = createServer();
+      await new Promise<void>((resolve, reject) => {
+        http.once("error", reject).listen(port, "127.0.0.1", resolve);
+      });
+      return new GameServer(http, files, world, line, letGo);
+    } catch (error) {
+      letGo();
+      throw error;
+    }
   }
 
   get url(): string {
     return `http://127.0.0.1:${(this.http.address() as AddressInfo).port}`;
+  }
+
+  private connect(socket: WebSocket, { socket: stream }: IncomingMessage): void {
+    const line = new SlowLine(this.slowness);
+    const inflow = new Inflow();
+    const end = (reason: string) => {
+      console.warn(`A client is disconnected: it ${reason}`);
+      socket.terminate();
+    };
+    const send = (frame: Uint8Array) => {
+      socket.send(frame);
+      if (socket.bufferedAmount > MOST_UNREAD) end("doesn't read");
+    };
+    const client = new Client(
+      {
+        send: (frame: Uint8Array) => line.send(() => send(frame)),
+        close: () => line.send(() => socket.close()),
+      },
+      this.world,
+    );
+    this.clients.add(client);
+    socket.on("close", () => {
+      this.clients.delete(client);
+      guard("The end of a connection", () => client.onClose());
+    });
+    socket.on("error", (error) => console.warn("A client broke off:", error.message));
+    socket.on("message", (frame, isBinary) => {
+      if (!inflow.take()) end("sends too much");
+      else if (frame instanceof Buffer && isBinary && !this.silent) {
+        // What the player is told has been saved before it leaves.
+        stream.cork();
+        guard("A message", () => client.receive(frame));
+        stream.uncork();
+      }
+    });
   }
 
   async close(): Promise<void> {
@@ -88,7 +138,17 @@ export class GameServer {
     for (const socket of this.sockets.clients) socket.terminate();
     this.http.closeAllConnections();
     await closed;
-    this.world.players.save();
+    this.world.players.saveAll();
+    this.letGoOfFolder();
+  }
+}
+
+/** Nothing that one player's data or request causes ends the server for all. */
+function guard(what: string, run: () => void): void {
+  try {
+    run();
+  } catch (error) {
+    console.error(`${what} failed:`, error);
   }
 }
 
@@ -102,14 +162,9 @@ function everyTick(run: () => void): NodeJS.Timeout {
   }, TICK);
 }
 
-/** Pages of other sites may not play in the player's name. Programs give no origin. */
-function isOurs(origin: string | undefined): boolean {
-  return !origin || /^http:\/\/(127\.0\.0\.1|localhost)(:\d+)?$/.test(origin);
-}
-
-function sendJson(response: ServerResponse, make: () => unknown): void {
+async function sendJson(response: ServerResponse, make: () => unknown): Promise<void> {
   try {
-    const text = JSON.stringify(make());
+    const text = JSON.stringify(await make());
     response.setHeader("Content-Type", "application/json; charset=utf-8");
     response.setHeader("Cache-Control", "no-store");
     response.end(text);

@@ -1,4 +1,5 @@
 import type { MessageId, MessageOf } from "@/Protocol/client_protocol";
+import "@/testing/clock";
 import { Mailbox } from "@/testing/Mailbox";
 import { Client } from "./Client";
 import { buildFrame } from "./frame";
@@ -9,7 +10,7 @@ export const testWorld = new World();
 
 /** Plays a client, for tests of what the server answers. Needs no socket. */
 export class TestClient {
-  protected readonly inbox = new Mailbox();
+  readonly inbox = new Mailbox();
   /** By the server. */
   isClosed = false;
 

@@ -1,19 +1,53 @@
-import { expect, test, vi } from "vitest";
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterEach, expect, test } from "vitest";
 import { Ptl } from "@/Protocol/client_protocol";
+import { pass } from "@/testing/clock";
+import { settings } from "./settings";
 import { testWorld } from "./TestClient";
 import { TestPlayer } from "./TestPlayer";
+import { clock, now } from "./time";
+import { World } from "./World";
+
+afterEach(() => {
+  clock.ahead = 0;
+  settings.developer = false;
+});
 
 test("players hear of a new day once, at midnight in China", () => {
-  vi.useFakeTimers({ now: Date.parse("2030-01-01T23:59:59+08:00"), toFake: ["Date"] });
-  testWorld.tick();
+  const midnight = Date.parse("2030-01-03T00:00:00+08:00") / 1000;
+  pass(midnight - 1 - now());
   const client = new TestPlayer();
   testWorld.tick();
   expect(client.unread).toEqual([]);
-  const midnight = Date.parse("2030-01-02T00:00:00+08:00");
-  vi.setSystemTime(midnight);
+  pass(1);
   testWorld.tick();
   testWorld.tick();
-  expect(client.received(Ptl.PushDailyRefresh).timestamp).toBe(midnight / 1000);
+  expect(client.received(Ptl.PushDailyRefresh).timestamp).toBe(midnight);
   expect(client.unread).toEqual([]);
-  vi.useRealTimers();
+});
+
+test("developers move the clock on for everybody", () => {
+  const [developer, other] = [new TestPlayer(), new TestPlayer()];
+  const before = now();
+  const command = (content: string) => developer.send(Ptl.SimpleGmReq, { content });
+  command("0 60");
+  expect(now()).toBe(before);
+  settings.developer = true;
+  for (const content of ["0 -5", "0 x", "0", "0 1440"]) command(content);
+  expect(now()).toBe(before + 24 * 3600);
+  expect(other.unread).toEqual(["CheckServerUTCTime", "PushDailyRefresh"]);
+  expect(other.received(Ptl.CheckServerUTCTime).serverUTC).toBe(now());
+});
+
+test("a clock that was moved stays so over a restart", () => {
+  const folder = mkdtempSync(join(tmpdir(), "world-"));
+  const before = now();
+  new World(folder).moveClock(600);
+  new World();
+  expect(now()).toBe(before);
+  new World(folder).moveClock(60);
+  expect(now()).toBe(before + 660);
+  rmSync(folder, { recursive: true });
 });

@@ -1,13 +1,16 @@
 import { join } from "node:path";
 import { Ptl } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { writeWhole } from "../scripts/writeWhenChanged";
 import { tableDocument } from "../tables";
 import { Accounts } from "./Accounts";
 import type { Client } from "./Client";
 import { Matches } from "./matches/Matches";
+import { beginDay } from "./players/PlayerData";
 import { Players } from "./players/Players";
+import { readOrPutAside } from "./readOrPutAside";
 import { Tournament } from "./Tournament";
-import { now, today } from "./time";
+import { clock, now } from "./time";
 
 /** What all players share. Without a data folder nothing of it outlives the server. */
 export class World {
@@ -16,11 +19,15 @@ export class World {
   /** Whoever is logged in, by account. */
   readonly online = new Map<string, Client>();
   readonly matches = new Matches();
-  tournament = new Tournament();
+  tournament: Tournament;
 
-  private day = today();
+  /** Has how far the clock was moved. */
+  private readonly clockFile: string | undefined;
 
   constructor(dataFolder?: string) {
+    this.clockFile = dataFolder && join(dataFolder, "clock.json");
+    clock.ahead = (this.clockFile && readOrPutAside(this.clockFile, Number)) || 0;
+    this.tournament = new Tournament();
     // Tests may have rows of their own.
     if (!tab.Data) tab.InitData(tableDocument());
     this.accounts = new Accounts(dataFolder && join(dataFolder, "accounts.json"));
@@ -29,12 +36,17 @@ export class World {
 
   /** Runs every second. */
   tick(): void {
-    if (this.day !== today()) {
-      this.day = today();
-      for (const { player } of this.online.values())
-        player?.send(Ptl.PushDailyRefresh, { timestamp: now() });
-    }
+    for (const { player } of this.online.values()) if (player) beginDay(player);
     this.tournament.tick();
-    this.players.save();
+    this.players.tick((player) => this.matches.leave(player));
+  }
+
+  /** For everybody, and for good. */
+  moveClock(seconds: number): void {
+    clock.ahead += seconds;
+    if (this.clockFile) writeWhole(this.clockFile, String(clock.ahead));
+    for (const client of this.online.values())
+      client.send(Ptl.CheckServerUTCTime, { serverUTC: now() });
+    this.tick();
   }
 }

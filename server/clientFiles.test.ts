@@ -1,8 +1,9 @@
-import { mkdirSync, mkdtempSync, writeFileSync } from "node:fs";
-import { createServer, request } from "node:http";
+import { mkdirSync, mkdtempSync, utimesSync, writeFileSync } from "node:fs";
+import { createServer, type IncomingHttpHeaders, request } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { brotliDecompressSync, gunzipSync } from "node:zlib";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { clientFiles } from "./clientFiles";
 
@@ -18,16 +19,14 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-/** Unlike `fetch`, it sends a path as it stands. */
-function get(path: string): Promise<string> {
+/** Unlike `fetch`, it sends a path as it stands, and leaves the answer as it is. */
+function get(path: string, headers = {}): Promise<{ headers: IncomingHttpHeaders; body: Buffer }> {
   const { port } = server.address() as AddressInfo;
   return new Promise((resolve, reject) => {
-    request({ port, host: "127.0.0.1", path }, (response) => {
-      let body = "";
-      response.on("data", (piece) => {
-        body += piece;
-      });
-      response.on("end", () => resolve(`${response.headers["content-type"]}: ${body}`));
+    request({ port, host: "127.0.0.1", path, headers }, (response) => {
+      const pieces: Buffer[] = [];
+      response.on("data", (piece) => pieces.push(piece));
+      response.on("end", () => resolve({ headers: response.headers, body: Buffer.concat(pieces) }));
     })
       .on("error", reject)
       .end();
@@ -45,5 +44,26 @@ test.each([
   ["/a%00", "undefined: Not found"],
   ["//", "undefined: Not found"],
 ])("GET %s gives %j", async (path, expected) => {
-  expect(await get(path)).toBe(expected);
+  const { headers, body } = await get(path);
+  expect(`${headers["content-type"]}: ${body}`).toBe(expected);
 });
+
+test.each([
+  ["gzip, deflate, br, zstd", "br", brotliDecompressSync],
+  ["gzip, deflate", "gzip", gunzipSync],
+  ["identity", undefined, (body: Buffer) => body],
+])(
+  "to whoever accepts %s, texts go as %s, and always the latest",
+  async (accepted, encoding, read) => {
+    const file = join(folder, "client", "notes.txt");
+    for (const [day, text] of ["old", "new"].entries()) {
+      writeFileSync(file, text);
+      utimesSync(file, day, day);
+      for (let time = 0; time < 2; time++) {
+        const { headers, body } = await get("/notes.txt", { "accept-encoding": accepted });
+        expect(headers["content-encoding"]).toBe(encoding);
+        expect(read(body).toString()).toBe(text);
+      }
+    }
+  },
+);

@@ -4,11 +4,13 @@ import type { Page } from "./pages";
 const { ServerFlag_New, ServerFlag_Last } = tab.ServerFlag;
 
 const VERSION = "1";
+const LONGEST_NAME = 100;
 
 /** Tells who may play under which name, and where. */
-export const logIn: Page = (query, { url, world }) => {
-  const name = query.get("uid");
-  const uid = name && world.accounts.logIn(name, query.get("token") ?? "");
+export const logIn: Page = async (query, { url, world }) => {
+  const name = query.get("uid") ?? "";
+  const isName = name !== "" && name.length <= LONGEST_NAME;
+  const uid = isName && (await world.accounts.logIn(name, query.get("token") ?? ""));
   if (!uid) return { ret: 1, msg: "Wrong account or password", version: VERSION };
   const player = world.players.find(uid);
   const server = {

@@ -11,6 +11,6 @@ try {
   for (const signal of ["SIGINT", "SIGTERM"]) process.once(signal, () => server.close());
   console.log(`The game is ready: open ${server.url}`);
 } catch (error) {
-  console.error(`${error}\nThe setting PORT chooses another port.`);
+  console.error(`${error}\nA second server needs a PORT and a DATA_FOLDER of its own.`);
   process.exitCode = 1;
 }

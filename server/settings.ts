@@ -4,8 +4,9 @@
  * DATA_FOLDER: where it keeps its players (data);
  * TUTORIAL: 0 lets new players skip the tutorial;
  * NOTICE: scrolls over the lobby every ten minutes (a welcome);
- * DEVELOPER: 1 lets clients win by a command, and change their cups;
+ * DEVELOPER: 1 obeys the commands of developers (`answers/developer.ts`);
  * SEASON: the season that runs, in place of the calendar's. A later one ends that of the players;
+ * DOUBLE_ENERGY: for so many hours from the start victories bring twice the energy (0);
  * DELAY: milliseconds until an answer arrives (0);
  * HOLD_UP: for so many milliseconds nothing arrives, every 20 seconds (0);
  * AUTO_PLAY: 1 lets the server fight in the players' place;
@@ -18,6 +19,7 @@ export const settings = {
   tutorial: process.env.TUTORIAL !== "0",
   developer: process.env.DEVELOPER === "1",
   season: Number(process.env.SEASON || 0),
+  doubleEnergy: Number(process.env.DOUBLE_ENERGY || 0),
   line: { delay: Number(process.env.DELAY || 0), holdUp: Number(process.env.HOLD_UP || 0) },
   autoPlay: process.env.AUTO_PLAY === "1",
   giftCode: process.env.GIFT_CODE ?? "叠塔666",

@@ -1,9 +1,23 @@
+import { wallClock } from "@/engine/clock";
+
 const DAY = 24 * 60 * 60;
 /** Days begin at midnight in China. */
 const TIME_ZONE = 8 * 60 * 60;
 
-/** In seconds since the epoch. */
-export const now = (): number => Math.floor(Date.now() / 1000);
+/** `ahead`: by how many seconds developers have moved it. */
+export const clock = { ahead: 0 };
+
+/**
+ * In seconds since the epoch, rounded as the client does it: on one machine nobody is early. In
+ * tests it is their clock.
+ */
+export const now = (): number => Math.round(wallClock() / 1000) + clock.ahead;
 
 /** Days are numbered through. */
 export const today = (): number => Math.floor((now() + TIME_ZONE) / DAY);
+
+/** Day 0 was a Thursday. */
+export const isWeekend = (day: number): boolean => (day + 4) % 7 === 0 || (day + 4) % 7 === 6;
+
+/** The moment at which a day of that number begins. */
+export const startOf = (day: number): number => day * DAY - TIME_ZONE;

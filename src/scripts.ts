@@ -1,8 +1,14 @@
 import { type Asset, onButtonReleased } from "@/engine";
 import { type AssetType, useWidgetLoader } from "@/engine/resource/resources";
 import { useWornSkins } from "@/Logic/Common/CardAttrClass/wornSkin";
+import { MainMessage } from "@/Logic/Common/MainMessage";
+import { ManagerNewCardRedDot } from "@/Logic/Common/ManagerNewCardRedDot";
 import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
+import { useRoleListener } from "@/Logic/Common/Role";
+import { enterLobby } from "@/Logic/Loading/enterLobby";
+import { leaveGame } from "@/Logic/Login/leaveGame";
 import { getCardSkinTab } from "@/Logic/Utils/GameUtils/items";
+import { useLobbyEntrance } from "@/Logic/Utils/GameUtils/popups";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import { Waiting } from "@/Logic/Utils/Waiting";
@@ -15,6 +21,13 @@ export function startScripts(): void {
   useWidgetLoader(<T extends Asset>(type: AssetType<T>, path: string) => LoadResAsync(path, type));
   onButtonReleased(() => PlaySound("Button"));
   useWornSkins((cardId) => getCardSkinTab(cardId)?.ID ?? 0);
+  useRoleListener({
+    loggedIn: () => MainMessage.Instance.init(),
+    cardSkinMarked: (skinId, isNew) =>
+      ManagerNewCardRedDot.getInstance().setCardSkinRed(skinId, isNew),
+  });
+  useLobbyEntrance(enterLobby);
   Waiting.init();
+  Native2JsInterface.leaveGame = leaveGame;
   globalThis.native_to_js = Native2JsInterface.getInstance();
 }

@@ -28,7 +28,7 @@ export default {
     place(AdvertPosType.AdvertPosType_PickedGiftBagAdFresh, "刷新自选礼包", 3),
     place(AdvertPosType.AdvertPosType_LuckySupply, "幸运补给", 3),
     place(AdvertPosType.AdvertPosType_TaskEveryDayGift, "每日任务礼物", 1),
-    place(AdvertPosType.AdvertPosType_Alliance_Support, "联盟捐献", 3),
+    place(AdvertPosType.AdvertPosType_Alliance_Support, "公会捐献", 3),
     place(AdvertPosType.AdvertPosType_WuYiActivity, "五一活动", 3),
   ],
   TipsTable: { AdvertUseUp: "今日观看广告次数已用完" },

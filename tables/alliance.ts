@@ -12,6 +12,13 @@ export default {
     DailyExpTopLimit: 300 + 100 * i,
     DailyMedalTopLimit: 100 + 20 * i,
   })),
+  /** By grade: how many copies of a card members can give to whoever asks for it. */
+  AllianceSupportCardLimitTable: Array.from({ length: 9 }, (_, SeasonLv) => ({
+    SeasonLv,
+    NormalCardRequestCount: 10 + 5 * SeasonLv,
+    UnCommonCardRequestCount: 4 + 2 * SeasonLv,
+    EpicCardRequestCount: 1 + Math.floor(SeasonLv / 2),
+  })),
   /** Badges that an alliance can take. */
   AllianceIconTable: Array.from({ length: 12 }, (_, ID) => ({
     ID,
@@ -20,10 +27,10 @@ export default {
   HelpTextTable: [
     {
       ID: HelpTitleName.HelpTitleName_AllianceHelp,
-      Title: "联盟规则",
+      Title: "公会规则",
       Content: [
-        "1. 成员捐献可为联盟增加经验，每日增加的经验有上限",
-        "2. 联盟经验足够时自动升级，等级越高，成员上限越高",
+        "1. 成员捐献可为公会增加经验，每日增加的经验有上限",
+        "2. 公会经验足够时自动升级，等级越高，成员上限越高",
         "3. 各等级的成员上限：",
       ],
     },
@@ -52,7 +59,7 @@ export default {
     },
   ],
   TipsTable: {
-    NoAllianceTip: "请先加入联盟",
+    NoAllianceTip: "请先加入公会",
     Msg_AllianceHotspringBoxRsp_BoxCountNoAvail: "宝箱已被领完",
   },
 } satisfies Rows;

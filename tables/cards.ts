@@ -88,7 +88,7 @@ const lord = (data: Lord) => ({
   Type: CardType.CardType_Lord,
   LevelUpPreview: data.id,
   CardSoundID: "Voice_lord",
-  AttrTypeDes: "首领",
+  AttrTypeDes: "领主",
   AttrTypeImg: "job/lord",
   AttrList: [Special.CardExtraAttrType_DevilSkillCoolDown, ...data.specials],
 });
@@ -199,7 +199,7 @@ export default {
   ],
   TipsTable: {
     UnSelectCard: "请先选择一张卡牌",
-    TheChallengeNotChangeEvil: "本次挑战的首领不能更换",
+    TheChallengeNotChangeEvil: "本次挑战的领主不能更换",
     CopyTeamSuccess: "卡组复制成功",
     GameTrainingTips: "训练不影响奖杯，可以放心试验卡组。要开始吗？",
     SetKanbanNiang: "看板英雄已更换",
@@ -209,7 +209,7 @@ export default {
     Msg_CoreLevelUpRsp_NotEnoughPiece: "核心数量不足",
     Msg_CoreLevelUpRsp_MaxLevel: "核心已达到最高等级",
     Msg_CoreLevelUpRsp_OperatorFailed: "操作失败，请稍后再试",
-    SwitchDevilError: "更换首领失败，请稍后再试",
+    SwitchDevilError: "更换领主失败，请稍后再试",
     ParamStrError: "操作失败，请稍后再试",
     ChallengeActivityNotOpen: "挑战活动尚未开启",
     CannotUseColorCard: "本次挑战不能使用这个品质的卡牌",

@@ -33,8 +33,13 @@ export default {
   OpenFunctionLimitTable: [
     always(Feature.OpenFunctionName_MainPageUnlockBox, "宝箱"),
     always(Feature.OpenFunctionName_FightCardAttrTips, "战斗属性提示"),
+    always(Feature.OpenFunctionName_DoubleEnergy, "双倍能量"),
+    // There is none yet, but the season pass is offered after it.
+    always(Feature.OpenFunctionName_LuckySupply, "幸运补给"),
     // Its page is there, with nothing but a name yet: nothing to announce.
     { ...always(Feature.OpenFunctionName_ChapterPass, "冒险章节"), OpenCondition: 1 },
+    fromGrade(3, Feature.OpenFunctionName_HeroIllustrate, "英雄图鉴"),
+    fromGrade(3, Feature.OpenFunctionName_SeasonSign, "赛季签到"),
     // A row moves up once there is something to open.
     ...[
       always(Feature.OpenFunctionName_SevenSignIn, "七日签到"),
@@ -49,15 +54,12 @@ export default {
       always(Feature.OpenFunctionName_HeroLoad, "英雄之路"),
       fromGrade(3, Feature.OpenFunctionName_UnpackRebate, "开箱返利"),
       fromGrade(3, Feature.OpenFunctionName_QuestionnaireSurvey, "问卷调查"),
-      fromGrade(2, Feature.OpenFunctionName_DoubleEnergy, "双倍能量"),
       always(Feature.OpenFunctionName_SpringFestivalSignIn, "新春签到"),
       always(Feature.OpenFunctionName_TextEmotionChat, "快捷聊天"),
       fromGrade(2, Feature.OpenFunctionName_ShareCardOfChat, "卡组分享"),
       fromGrade(3, Feature.OpenFunctionName_PickedGiftBag, "自选礼包"),
-      fromGrade(2, Feature.OpenFunctionName_LuckySupply, "幸运补给"),
       fromGrade(2, Feature.OpenFunctionName_SevenADvert, "七日好礼"),
       fromGrade(2, Feature.OpenFunctionName_TaskEvery, "每日任务"),
-      fromGrade(3, Feature.OpenFunctionName_SeasonSign, "赛季签到"),
       fromGrade(2, Feature.OpenFunctionName_InviteFriend, "邀请好友"),
       fromGrade(2, Feature.OpenFunctionName_SevenDayValuePack, "七日超值礼包"),
       fromGrade(3, Feature.OpenFunctionName_CumulativeGift, "累充礼包"),
@@ -71,7 +73,6 @@ export default {
       fromGrade(4, Feature.OpenFunctionName_StarVip_Activity, "星辰会员"),
       fromGrade(4, Feature.OpenFunctionName_StarVip_SummonCard, "星辰召唤"),
       always(Feature.OpenFunctionName_NewShopPage1, "特惠商店"),
-      fromGrade(3, Feature.OpenFunctionName_HeroIllustrate, "英雄图鉴"),
       fromCups(800, Feature.OpenFunctionName_Farm, "孵化基地"),
       always(Feature.OpenFunctionName_NewCuston, "新手特惠"),
       fromGrade(2, Feature.OpenFunctionName_NewPlayerAIGuide, "英雄教学"),
@@ -98,6 +99,8 @@ export default {
   ],
   TipsTable: {
     FunctionClosedTip: "功能暂未开放",
+    ActivityOver: "活动已结束",
+    ErrorCodeTxt: "错误码：",
     SeasonLVToTarget: "达到竞技场%d后开放",
     SeasonScoreToTarget: "奖杯数达到%d后开放",
     NotFirstWindOfToday: "只有今日首胜才能领取分享奖励",

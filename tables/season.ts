@@ -21,11 +21,11 @@ const cards = (count: number, one: number, other: number) => ({
 });
 
 /** Two heroes whose time comes with a grade. */
-const newHeroes = (grade: number): number[] =>
-  heroes
-    .filter(({ unlock, shape }) => unlock === grade && !shape)
-    .slice(0, 2)
-    .map(({ id }) => id);
+const newHeroes = (grade: number) =>
+  heroes.filter(({ unlock, shape }) => unlock === grade && !shape).slice(0, 2);
+
+/** By quality: how many copies of a new hero a grade begins with. */
+const NEW_COPIES = [5, 5, 2, 1];
 
 /** A grade begins with presents. Its further steps light stars; at the top, which has none, the first does. */
 function grade(FightNum: number, Score: number, steps: Readonly<Record<number, object>>) {
@@ -38,8 +38,12 @@ function grade(FightNum: number, Score: number, steps: Readonly<Record<number, o
     ...stars,
     GiftBagID: FIRST_GIFT + FightNum,
     RewardType3: [1, 2, ...cards].map(() => RewardType_ItemType),
-    RewardID3: [1, 2, ...cards],
-    RewardCount3: [200 * FightNum, 10 * FightNum, ...cards.map(() => 5)],
+    RewardID3: [1, 2, ...cards.map(({ id }) => id)],
+    RewardCount3: [
+      200 * FightNum,
+      10 * FightNum,
+      ...cards.map(({ quality }) => NEW_COPIES[quality] ?? 1),
+    ],
   };
   const further = Object.entries(steps).map(([score, reward]) => ({
     Score: Number(score),
@@ -62,11 +66,11 @@ const gifts = [6, 12, 18, 30, 45, 68, 98, 128].map((Price, i) => ({
 const grades = ["新兵", "青铜", "白银", "黄金", "铂金", "钻石", "大师", "宗师", "传奇"];
 const FIRST_HIGH_GRADE = 7;
 
-/** Ten years of seasons, a quarter each; they end at midnight in Beijing. */
-const seasons = Array.from({ length: 40 }, (_, i) => ({
+/** A month each; they end at midnight in Beijing. */
+export const seasons = Array.from({ length: 36 }, (_, i) => ({
   Id: i + 1,
   Name: `第${i + 1}赛季`,
-  EndTime: Date.UTC(2027, 3 * (i + 1), 0, 16) / 1000,
+  EndTime: Date.UTC(2027, i + 1, 0, 16) / 1000,
   SeasonBG: "season/background",
 }));
 

@@ -47,5 +47,6 @@ export default {
     Emote_surprise: effect("emote/surprise"),
     Emote_cry: effect("emote/cry"),
     Emote_proud: effect("emote/proud"),
+    Emote_charged: effect("emote/charged"),
   },
 } satisfies Rows;

@@ -11,18 +11,7 @@ import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
 import { LoadTable } from "@/Table/table";
 
-/* A fight at the server: what its frames cost, and whether anything piles up. */
-
-/** Milliseconds of script in each frame. */
-let times: number[] = [];
-
-const nextFrame = requestAnimationFrame;
-globalThis.requestAnimationFrame = (step) =>
-  nextFrame((now) => {
-    const start = performance.now();
-    step(now);
-    times.push(performance.now() - start);
-  });
+/* A fight at the server, and what there is of everything while it goes on. */
 
 const seconds = (count: number) => new Promise((resolve) => setTimeout(resolve, 1000 * count));
 
@@ -52,22 +41,24 @@ async function logIn(uid: string, token: string): Promise<void> {
   await until(() => Role.Instance.roleData);
 }
 
-/** Looks on for so many seconds, or until the fight ends. */
-async function measure(uid: string, token: string, duration: number) {
+async function enter(uid: string, token: string): Promise<void> {
   await startView();
   await prepareClient();
   await LoadTable();
   await logIn(uid, token);
   FightLoader.Instance.MatchPvP();
   await until(() => FightInstance?.isReady);
-  times = [];
+}
+
+/** Looks on for so many seconds, or until the fight ends. */
+async function watch(duration: number) {
   const course = [];
   for (let time = 0; time < duration; time++) {
     await seconds(1);
     if (FightInstance?.status === FightStatus.End) break;
     course.push(counts());
   }
-  return { times, course };
+  return course;
 }
 
-Object.assign(globalThis, { measure });
+Object.assign(globalThis, { enter, watch });

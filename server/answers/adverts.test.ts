@@ -1,6 +1,8 @@
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { pass } from "@/testing/clock";
+import { advertsToday } from "../players/adverts";
 import { TestPlayer } from "../TestPlayer";
 
 const { BuyAVDNone, BuyAVDItem, BuyAVDGold, BuyADVDiamond } = proto.BuyAVDType;
@@ -31,10 +33,10 @@ test("adverts watched to the end are counted, place by place and day by day", ()
   for (const viewStatus of [0, 1, 0, 1]) {
     client.send(Ptl.ReportedAdvertTypeReq, { AdvertType: place, viewStatus });
   }
-  expect(client.player.today.adverts).toEqual({ [place]: 2 });
+  client.send(Ptl.ReportedAdvertTypeReq, { AdvertType: 999, viewStatus: 1 });
+  expect(advertsToday(client.player).adverts).toEqual({ [place]: 2 });
   expect(client.unread).toEqual([]);
 
-  vi.useFakeTimers({ now: Date.now() + 24 * 3600 * 1000, toFake: ["Date"] });
-  expect(client.player.today.adverts).toEqual({});
-  vi.useRealTimers();
+  pass(24 * 3600);
+  expect(advertsToday(client.player).adverts).toEqual({});
 });

@@ -1,6 +1,7 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { advertsToday } from "../players/adverts";
 import type { Goods } from "../players/Player";
 
 const { BuyAVDItem, BuyAVDGold, BuyADVDiamond } = proto.BuyAVDType;
@@ -15,8 +16,10 @@ answer(Ptl.CostSomeThingToGetAvdRewardReq, ({ ntype }, player) => {
   player.send(Ptl.CostSomeThingToGetAvdRewardRsp, { result });
 });
 
-answer(Ptl.ReportedAdvertTypeReq, ({ AdvertType, viewStatus }, { today: { adverts } }) => {
-  if (viewStatus === WATCHED) adverts[AdvertType] = (adverts[AdvertType] ?? 0) + 1;
+answer(Ptl.ReportedAdvertTypeReq, ({ AdvertType, viewStatus }, player) => {
+  const { adverts } = advertsToday(player);
+  if (viewStatus === WATCHED && AdvertType in tab.AdvertPosType)
+    adverts[AdvertType] = (adverts[AdvertType] ?? 0) + 1;
 });
 
 /** What is paid in place of watching an advert. */

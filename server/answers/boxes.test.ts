@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import type { WonBox } from "../players/PlayerData";
-import { addWonBox } from "../players/wonBoxes";
+import { pass } from "@/testing/clock";
+import { addWonBox, type WonBox, wonBoxesOf } from "../players/wonBoxes";
 import { TestPlayer } from "../TestPlayer";
 import { now } from "../time";
 
@@ -17,15 +17,6 @@ const SILVER = 2;
 /** The player chooses what is in it. */
 const CHOICE = 7;
 
-beforeEach(() => {
-  vi.useFakeTimers({ now: Date.parse("2030-01-01T12:00:00Z"), toFake: ["Date"] });
-});
-afterEach(() => {
-  vi.useRealTimers();
-});
-
-const pass = (seconds: number) => vi.setSystemTime(Date.now() + 1000 * seconds);
-
 const box = (boxId: number, state = Lock, unlockTime = 0): WonBox => ({
   boxId,
   state,
@@ -35,7 +26,7 @@ const box = (boxId: number, state = Lock, unlockTime = 0): WonBox => ({
 
 function withBoxes(boxes: (WonBox | null)[], role: Partial<proto.RoleData> = {}): TestPlayer {
   const client = new TestPlayer(role);
-  client.player.data.boxes = boxes;
+  wonBoxesOf(client.player).boxes = boxes;
   return client;
 }
 
@@ -129,6 +120,18 @@ test.each([
   expect(first === "empty").toBe(result === Succeed);
   // The reserved one follows at once.
   expect(next).toBe(result === Succeed && left ? "Unlocking 3600" : "Reserve");
+});
+
+test("adverts open as many boxes as are allowed a day", () => {
+  const client = withBoxes([]);
+  const open = () => {
+    wonBoxesOf(client.player).boxes = [box(WOOD)];
+    client.send(Ptl.ImmediatelyOpenRankBoxReq, { boxPosIndex: 0, openType: ORB_AD });
+    return client.received(Ptl.ImmediatelyOpenRankBoxRsp).result;
+  };
+  expect(Array.from({ length: 6 }, open)).toEqual([...Array(5).fill(Succeed), Failed]);
+  pass(24 * HOUR);
+  expect(open()).toBe(Succeed);
 });
 
 test("of each pair in a box the player gets one, and without a choice the first", () => {

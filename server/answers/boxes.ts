@@ -2,13 +2,15 @@ import { diamondsFor, isWorthAnAdvert, secondsToOpen } from "@/Logic/Main/rankBo
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { useAdvert } from "../players/adverts";
 import { choose } from "../players/choices";
-import { grant } from "../players/openBox";
 import type { Player } from "../players/Player";
+import { boxReward } from "../players/rewards";
 import { boxesOf, reserveBox, sendBoxes, takeBox, unlockBox } from "../players/wonBoxes";
 import { now } from "../time";
 
 const { Unlocked } = proto.RankBoxData.BoxState;
+const { AdvertPosType_AccelerateOpenBox } = tab.AdvertPosType;
 const Opened = proto.CommonErrorCode;
 const OpenedNow = proto.Msg_ImmediatelyOpenRankBoxRsp.ErrorCode;
 
@@ -50,18 +52,15 @@ function skipWait(player: Player, position: number, type: proto.OpenRankBoxType)
   if (!row) return OpenedNow.Failed;
   const seconds = secondsToOpen(box, row, now(), player.role.rankData.buffEndUTC);
   if (type === proto.OpenRankBoxType.ORB_AD)
-    return isWorthAnAdvert(seconds) ? OpenedNow.Succeed : OpenedNow.Failed;
+    return isWorthAnAdvert(seconds) && useAdvert(player, AdvertPosType_AccelerateOpenBox)
+      ? OpenedNow.Succeed
+      : OpenedNow.Failed;
   const price = { [proto.ConstItemID.CTI_Diamond]: diamondsFor(seconds) };
   return player.pay(price) ? OpenedNow.Succeed : OpenedNow.NotEnoughDiamond;
 }
 
 function open(player: Player, position: number): proto.RewardSimpleInfo[] {
-  const rewardId = boxesOf(player)[position]?.boxId ?? 0;
-  const rewardType = tab.RewardType.RewardType_BoxType;
-  const rewards = grant(
-    new proto.RewardSimpleInfo({ rewardType, rewardId, rewardCount: 1 }),
-    player,
-  );
+  const rewards = player.give([boxReward(boxesOf(player)[position]?.boxId ?? 0)]);
   takeBox(player, position);
   return rewards;
 }

@@ -3,6 +3,7 @@ import { getCardGrowth } from "@/Logic/Utils/GameUtils/growth";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { countDeed } from "../players/deeds";
 
 const { Succeed, OperatorFailed, MaxLevel, NotEnoughMoney, NotEnoughPiece } =
   proto.Msg_CardLevelUpRsp.ErrorCode;
@@ -27,6 +28,7 @@ answer(Ptl.CardLevelUpReq, ({ cardUuid }, player) => {
   const exp = getCardGrowth(card.staticId)?.exp[card.level] ?? 0;
   card.count -= upgrade.need;
   card.level++;
+  countDeed(player, tab.TaskFinishType.TaskFinishType_CardLvUpCount);
   // The client shows the level-up from the answer on, and the card's new values last.
   player.send(Ptl.CardLevelUpRsp, { result, cardUuid, cardLevel: card.level });
   player.pay({ [CTI_Gold]: upgrade.cost });

@@ -1,12 +1,13 @@
 import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { TestPlayer } from "../TestPlayer";
+import { cooperationToday } from "./cooperation";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
 
 test("adverts bring back as many used fights as are allowed a day", () => {
   const client = new TestPlayer();
-  client.player.today.cooperation.used = 5;
+  cooperationToday(client.player).cooperation.used = 5;
   const buy = (byAd: boolean) => {
     client.send(Ptl.BuyPveCountReq, { byAd });
     const { result, pveCount } = client.received(Ptl.BuyPveCountRsp);

@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { Enemy } from "../fight/Enemy";
+import { timesDone } from "../players/deeds";
 import { TestClient, testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 
@@ -233,7 +234,7 @@ test("a second match ends the first", () => {
 
 test("the last heart decides over cups, streak and reward", () => {
   const client = Fighter.inFight();
-  const { role, today } = client.player;
+  const { role } = client.player;
   const { score } = role.rankData;
   wait(10);
   client.loseLastHeart();
@@ -255,8 +256,38 @@ test("the last heart decides over cups, streak and reward", () => {
   const won = client.received(FightPtl.FightEnd);
   expect(won.roleCup).toBe(score + won.changeCup);
   expect(won.continuousWinCount).toBe(1);
-  expect(today.winStreak).toBe(1);
   expect(role.gold).toBeGreaterThan(gold);
+  // The box is the main prize; it waits in the lobby.
+  expect(won.rewards[0]?.rewardType).toBe(tab.RewardType.RewardType_BoxType);
+  client.send(Ptl.GetRankPackageInfoReq);
+  const [box] = client.received(Ptl.GetRankPackageInfoRsp).rankBoxList;
+  expect(box?.boxId).toBe(won.rewards[0]?.rewardId);
+
+  const { TaskFinishType_FightCount, TaskFinishType_FightWinCount } = tab.TaskFinishType;
+  const done = [TaskFinishType_FightCount, TaskFinishType_FightWinCount].map((deed) =>
+    timesDone(client.player, deed),
+  );
+  expect(done).toEqual([2, 1]);
+  client.send(Ptl.GetContinuousWinBoxRewardStatusReq);
+  expect(client.received(Ptl.GetContinuousWinBoxRewardStatusRsp).maxContinueWin).toBe(1);
+});
+
+test("a fight for training brings and costs nothing", () => {
+  const client = new Fighter();
+  const before = structuredClone({ ...client.player.role.rankData });
+  for (const isWin of [true, false]) {
+    client.send(Ptl.StartMatchFightReq, { type: proto.FightType.Training });
+    expect(client.received(Ptl.StartMatchFightRsp).type).toBe(proto.FightType.Training);
+    client.send(FightPtl.FightReadyReq, { fightInstanceId: client.match.id });
+    wait(1);
+    client.inbox.clear();
+    if (isWin) client.match.win();
+    else client.match.giveUp();
+    expect(client.unread).toEqual(["FightEnd"]);
+    const end = client.received(FightPtl.FightEnd);
+    expect(end).toMatchObject({ isWin, roleCup: before.score, changeCup: 0, rewards: [] });
+  }
+  expect(client.player.role.rankData).toMatchObject(before);
 });
 
 test("a fight that breaks off lets its player go, and the others go on", () => {

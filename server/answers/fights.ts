@@ -1,23 +1,33 @@
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { castLordSkill } from "../fight/lordSkill";
 import { merge } from "../fight/merging";
 import { build, strengthen } from "../fight/towers";
+import { FirstFight } from "../matches/FirstFight";
 import type { Match } from "../matches/Match";
+import { TrainingFight } from "../matches/TrainingFight";
+import { countDeed, type Deed, OtherDeed } from "../players/deeds";
 import type { Player } from "../players/Player";
 import { settings } from "../settings";
 import type { World } from "../World";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
-const { PvP, RookiePvP } = proto.FightType;
+const { PvP, RookiePvP, Training } = proto.FightType;
 const Matched = proto.Msg_StartMatchFightRsp.ErrorCode;
+const {
+  TaskFinishType_CallCardCount,
+  TaskFinishType_StrengthTimes,
+  TaskFinishType_UseDevilSkillCount,
+} = tab.TaskFinishType;
 const Built = proto.Msg_FightBuildRsp.ErrorCode;
 
 // --- Into the fight ---
 
 answer(Ptl.StartMatchFightReq, ({ type }, player, { matches }) => {
   if (type === PvP) matches.search(player);
-  else if (type === RookiePvP) matches.beginFirstFight(player);
+  else if (type === RookiePvP) matches.begin(player, FirstFight);
+  else if (type === Training) matches.begin(player, TrainingFight);
   else player.send(Ptl.StartMatchFightRsp, { result: Matched.Failed });
 });
 
@@ -50,32 +60,48 @@ function matchOf(player: Player, { matches }: World): Match {
   return match;
 }
 
+/** Training brings nothing. */
+function countIn({ type }: Match, player: Player, deed: Deed): void {
+  if (type !== Training) countDeed(player, deed);
+}
+
 answer(FightPtl.FightBuildReq, ({ cmdID }, player, world) => {
-  matchOf(player, world).command(cmdID, build, (isDone) => {
+  const match = matchOf(player, world);
+  match.command(cmdID, build, (isDone) => {
+    if (isDone) countIn(match, player, TaskFinishType_CallCardCount);
     const result = isDone ? Built.Succeed : Built.Failed;
     player.send(FightPtl.FightBuildRsp, { result, cmdID });
   });
 });
 
 answer(FightPtl.FightCompoundReq, ({ cmdID, srcGridIndex, dstGridIndex }, player, world) => {
-  matchOf(player, world).command(
+  const match = matchOf(player, world);
+  match.command(
     cmdID,
     (fight, side, command) => merge(fight, side, srcGridIndex, dstGridIndex, command),
-    (isDone) => player.send(FightPtl.FightCompoundRsp, { result: resultOf(isDone), cmdID }),
+    (isDone) => {
+      if (isDone) countIn(match, player, OtherDeed.Merge);
+      player.send(FightPtl.FightCompoundRsp, { result: resultOf(isDone), cmdID });
+    },
   );
 });
 
 answer(FightPtl.FightStrengthReq, ({ cmdID, strengthIndex }, player, world) => {
-  matchOf(player, world).command(
+  const match = matchOf(player, world);
+  match.command(
     cmdID,
     (fight, side) => strengthen(fight, side, strengthIndex),
-    (isDone) => player.send(FightPtl.FightStrengthRsp, { result: resultOf(isDone), cmdID }),
+    (isDone) => {
+      if (isDone) countIn(match, player, TaskFinishType_StrengthTimes);
+      player.send(FightPtl.FightStrengthRsp, { result: resultOf(isDone), cmdID });
+    },
   );
 });
 
 answer(FightPtl.FightLordSkillReq, (_message, player, world) => {
   const match = matchOf(player, world);
   match.command(0, castLordSkill, (isDone) => {
+    if (isDone) countIn(match, player, TaskFinishType_UseDevilSkillCount);
     const { lordSkillCountdown: countdown, lordSkillCost: nextCost } = match;
     player.send(FightPtl.FightLordSkillRsp, { result: resultOf(isDone), countdown, nextCost });
   });

@@ -6,13 +6,13 @@ const { Succeed, Failed, NoRole } = proto.Msg_LoginRsp.ErrorCode;
 const Created = proto.Msg_CreatRoleRsp.ErrorCode;
 
 /** What the account gateway hands out. */
-function accountOf(name: string) {
-  const uid = testWorld.accounts.logIn(name, "password")!;
+async function accountOf(name: string) {
+  const uid = (await testWorld.accounts.logIn(name, "password"))!;
   return { uid, token: testWorld.accounts.tokenOf(uid) };
 }
 
-test("a new account makes a role and finds it again", () => {
-  const account = accountOf("小明");
+test("a new account makes a role and finds it again", async () => {
+  const account = await accountOf("小明");
   const client = new TestClient();
   client.send(Ptl.LoginReq, account);
   expect(client.received(Ptl.LoginRsp).result).toBe(NoRole);
@@ -22,26 +22,42 @@ test("a new account makes a role and finds it again", () => {
   client.send(Ptl.CreatRoleReq, { name: "<b>小明</b>" });
   expect(client.received(Ptl.CreatRoleRsp).result).toBe(Created.InvalidName);
   client.send(Ptl.CreatRoleReq, { name: nickName });
-  expect(client.unread).toEqual(["CreatRoleRsp", "SyncRole", "CheckServerUTCTime"]);
+  expect(client.unread).toEqual([
+    "CreatRoleRsp",
+    "SyncRole",
+    "CheckServerUTCTime",
+    "PushSelectCardBySelfRsp",
+  ]);
 
   const second = new TestClient();
   second.send(Ptl.LoginReq, account);
-  expect(second.unread).toEqual(["SyncRole", "CheckServerUTCTime", "LoginRsp"]);
+  expect(second.unread).toEqual([
+    "SyncRole",
+    "CheckServerUTCTime",
+    "PushSelectCardBySelfRsp",
+    "LoginRsp",
+  ]);
   expect(second.received(Ptl.SyncRole).data).toMatchObject({ id: account.uid, name: nickName });
   expect(second.received(Ptl.LoginRsp)).toMatchObject({ result: Succeed, isFighting: false });
 });
 
-test("names that the client falls back on are taken", () => {
-  for (const name of [accountOf("first").uid, "x7Kp02Qa"]) {
+test("names that the client falls back on are taken, but for the account's id", async () => {
+  const accounts = await Promise.all(["first", "second"].map(accountOf));
+  const [id, other] = [accounts[0]!.uid, "x7Kp02Qa"];
+  const given = [id, other].map((name, i) => {
     const client = new TestClient();
-    client.send(Ptl.LoginReq, accountOf(name));
+    client.send(Ptl.LoginReq, accounts[i]!);
     client.send(Ptl.CreatRoleReq, { name });
     expect(client.received(Ptl.CreatRoleRsp).result).toBe(Created.Succeed);
-  }
+    return client.received(Ptl.SyncRole).data?.name;
+  });
+  // As long as a name may be that players choose.
+  expect(given).toEqual([expect.stringMatching(/^[\u4e00-\u9fa5]+\d{1,2}$/), other]);
+  expect(given[0]!.length).toBeLessThanOrEqual(7);
 });
 
-test("the later of two logins plays on, the earlier one has no more say", () => {
-  const account = accountOf("twice");
+test("the later of two logins plays on, the earlier one has no more say", async () => {
+  const account = await accountOf("twice");
   const [first, second] = [new TestClient(), new TestClient()];
   first.send(Ptl.LoginReq, account);
   first.send(Ptl.CreatRoleReq, { name: "twice" });
@@ -55,11 +71,18 @@ test("the later of two logins plays on, the earlier one has no more say", () => 
   expect(second.received(Ptl.GuideSetStepRsp).guideStepID).toBe(500);
 });
 
-test("nobody gets in without the account's own token", () => {
-  const { uid, token } = accountOf("victim");
+test("nobody gets in without the account's own token", async () => {
+  const { uid, token } = await accountOf("victim");
   const owner = new TestClient();
   owner.send(Ptl.LoginReq, { uid, token });
-  const forged = ["", uid, accountOf("thief").token, token.slice(1), `${token}0`, "龙".repeat(64)];
+  const forged = [
+    "",
+    uid,
+    (await accountOf("thief")).token,
+    token.slice(1),
+    `${token}0`,
+    "龙".repeat(64),
+  ];
   for (const guess of forged) {
     const thief = new TestClient();
     thief.send(Ptl.LoginReq, { uid, token: guess });

@@ -34,7 +34,8 @@ answerAnyone(Ptl.CreatRoleReq, ({ name, tiktokToken }, client) => {
     client.send(Ptl.CreatRoleRsp, { result: Created.InvalidName });
     return;
   }
-  const created = newPlayer(account, name);
+  // The client has no better name for newcomers, who choose their own after the tutorial.
+  const created = newPlayer(account, name === account ? randomName() : name);
   created.role.tiktokToken = tiktokToken;
   world.players.add(created);
   client.send(Ptl.CreatRoleRsp, { result: Created.Succeed });

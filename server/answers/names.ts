@@ -2,19 +2,24 @@ import { isChEngNumber, LONGEST_NAME } from "@/Logic/PlayerInfo/nameRules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { keep } from "../players/PlayerData";
 
 const { CTI_Diamond } = proto.ConstItemID;
 const { Succeed, Failed, LengthInvalid } = proto.Msg_ChangeNameRsp.ErrorCode;
 
+/** How often the name was changed. */
+const renamesOf = keep<{ renames: number }>({ renames: 0 });
+
 answer(Ptl.HowManyTimesChangeNameReq, (_message, player) => {
   const { ChangeNameDiamondCost: costDiamond } = tab.Data.GetKeyValue_ConfigTable();
-  player.send(Ptl.HowManyTimesChangeNameRsp, { count: player.data.renames, costDiamond });
+  player.send(Ptl.HowManyTimesChangeNameRsp, { count: renamesOf(player).renames, costDiamond });
 });
 
 answer(Ptl.ChangeNameReq, ({ name }, player) => {
-  const { role, data } = player;
+  const { role } = player;
+  const kept = renamesOf(player);
   const { FreeChangeNameTimes, ChangeNameDiamondCost } = tab.Data.GetKeyValue_ConfigTable();
-  const price = data.renames < FreeChangeNameTimes ? 0 : ChangeNameDiamondCost;
+  const price = kept.renames < FreeChangeNameTimes ? 0 : ChangeNameDiamondCost;
   let result = Succeed;
   if (!isChEngNumber(name)) result = Failed;
   else if (name.length > LONGEST_NAME) result = LengthInvalid;
@@ -23,7 +28,7 @@ answer(Ptl.ChangeNameReq, ({ name }, player) => {
   else if (!player.pay({ [CTI_Diamond]: price })) result = Failed;
   else {
     role.name = name;
-    data.renames++;
+    kept.renames++;
   }
   player.send(Ptl.ChangeNameRsp, { result, name: role.name });
 });

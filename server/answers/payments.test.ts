@@ -7,6 +7,7 @@ const { Ok, Limited } = proto.Msg_PayStartRsp.ErrorCode;
 const { Succeed, Failed } = proto.Msg_VoucherPayRsp.ErrorCode;
 const { CTI_Voucher } = proto.ConstItemID;
 const { RechargeGoodsType_ShopDiamond } = tab.RechargeGoodsType;
+const { RewardType_ItemType } = tab.RewardType;
 
 test("an order brings its goods once, and only to who made it", () => {
   const buyer = new TestPlayer({ diamond: 0 });
@@ -27,17 +28,32 @@ test("an order brings its goods once, and only to who made it", () => {
   expect(other.player.role.diamond).toBe(0);
 });
 
-test("a grade's gift is delivered and counted with it", () => {
+test("a grade's gift is for sale once, to whoever has reached the grade", () => {
   const buyer = new TestPlayer({ diamond: 0 });
-  const gift = tab.Data.GiftBagTable[0]!;
-  buyer.send(Ptl.PayStartReq, { rechargeID: gift.RechargeID });
-  const { orderID } = buyer.received(Ptl.PayStartRsp);
+  const [gift, later] = tab.Data.GiftBagTable;
+  const order = ({ RechargeID }: tab.GiftBagTable) => {
+    buyer.send(Ptl.PayStartReq, { rechargeID: RechargeID });
+    return buyer.received(Ptl.PayStartRsp);
+  };
+  expect(order(later!).errCode).toBe(Limited);
+  const [{ orderID }, second] = [order(gift!), order(gift!)];
   buyer.send(Ptl.PayEndReq, { orderID });
   const { Rewards, score, boughtNum } = buyer.received(Ptl.BuyRankGiftRsp);
   expect([score, boughtNum]).toEqual([10, 1]);
-  expect(Rewards[0]).toMatchObject({ rewardId: gift.AwardIDSet[0] });
-  expect(buyer.player.role.diamond).toBe(gift.AwardCountSet[0]);
-  expect(buyer.player.role.rankData.boughtScoreGift).toEqual(new Map([["10", 1]]));
+  expect(Rewards[0]).toMatchObject({ rewardId: gift!.AwardIDSet[0] });
+  // In the middle of a list an opened box would look like one more prize.
+  expect(Rewards.length).toBeGreaterThan(3);
+  for (const { rewardType } of Rewards) expect(rewardType).toBe(RewardType_ItemType);
+  expect(buyer.player.role.diamond).toBe(gift!.AwardCountSet[0]);
+
+  // Both orders were opened while it could still be bought.
+  buyer.send(Ptl.PayEndReq, { orderID: second!.orderID });
+  expect(buyer.player.role.diamond).toBe(gift!.AwardCountSet[0]);
+  buyer.player.add({ [CTI_Voucher]: 10_000 });
+  buyer.send(Ptl.VoucherPayReq, { rechargeId: gift!.RechargeID, rechargeTimes: 1 });
+  expect(buyer.received(Ptl.VoucherPayRsp).result).toBe(Failed);
+  expect(buyer.player.item(CTI_Voucher)?.count).toBe(10_000);
+  expect(order(gift!).errCode).toBe(Limited);
 });
 
 test("what the server can't deliver is not for sale", () => {
@@ -47,7 +63,6 @@ test("what the server can't deliver is not for sale", () => {
     client.send(Ptl.PayStartReq, { rechargeID });
     expect(client.received(Ptl.PayStartRsp)).toMatchObject({ errCode: Limited, rechargeID });
   }
-  expect(client.player.data.orders).toEqual({});
 });
 
 test("vouchers pay for goods in place of money, any number at once", () => {

@@ -1,14 +1,13 @@
 import { Ptl } from "@/Protocol/client_protocol";
 import { answer } from "../answer";
-import { addCups, changeSeason } from "../players/season";
+import { addCups, changeSeason, lastSeasonOf } from "../players/season";
 import { sendBoxes } from "../players/wonBoxes";
 import { settings } from "../settings";
 
 answer(Ptl.OpenRankRewardReq, (_message, player) => {
   const ended = changeSeason(player);
-  const { role, data } = player;
-  const { rankData, isDemonPass } = role;
-  const { lastSeasonRank } = data;
+  const { rankData, isDemonPass } = player.role;
+  const { lastSeasonRank } = lastSeasonOf(player);
   player.send(Ptl.OpenRankRewardRsp, { rankData, isDemonPass, lastSeasonRank, ...ended });
   // It was the last score of the season before, which nobody can win back.
   if (ended) rankData.oldScore = rankData.score;

@@ -1,8 +1,8 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
-import { grant } from "../players/openBox";
-import type { Player } from "../players/Player";
+import { brings, worthOf } from "../economy";
+import { currentSeason } from "../players/season";
 
 const { Succeed, Failed } = proto.Msg_GetRankScoreRewardRsp.ErrorCode;
 
@@ -10,15 +10,16 @@ const { Succeed, Failed } = proto.Msg_GetRankScoreRewardRsp.ErrorCode;
 const OF_GRADE = 2;
 
 answer(Ptl.GetRankScoreRewardReq, ({ rewardId: score, itemIdx }, player) => {
-  const { maxScore, gotSocreRewardId, gotSocreExtraRewardId } = player.role.rankData;
+  const { rankData } = player.role;
+  const { maxScore, gotSocreRewardId, gotSocreExtraRewardId } = rankData;
   const taken = itemIdx === OF_GRADE ? gotSocreExtraRewardId : gotSocreRewardId;
   const isDue = score <= maxScore && !taken.includes(score);
-  const rewards = isDue ? rewardsOf(score, itemIdx, player) : [];
+  const rewards = isDue ? rewardsOf(score, itemIdx, rankData.fightId) : [];
   if (rewards.length === 0) {
     player.send(Ptl.GetRankScoreRewardRsp, { result: Failed });
     return;
   }
-  const awards = rewards.flatMap((reward) => grant(reward, player));
+  const awards = player.give(rewards);
   taken.push(score);
   player.send(Ptl.GetRankScoreRewardRsp, {
     result: Succeed,
@@ -27,7 +28,16 @@ answer(Ptl.GetRankScoreRewardReq, ({ rewardId: score, itemIdx }, player) => {
   });
 });
 
-function rewardsOf(score: number, choice: number, { role }: Player): proto.RewardSimpleInfo[] {
+/** Days. */
+const SEASON = 30;
+
+brings("season road", "season road and pass", ({ cups }) =>
+  tab.Data.RankScoreRewardTable.filter(({ Score }) => Score <= cups)
+    .flatMap(({ Score }) => [0, OF_GRADE].flatMap((i) => rewardsOf(Score, i, currentSeason())))
+    .reduce((sum, reward) => sum + worthOf(reward) / SEASON, 0),
+);
+
+function rewardsOf(score: number, choice: number, season: number): proto.RewardSimpleInfo[] {
   const step = tab.Data.RankScoreRewardTableByScore.getValue(score);
   if (!step) return [];
   const reward = (rewardType: number, rewardId = 0, rewardCount = 0) =>
@@ -40,7 +50,7 @@ function rewardsOf(score: number, choice: number, { role }: Player): proto.Rewar
   if (choice === 1) return reward(step.RewardType2, step.RewardID2, step.RewardCount2);
   if (choice !== 0) return [];
   // Every season has something else for the top of the ladder.
-  const top = tab.Data.MaxSeasonRewardCycleTableBySeasonID.getValue(role.rankData.fightId);
+  const top = tab.Data.MaxSeasonRewardCycleTableBySeasonID.getValue(season);
   if (top && step === tab.Data.RankScoreRewardTable.at(-1))
     return reward(top.RewardType, top.RewardID, 1);
   return reward(step.RewardType1, step.RewardID1, step.RewardCount1);

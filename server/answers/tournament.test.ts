@@ -1,8 +1,10 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { pass } from "@/testing/clock";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 import { Tournament } from "../Tournament";
+import { now } from "../time";
 
 const { NoCert, NoReady, Already, GiveUp } = proto.PeakMatchPlayerStatus;
 const { Top64, Top32 } = proto.PeakMatchTopType;
@@ -11,12 +13,7 @@ const Bought = proto.Msg_PeakMatchMarketBuyRsp.ErrorCode;
 
 const COIN = proto.ConstItemID.CTI_PeakMatchCoin;
 
-beforeEach(() => {
-  vi.useFakeTimers({ now: Date.parse("2030-01-01T12:00:00+08:00"), toFake: ["Date"] });
-  testWorld.tick();
-});
 afterEach(() => {
-  vi.useRealTimers();
   testWorld.tournament = new Tournament();
 });
 
@@ -27,7 +24,7 @@ function infoOf(client: TestPlayer): proto.Msg_GetPeakMatchInfoRsp {
 
 /** To the second of a moment, where the server looks at its clock. */
 function passUntil(time: number): void {
-  vi.setSystemTime(time * 1000);
+  pass(time - now());
   testWorld.tick();
 }
 
@@ -40,11 +37,10 @@ test("a tournament's stages follow each other around the day that it is; nobody 
   ]);
   expect(moments).toEqual(moments.toSorted((a, b) => a - b));
   expect(moments).toHaveLength(10);
-  const now = Date.now() / 1000;
-  expect(moments[0]).toBeLessThanOrEqual(now);
+  expect(moments[0]).toBeLessThanOrEqual(now());
   expect(info).toMatchObject({ roleStatus: NoCert, pkInfo: null });
 
-  vi.setSystemTime((moments.at(-1)! + 24 * 3600) * 1000);
+  passUntil(moments.at(-1)! + 24 * 3600);
   expect(infoOf(new TestPlayer()).term).toBe(term + 1);
 });
 
@@ -125,6 +121,6 @@ test("the market sells for tournament coins, each thing so often in a tournament
   expect(client.player.item(COIN)?.count).toBe(1);
   expect(market().map(({ buyTimes }) => buyTimes)).toEqual([1, 1, 0, 0]);
 
-  vi.setSystemTime(Date.now() + 10 * 24 * 3600 * 1000);
+  pass(10 * 24 * 3600);
   expect(market().every(({ buyTimes }) => buyTimes === 0)).toBe(true);
 });

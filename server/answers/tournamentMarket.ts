@@ -1,6 +1,7 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { answer } from "../answer";
 import type { Player } from "../players/Player";
+import { keep } from "../players/PlayerData";
 import { itemReward } from "../players/rewards";
 import type { World } from "../World";
 
@@ -15,10 +16,21 @@ const goods = [
   { id: 4, reward: itemReward(CTI_Gold, 1000), cost: 50, maxBuyTimes: 0 },
 ];
 
-/** How often the player has bought what. It begins anew with every tournament. */
-function boughtBy({ data }: Player, { tournament: { term } }: World): Record<number, number> {
-  if (data.tournamentMarket.term !== term) data.tournamentMarket = { term, bought: {} };
-  return data.tournamentMarket.bought;
+interface Purchases {
+  readonly term: number;
+  /** How often, by goods. */
+  readonly bought: Record<number, number>;
+}
+
+const marketOf = keep<{ tournamentMarket: Purchases }>({
+  tournamentMarket: { term: 0, bought: {} },
+});
+
+/** It begins anew with every tournament. */
+function boughtBy(player: Player, { tournament: { term } }: World): Purchases["bought"] {
+  const kept = marketOf(player);
+  if (kept.tournamentMarket.term !== term) kept.tournamentMarket = { term, bought: {} };
+  return kept.tournamentMarket.bought;
 }
 
 answer(Ptl.PeakMatchMarketInfoReq, (_message, player, world) => {

@@ -1,12 +1,13 @@
 import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { TestPlayer } from "../TestPlayer";
+import { streakToday } from "./winStreak";
 
 const { Succeed, Failed } = proto.Msg_GetContinuousWinBoxRewardRsp.ErrorCode;
 
 test("a streak brings each of its rewards once, items before the answer", () => {
   const client = new TestPlayer();
-  client.player.today.winStreak = 3;
+  streakToday(client.player).winStreak = 3;
   const claim = (id: number) => {
     client.send(Ptl.GetContinuousWinBoxRewardReq, { id });
     return client.received(Ptl.GetContinuousWinBoxRewardRsp);

@@ -1,6 +1,6 @@
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { BOSS_MANA, GROWTH, health, TICK, usualCourse, WALKER_MANA } from "./balance";
+import { BOSS_MANA, GROWTH, health, TICK, usualCourse, walkerMana } from "./balance";
 import { Enemy } from "./Enemy";
 import { sendOut } from "./enemies";
 import type { Fight } from "./Fight";
@@ -120,16 +120,17 @@ export class Waves {
     this.nextWalker += this.course.pace;
     const row = fight.random.oneOf(this.walkers);
     const hp = this.healthOf(row);
+    const mana = walkerMana(this.number);
     sendOut(
       fight,
-      this.sides.map(({ tag }) => new Enemy(fight.newId(), tag, row, hp, WALKER_MANA)),
+      this.sides.map(({ tag }) => new Enemy(fight.newId(), tag, row, hp, mana)),
     );
   }
 
   /** Each takes up whoever still walks on its side. */
   private sendBosses(boss: tab.EnemyTable): void {
     const { fight } = this;
-    const baseHp = this.healthOf(boss);
+    const baseHp = Math.round(this.healthOf(boss) * this.course.bossHealth);
     const enemies = this.sides.map((side) => {
       const absorbed = side.enemies.reduce((sum, { hp }) => sum + hp, 0);
       const enemy = new Enemy(fight.newId(), side.tag, boss, baseHp + absorbed, BOSS_MANA);

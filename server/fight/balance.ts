@@ -31,8 +31,9 @@ export interface Course {
   readonly hasBosses: boolean;
   /** An `EnemyTable` id; 0: any. */
   readonly firstBoss: number;
-  /** The enemies have so many times the hit points below. */
+  /** The enemies have so many times the hit points below, and bosses again so many times those. */
   readonly health: number;
+  readonly bossHealth: number;
   /** Against whom they walk. */
   readonly tags: readonly number[];
 }
@@ -48,6 +49,7 @@ export const usualCourse: Course = {
   hasBosses: true,
   firstBoss: 0,
   health: 1,
+  bossHealth: 1,
   tags: [0, 1],
 };
 
@@ -55,7 +57,8 @@ export const usualCourse: Course = {
 export const firstCourses: Readonly<Record<number, Partial<Course>>> = {
   100: { countdown: 22_000, pace: 1800, health: 2.5, hasBosses: false },
   200: { countdown: 45_000, health: 4.5, hasBosses: false },
-  300: { countdown: 32_000, health: 1.25 },
+  // The boss has to stand until the lesson that calls the lord for help.
+  300: { countdown: 32_000, health: 1.25, bossHealth: 2 },
 };
 
 /** The deck of the opponent there. */
@@ -65,7 +68,7 @@ export const firstOpponent = [11001, 11000, 11010, 11002, 11020];
 export const producer = { cell: 14, interval: 3000, mana: 5 };
 
 /** Of the first wave; each wave brings so much more. */
-export const GROWTH = 2.2;
+export const GROWTH = 2.6;
 const WALKER = 160;
 const BOSS = 4000;
 
@@ -86,7 +89,8 @@ export const health: Readonly<Record<number, number>> = {
   104: BOSS,
 };
 
-export const WALKER_MANA = 10;
+/** Grows like the towers' prices: there is soon something to decide again, to the end. */
+export const walkerMana = (wave: number): number => 15 * wave - 5;
 export const BOSS_MANA = 100;
 
 /** What a lord's skill costs. */

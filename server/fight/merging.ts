@@ -16,6 +16,9 @@ const rowOf = ({ card }: Tower): tab.CardTable | undefined =>
 const skillOf = (id: number | undefined): tab.SkillTable | undefined =>
   tab.Data.SkillTableByID.getValue(id ?? 0);
 
+const isSniper = (tower: Tower): boolean =>
+  skillOf(rowOf(tower)?.PvpCompoundSkill)?.Type === SkillType.SkillType_Sniping;
+
 /** As the rules, which the client has, too, look at it. */
 const mergeable = (tower: Tower): Mergeable => {
   const row = rowOf(tower);
@@ -47,16 +50,24 @@ export function merge(
   const isOtherCard = dragged.card.staticId !== other.card.staticId;
   const cells = { srcGridIndex: source, dstGridIndex: target };
   const echo = { PlayerTag: side.tag, CmdId: command.id, ...cells };
-  if (type === CompoundType.CompoundType_Copy && isOtherCard) {
-    const tower = place(fight, side, source, other.card, other.level);
-    tower.cmdId = command.id;
+  const mean = Math.ceil((dragged.level + other.level) / 2);
+  const result = type === CompoundType.CompoundType_Any ? mean : other.level + 1;
+
+  const change = (cell: number, card: proto.FightCardData, level: number, cmdId: number) => {
+    const tower = Object.assign(place(fight, side, cell, card, level), { cmdId });
     const changeTower = new proto.FightEvtChangeTower({ tower });
     fight.record({ evt: FightEvtNum.ChangeTower, changeTower });
-  } else if (type === CompoundType.CompoundType_Buff && isOtherCard) {
+  };
+  const consume = () => {
     side.towers[source] = null;
-    const consume = { playerTag: side.tag, cmdID: command.id, ...cells };
-    fight.record({ evt: FightEvtNum.Consume, consume: new proto.FightEvtConsume(consume) });
-  } else if (type === CompoundType.CompoundType_AddCompoudLv) {
+    const consumed = { playerTag: side.tag, cmdID: command.id, ...cells };
+    fight.record({ evt: FightEvtNum.Consume, consume: new proto.FightEvtConsume(consumed) });
+  };
+
+  if (type === CompoundType.CompoundType_Copy && isOtherCard) {
+    change(source, other.card, other.level, command.id);
+  } else if (type === CompoundType.CompoundType_Buff && isOtherCard) consume();
+  else if (type === CompoundType.CompoundType_AddCompoudLv) {
     side.towers[source] = null;
     const addLv = rowOf(dragged)?.CompoundEffect ?? 0;
     other.grow(Math.min(MaxTowerCompoundLv, other.level + addLv), side.strengthOf(other.card));
@@ -66,15 +77,14 @@ export function merge(
     side.towers[source] = other;
     side.towers[target] = dragged;
     fight.record({ evt: FightEvtNum.SwitchTower, switch: new proto.FightEvtSwitchTower(echo) });
+  } else if (isSniper(other)) {
+    // Of this the client foretells no more than that the source goes, and may build there already.
+    consume();
+    change(target, drawCard(side, unforetold(fight)), result, 0);
   } else {
-    // The client leaves what comes of a sniper to the server, and draws nothing for it.
-    const isSniper = skillOf(rowOf(other)?.PvpCompoundSkill)?.Type === SkillType.SkillType_Sniping;
-    const { id, draw } = isSniper ? unforetold(fight) : command;
-    const mean = Math.ceil((dragged.level + other.level) / 2);
-    const level = type === CompoundType.CompoundType_Any ? mean : other.level + 1;
     side.towers[source] = null;
-    const compoundTower = place(fight, side, target, drawCard(side, { id, draw }), level);
-    compoundTower.cmdId = id;
+    const compoundTower = place(fight, side, target, drawCard(side, command), result);
+    compoundTower.cmdId = command.id;
     const compound = new proto.FightEvtCompound({ ...cells, compoundTower });
     fight.record({ evt: FightEvtNum.Compound, compound });
   }

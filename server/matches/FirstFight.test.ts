@@ -11,21 +11,21 @@ const { Succeed, Failed } = proto.Msg_FightBuildRsp.ErrorCode;
 beforeAll(() => Object.assign(settings, { tutorial: true }));
 afterAll(() => Object.assign(settings, { tutorial: false }));
 
-/** What a script needs: when the fight may end, and when the boss may come, in seconds. */
+/** What a script needs, in seconds: when the fight may end, when the boss may come and fall. */
 test.each([
   { number: 1, least: 10, isSurrender: true },
   { number: 2, least: 32, isSurrender: true },
-  { number: 3, least: 31 + 16, isSurrender: false },
+  { number: 3, least: 31 + 20, isSurrender: false },
 ] as const)(
   "whoever follows the finger and then just builds wins fight $number, and not too soon",
   ({ number, least, isSurrender }) => {
     for (let seed = 1; seed <= 40; seed++) {
-      const { end, seconds, bossCame } = playFirstFight(number, seed);
+      const { end, seconds, bossCame, bossStood } = playFirstFight(number, seed);
       expect(end, `seed ${seed}`).toMatchObject({ isWin: true, isSurrender });
       expect(seconds).toBeGreaterThan(least);
       if (number !== 3) continue;
       expect(bossCame).toBeGreaterThan(31);
-      expect(seconds - bossCame).toBeGreaterThan(16);
+      expect(bossStood).toBeGreaterThan(20);
     }
   },
 );
@@ -109,6 +109,14 @@ test("the script decides where which tower stands, and who comes; the rest waits
   const cardID = tab.Data.GetKeyValue_ConfigTable().InitialCards[3];
   expect(merged?.compound?.compoundTower).toMatchObject({ gridIndex: 3, cardID, towerCompound: 2 });
   expect(client.fight.side(0).enemies).toMatchObject([{ way: 0, hp: 100 }]);
+
+  // Whatever is 0 doesn't travel.
+  client.send(FightPtl.FightGuideBuildReq, { ...own, deckIndex: 3, isFree: true });
+  client.send(FightPtl.FightGuideBuildReq, { ...own, gridIndex: 1, deckIndex: 3, isFree: true });
+  client.tick();
+  client.send(FightPtl.FightGuideCompoundReq, { ...own, srcGridIndex: 1 });
+  const [tower] = client.tick().map(({ compound }) => compound?.compoundTower);
+  expect(tower).toMatchObject({ gridIndex: 0, towerCompound: 2 });
 
   client.send(FightPtl.FightGuideResumeReq);
   expect(client.tick().map(({ evt }) => evt)).toEqual([proto.FightEvtNum.AttackEnemy]);

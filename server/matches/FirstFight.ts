@@ -76,8 +76,8 @@ export class FirstFight extends Match {
     );
   }
 
-  merge({ cmdID, isPlayer, ...request }: proto.Msg_FightGuideCompoundReq): void {
-    const { srcGridIndex, dstGridIndex, deckIndex } = request;
+  merge(request: proto.Msg_FightGuideCompoundReq): void {
+    const { cmdID, isPlayer, srcGridIndex, dstGridIndex, deckIndex } = request;
     this.command(
       cmdID,
       (fight) => {

@@ -46,10 +46,18 @@ export class Matches {
     this.searches.set(player, { player, client: player.client, ticksLeft });
   }
 
-  /** Nobody has to be found for it. */
-  beginFirstFight(player: Player): void {
+  /** Without a search. */
+  begin(player: Player, Kind: new (id: number, player: Player) => Match): void {
     this.leave(player);
-    this.begin(player, new FirstFight(this.newId(), player));
+    try {
+      const match = new Kind(this.newId(), player);
+      this.matches.set(player, match);
+      player.send(Ptl.StartMatchFightRsp, { result: Succeed, ...match.opening });
+    } catch (error) {
+      console.error(`The player ${player.role.id} can't fight:`, error);
+      this.matches.delete(player);
+      player.send(Ptl.StartMatchFightRsp, { result: Failed });
+    }
   }
 
   /** Newcomers begin such a fight anew. Into others players come back. */
@@ -58,15 +66,10 @@ export class Matches {
   }
 
   /** Whoever still fights gives up. */
-  private leave(player: Player): void {
+  leave(player: Player): void {
     this.searches.delete(player);
     this.of(player)?.giveUp();
     this.matches.delete(player);
-  }
-
-  private begin(player: Player, match: Match): void {
-    this.matches.set(player, match);
-    player.send(Ptl.StartMatchFightRsp, { result: Succeed, ...match.opening });
   }
 
   /** False when there is nothing to cancel any more. */
@@ -94,6 +97,6 @@ export class Matches {
 
   private answer({ player, client }: Search): void {
     this.searches.delete(player);
-    if (player.client === client) this.begin(player, new Match(this.newId(), player));
+    if (player.client === client) this.begin(player, Match);
   }
 }

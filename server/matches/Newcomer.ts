@@ -67,8 +67,9 @@ const scripts: readonly Script[] = [
 interface Outcome {
   readonly end: proto.Msg_FightEnd;
   readonly seconds: number;
-  /** When the first boss came; 0: none has. */
+  /** When the first boss came, and how long it stood; 0: none has. */
   readonly bossCame: number;
+  readonly bossStood: number;
 }
 
 /** Plays one of the first fights as someone does who follows the finger and then just builds. */
@@ -91,11 +92,14 @@ export function playFirstFight(number: 1 | 2 | 3, seed: number): Outcome {
   match.startWaves(new proto.Msg_FightGuideStartWave(waves));
 
   let bossCame = 0;
+  let bossStood = 0;
   for (;;) {
     match.tick();
     const seconds = fight.waves.time / 1000;
-    if (match.end) return { end: match.end, seconds, bossCame };
-    if (bossCame === 0 && own.enemies.some(({ isBoss }) => isBoss)) bossCame = seconds;
+    if (match.end) return { end: match.end, seconds, bossCame, bossStood };
+    const hasBoss = own.enemies.some(({ isBoss }) => isBoss);
+    if (hasBoss && bossCame === 0) bossCame = seconds;
+    if (hasBoss && fight.waves.number === 1) bossStood = seconds - bossCame;
     if (!Number.isInteger(seconds)) continue;
     lessons[seconds]?.(match);
     if (own.mana >= own.cost) {

@@ -4,12 +4,14 @@ import { tab } from "@/Table/table_gen";
 import type { Random } from "../fight/Random";
 import { randomName } from "../players/names";
 import type { Player } from "../players/Player";
+import { fightsOf } from "./result";
 
 const { CardType_Hero, CardType_Lord } = tab.CardType;
 
 /** The player with the deck that is chosen. */
 export function fighterOf(player: Player): proto.FightData {
-  const { role, data } = player;
+  const { role } = player;
+  const { fights } = fightsOf(player);
   const deck = role.decks[role.deckIndex] ?? role.decks[0];
   const cardOf = (id: string | undefined): proto.FightCardData[] => {
     const item = player.itemById(id);
@@ -31,8 +33,8 @@ export function fighterOf(player: Player): proto.FightData {
     ...(lordData && { lordData }),
     ...(pet && { pet: new proto.FightPetData({ staticId: pet.staticId, level: pet.level }) }),
     usedBattleMapID: role.usedBattleMapID,
-    pvpWinCount: data.fights.won,
-    pvpCount: data.fights.fought,
+    pvpWinCount: fights.won,
+    pvpCount: fights.fought,
     criticalAtkUp: criticalDamage.ofPlayer(role),
   });
 }

@@ -1,15 +1,35 @@
 import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { brings, worthOf } from "../economy";
 import type { Fight } from "../fight/Fight";
+import { rankedFight } from "../occasions";
+import { advertsUsed } from "../players/adverts";
+import { countDeed } from "../players/deeds";
+import { isEnergyDouble } from "../players/doubleEnergy";
 import type { Player } from "../players/Player";
-import { itemReward } from "../players/rewards";
+import { keep } from "../players/PlayerData";
+import { boxReward, itemReward } from "../players/rewards";
 import { addCups } from "../players/season";
 import { addWonBox } from "../players/wonBoxes";
 
 const { CTI_Gold, CTI_Lightning } = proto.ConstItemID;
+const { AdvertPosType_ResumeSeasonScore } = tab.AdvertPosType;
+const { TaskFinishType_FightCount, TaskFinishType_FightWinCount } = tab.TaskFinishType;
 
 const CUPS = { won: 25, lost: 15 };
 const GOLD = 60;
-const LIGHTNING = 5;
+const ENERGY = 5;
+
+brings(
+  "gold for wins",
+  "fights",
+  ({ fights }) => (fights / 2) * worthOf(itemReward(CTI_Gold, GOLD)),
+);
+
+/** Ranked ones. */
+export const fightsOf = keep<{ fights: { fought: number; won: number } }>({
+  fights: { fought: 0, won: 0 },
+});
 
 /** `isSurrender`: it ended before anybody had lost all hearts. */
 export type Result = Pick<proto.Msg_FightEnd, "isWin" | "isSurrender">;
@@ -28,17 +48,22 @@ export function settleRanked(
   fight: Fight,
   { isWin, isSurrender }: Result,
 ): proto.Msg_FightEnd {
-  const { role, data, today } = player;
-  const { rankData } = role;
+  const { rankData } = player.role;
+  const { fights } = fightsOf(player);
   const before = rankData.score;
   addCups(rankData, isWin ? CUPS.won : -CUPS.lost);
   rankData.continuousWin = isWin ? rankData.continuousWin + 1 : 0;
-  today.winStreak = Math.max(today.winStreak, rankData.continuousWin);
-  data.fights.fought++;
-  if (isWin) data.fights.won++;
-  if (isWin) addWonBox(player);
+  fights.fought++;
+  countDeed(player, TaskFinishType_FightCount);
+  if (isWin) {
+    fights.won++;
+    countDeed(player, TaskFinishType_FightWinCount);
+  }
+  rankedFight.happen(player);
 
-  const rewards = isWin ? [itemReward(CTI_Gold, GOLD), itemReward(CTI_Lightning, LIGHTNING)] : [];
+  const box = isWin ? addWonBox(player) : null;
+  const energy = isEnergyDouble() ? 2 * ENERGY : ENERGY;
+  const rewards = isWin ? [itemReward(CTI_Gold, GOLD), itemReward(CTI_Lightning, energy)] : [];
   player.give(rewards);
   return new proto.Msg_FightEnd({
     ...recordOf(fight),
@@ -48,9 +73,10 @@ export function settleRanked(
     roleCup: rankData.score,
     changeCup: Math.abs(rankData.score - before),
     otherChangeCup: isWin ? CUPS.lost : CUPS.won,
-    addLighting: isWin ? LIGHTNING : 0,
-    rewards,
-    watchAdCount: today.cupsRestored,
+    addLighting: isWin ? energy : 0,
+    // The box is only shown: it's in its place already.
+    rewards: box === null ? rewards : [boxReward(box), ...rewards],
+    watchAdCount: advertsUsed(player, AdvertPosType_ResumeSeasonScore),
     continuousWinCount: rankData.continuousWin,
   });
 }

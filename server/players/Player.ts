@@ -1,10 +1,11 @@
-import { type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
+import { FightPtl, type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Client } from "../Client";
-import { newData, newDay, type PlayerData, type Today } from "./PlayerData";
-import { giveRewards } from "./rewards";
+import { give } from "./give";
+import { newData, type PlayerData } from "./PlayerData";
+import { addEnergy } from "./seasonPass";
 
-const { CTI_Gold, CTI_Diamond, CTI_RoleExp } = proto.ConstItemID;
+const { CTI_Gold, CTI_Diamond, CTI_Lightning, CTI_RoleExp } = proto.ConstItemID;
 const { ItemType_Tower, ItemType_Biochemical } = tab.ItemType;
 
 /** How many of what, by `ItemTable` id: `{ [CTI_Gold]: 500, 11010: 3 }`. */
@@ -17,6 +18,8 @@ export type Goods = Readonly<Record<number, number>>;
 export class Player {
   /** Where the player is connected. */
   client: Client | null = null;
+  /** Since the last time that the player was saved. */
+  mayHaveChanged = true;
 
   constructor(
     readonly role: proto.RoleData,
@@ -25,13 +28,9 @@ export class Player {
 
   /** Goes nowhere while the player is away. */
   send<Id extends MessageId>(id: Id, fields?: Partial<MessageOf<Id>>): void {
+    // All that changes a player is told them; how a fight goes on comes too often, and changes nobody.
+    if (id !== FightPtl.FightEvent) this.mayHaveChanged = true;
     this.client?.send(id, fields);
-  }
-
-  get today(): Today {
-    const fresh = newDay();
-    if (this.data.today.day !== fresh.day) this.data.today = fresh;
-    return this.data.today;
   }
 
   /** The one that a client names. */
@@ -60,8 +59,9 @@ export class Player {
     this.change(amounts);
   }
 
-  give(rewards: readonly proto.RewardSimpleInfo[]): void {
-    giveRewards(this, rewards);
+  /** Answers what the client shows of it: boxes are opened at once. */
+  give(rewards: readonly proto.RewardSimpleInfo[]): proto.RewardSimpleInfo[] {
+    return give(this, rewards);
   }
 
   /** For whoever changed an item itself: its level, its skin. Items of which none is left go. */
@@ -93,6 +93,8 @@ export class Player {
       } else if (id === CTI_Diamond) {
         role.diamond += count;
         this.send(Ptl.SyncRoleDiamond, { diamond: role.diamond });
+      } else if (id === CTI_Lightning) {
+        addEnergy(this, count);
       } else if (id === CTI_RoleExp) {
         role.exp += count;
         const level = tab.Data.RoleLevelTable.findLast(({ ExpLv }) => ExpLv <= role.exp);

@@ -1,83 +1,75 @@
-import type { proto } from "@/Protocol/client_protocol";
-import { today } from "../time";
+import { Ptl } from "@/Protocol/client_protocol";
+import { newDay } from "../occasions";
+import { now, today } from "../time";
+import type { Player } from "./Player";
 
 /**
- * What the server keeps of a player beyond the role record, which the client has, too. A feature
- * adds its part here, as plain data, and below what it starts from: older files lack it.
+ * What the server keeps of a player beyond the role record, which the client has, too: plain data,
+ * saved by itself. Each feature declares its own part, with what it starts from, and reads and
+ * changes it through what that returns:
+ *
+ *     const codesOf = keep<{ usedCodes: string[] }>({ usedCodes: [] });
+ *     codesOf(player).usedCodes.push(code);
  */
 export interface PlayerData {
   lastLogin: number;
-  /** The `RechargeTable` ids of what was ordered and isn't paid, by order id. */
-  orders: Record<string, number>;
-  /** The gift codes that have brought their gift. */
-  usedCodes: string[];
-  /** How often the name was changed. */
-  renames: number;
-  /** Ranked ones. */
-  fights: { fought: number; won: number };
-  /** The place on the ladder when the season before ended. */
-  lastSeasonRank: number;
-  /** Role ids. */
-  friends: string[];
-  /** Won in ranked fights, by position; null where there is none. */
-  boxes: (WonBox | null)[];
-  /** What the player has still to choose from, by opened box; null where that is done. */
-  choices: (Choice | null)[][];
-  /** How often the player has bought what, by goods, in the market of a tournament. */
-  tournamentMarket: { term: number; bought: Record<number, number> };
   today: Today;
 }
 
-interface Side {
-  staticId: number;
-  count: number;
-}
-
-/** The player gets one of them. */
-export type Choice = [Side, Side];
-
-export interface WonBox {
-  boxId: number;
-  /** The grade in which it was won. */
-  rankLevel: number;
-  state: proto.RankBoxData.BoxState;
-  /** When it can be opened, once it unlocks. */
-  unlockTime: number;
-}
-
-/** Starts anew every day. */
-export interface Today {
+interface Today {
   readonly day: number;
-  /** How many adverts were watched, by `AdvertPosType`. */
-  adverts: Record<number, number>;
-  /** The most ranked fights won in a row, and for how many the reward was taken. */
-  winStreak: number;
-  winRewards: number[];
-  /** How often lost cups were given back. */
-  cupsRestored: number;
-  /** Fights at another player's side, and how many of them adverts have brought back. */
-  cooperation: { used: number; bought: number };
 }
 
-export const newData = (): PlayerData => ({
-  lastLogin: 0,
-  orders: {},
-  usedCodes: [],
-  renames: 0,
-  fights: { fought: 0, won: 0 },
-  lastSeasonRank: 0,
-  friends: [],
-  boxes: [null, null, null, null],
-  choices: [],
-  tournamentMarket: { term: 0, bought: {} },
-  today: newDay(),
-});
+export const newData = (): PlayerData => ({ lastLogin: 0, today: { day: 0 } });
 
-export const newDay = (): Today => ({
-  day: today(),
-  adverts: {},
-  winStreak: 0,
-  winRewards: [],
-  cupsRestored: 0,
-  cooperation: { used: 0, bought: 0 },
-});
+type Part<T> = (player: Player) => T;
+
+export function keep<T extends object>(defaults: T): Part<T> {
+  reserve("", defaults);
+  return ({ data }) => {
+    fillIn(data, defaults);
+    return data;
+  };
+}
+
+/** The same for what starts anew every day. */
+export function keepToday<T extends object>(defaults: T): Part<T> {
+  reserve("today.", defaults);
+  return (player) => {
+    beginDay(player);
+    const { today } = player.data;
+    fillIn(today, defaults);
+    return today;
+  };
+}
+
+/** If it is another one than before. */
+export function beginDay(player: Player): void {
+  const day = today();
+  if (player.data.today.day === day) return;
+  player.data.today = { day };
+  player.send(Ptl.PushDailyRefresh, { timestamp: now() });
+  newDay.happen(player);
+}
+
+/** Players from before a feature lack what it keeps, or some of it. */
+function fillIn<T extends object>(saved: object, defaults: T): asserts saved is T {
+  for (const [name, value] of Object.entries(defaults)) {
+    const own = Reflect.get(saved, name);
+    if (own === undefined) Reflect.set(saved, name, structuredClone(value));
+    else if (isRecord(own) && isRecord(value)) fillIn(own, value);
+  }
+}
+
+const isRecord = (value: unknown): value is object =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+const names = new Set(["lastLogin", "today", "today.day"]);
+
+/** All parts lie side by side. */
+function reserve(place: string, part: object): void {
+  for (const name of Object.keys(part)) {
+    if (names.has(place + name)) throw new Error(`Two features keep "${place}${name}"`);
+    names.add(place + name);
+  }
+}

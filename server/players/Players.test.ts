@@ -1,10 +1,21 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import {
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmdirSync,
+  rmSync,
+  writeFileSync,
+} from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, afterEach, expect, test, vi } from "vitest";
+import { pass } from "@/testing/clock";
 import { TestPlayer } from "../TestPlayer";
+import { advertsToday } from "./adverts";
 import type { Player } from "./Player";
 import { Players } from "./Players";
+import { wonBoxesOf } from "./wonBoxes";
 
 const dataFolder = mkdtempSync(join(tmpdir(), "players-"));
 const folder = join(dataFolder, "players");
@@ -26,7 +37,7 @@ test("a player is the same after a restart, records and maps included", () => {
   const { player } = new TestPlayer();
   player.role.cardSkin.set(30001, 1);
   player.role.rankData.boughtScoreGift.set("100", 2);
-  player.data.orders.order = 1001;
+  wonBoxesOf(player).boxes[2] = { boxId: 1, rankLevel: 1, state: 1, unlockTime: 7 };
   const players = new Players(folder);
   players.add(player);
   players.save();
@@ -38,7 +49,7 @@ test("a player is the same after a restart, records and maps included", () => {
   expect(again.role.items[0]!.star).toBe(0);
 });
 
-test("a file that can't be read is kept aside, and a new player doesn't overwrite it", () => {
+test("a broken file is kept aside, and a new player doesn't overwrite it", () => {
   const error = vi.spyOn(console, "error").mockImplementation(() => {});
   const { player, file } = savedPlayer();
   const half = readFileSync(file, "utf8").slice(0, 300);
@@ -57,13 +68,13 @@ test("a file that can't be read is kept aside, and a new player doesn't overwrit
 test("players from before a feature get what it starts from", () => {
   const { player, file } = savedPlayer();
   const saved = JSON.parse(readFileSync(file, "utf8"));
-  delete saved.data.orders;
-  delete saved.data.today.adverts;
-  saved.data.lastLogin = 7;
+  saved.data = { lastLogin: 7, friends: ["r1"] };
   delete saved.role.rankData;
   writeFileSync(file, JSON.stringify(saved));
   const again = findAgain(player)!;
-  expect(again.data).toMatchObject({ lastLogin: 7, orders: {}, today: { adverts: {} } });
+  expect(again.data).toMatchObject({ lastLogin: 7, friends: ["r1"] });
+  expect(wonBoxesOf(again).boxes).toEqual([null, null, null, null]);
+  expect(advertsToday(again).adverts).toEqual({});
   expect(again.role.rankData.score).toBe(0);
 });
 
@@ -86,4 +97,46 @@ test("what a client calls a player leads to no other file", () => {
   writeFileSync(accounts, "{}");
   expect(new Players(folder).find("../accounts")).toBeNull();
   expect(readFileSync(accounts, "utf8")).toBe("{}");
+});
+
+test("a file that can't be read now may be sound, and stays", () => {
+  const { player, file } = savedPlayer();
+  const saved = readFileSync(file, "utf8");
+  rmSync(file);
+  mkdirSync(file);
+  expect(() => findAgain(player)).toThrow("EISDIR");
+  rmdirSync(file);
+  writeFileSync(file, saved);
+  expect(findAgain(player)).not.toBeNull();
+});
+
+test("players who are gone leave memory, with what they have won since", () => {
+  const [gone, there] = [new TestPlayer().player, new TestPlayer().player];
+  gone.client = null;
+  const players = new Players(folder);
+  for (const player of [gone, there]) players.add(player);
+  const giveUp = (player: Player) => {
+    player.role.gold = 7;
+  };
+  pass(10 * 60);
+  players.tick(giveUp);
+  expect(players.find(gone.role.id)).toBe(gone);
+  pass(20 * 60);
+  players.tick(giveUp);
+  expect(players.find(there.role.id)).toBe(there);
+  expect(players.find(gone.role.id)).not.toBe(gone);
+  expect(players.find(gone.role.id)?.role.gold).toBe(7);
+});
+
+test("a change that nobody was told of is saved soon, too", () => {
+  const { player } = new TestPlayer();
+  const players = new Players(folder);
+  players.add(player);
+  players.save();
+  player.role.gold = 7;
+  for (let second = 0; second < 10; second++) {
+    pass(1);
+    players.tick(() => {});
+  }
+  expect(findAgain(player)?.role.gold).toBe(7);
 });

@@ -1,6 +1,18 @@
 import type { proto } from "@/Protocol/client_protocol";
+import { login } from "../occasions";
 import type { Player } from "./Player";
-import type { Choice } from "./PlayerData";
+import { keep } from "./PlayerData";
+
+interface Side {
+  staticId: number;
+  count: number;
+}
+
+/** The player gets one of them. */
+type Choice = [Side, Side];
+
+/** What the player has still to choose from, by opened box; null where that is done. */
+const choicesOf = keep<{ choices: (Choice | null)[][] }>({ choices: [] });
 
 /** Of each pair the player will get one, by `choose`. */
 export function offerChoices(
@@ -12,12 +24,12 @@ export function offerChoices(
     staticId: rewardId,
     count: rewardCount,
   });
-  player.data.choices.push(pairs.map(([one, other]) => [side(one), side(other)]));
+  choicesOf(player).choices.push(pairs.map(([one, other]) => [side(one), side(other)]));
 }
 
 /** Of the oldest box that isn't done with. False if there is no such pair, or no such side. */
 export function choose(player: Player, pair: number, side: number): boolean {
-  const { choices } = player.data;
+  const { choices } = choicesOf(player);
   const [box] = choices;
   const chosen = box?.[pair]?.[side];
   if (!box || !chosen) return false;
@@ -27,9 +39,10 @@ export function choose(player: Player, pair: number, side: number): boolean {
   return true;
 }
 
-/** Whoever left without choosing gets the first of each pair. */
-export function settleChoices(player: Player): void {
-  const open = player.data.choices.flat().filter((choice): choice is Choice => choice !== null);
-  player.data.choices = [];
+// Whoever left without choosing gets the first of each pair.
+login.on((player) => {
+  const kept = choicesOf(player);
+  const open = kept.choices.flat().filter((choice): choice is Choice => choice !== null);
+  kept.choices = [];
   for (const [{ staticId, count }] of open) player.add({ [staticId]: count });
-}
+});

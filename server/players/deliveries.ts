@@ -1,22 +1,38 @@
-import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { deliverGradeGift } from "./gradeGifts";
 import type { Player } from "./Player";
 
-const { CTI_Diamond, CTI_Voucher } = proto.ConstItemID;
-const { RechargeGoodsType_ShopDiamond, RechargeGoodsType_VocherGift, RechargeGoodsType_RankGift } =
-  tab.RechargeGoodsType;
+interface Delivery {
+  readonly deliver: (player: Player, goods: tab.RechargeTable) => void;
+  /** How many the player may still buy. Without it there is no limit. */
+  readonly left?: (player: Player, goods: tab.RechargeTable) => number;
+}
 
-type Deliver = (player: Player, goods: tab.RechargeTable) => void;
+const deliveries = new Map<tab.RechargeGoodsType, Delivery>();
 
-/** How many diamonds or vouchers a yuan buys, and how many vouchers it takes in its place. */
-export const PER_YUAN = 10;
+/** Says how the player gets goods of a kind, once they are paid. */
+export function sell(type: tab.RechargeGoodsType, delivery: Delivery): void {
+  if (deliveries.has(type)) throw new Error(`Goods ${type} are delivered twice`);
+  deliveries.set(type, delivery);
+}
 
-/** How the player gets what was paid, by the kind of goods. Each feature adds its own. */
-export const deliveries: Readonly<Partial<Record<tab.RechargeGoodsType, Deliver>>> = {
-  [RechargeGoodsType_ShopDiamond]: (player, { Price }) =>
-    player.add({ [CTI_Diamond]: PER_YUAN * Price }),
-  [RechargeGoodsType_VocherGift]: (player, { Price }) =>
-    player.add({ [CTI_Voucher]: PER_YUAN * Price }),
-  [RechargeGoodsType_RankGift]: deliverGradeGift,
-};
+function offerOf(rechargeID: number) {
+  const goods = tab.Data.RechargeTableByID.getValue(rechargeID);
+  const delivery = goods && deliveries.get(goods.GoodsType);
+  return delivery && { goods, delivery };
+}
+
+/** Whenever an order is opened, and before anything is taken for it. */
+export function canBuy(player: Player, rechargeID: number, count = 1): boolean {
+  const offer = offerOf(rechargeID);
+  if (!offer) return false;
+  const { left } = offer.delivery;
+  return !left || count <= left(player, offer.goods);
+}
+
+/** False, and nothing happens, if the player can't buy it any more. */
+export function deliver(player: Player, rechargeID: number): boolean {
+  const offer = offerOf(rechargeID);
+  if (!offer || !canBuy(player, rechargeID)) return false;
+  offer.delivery.deliver(player, offer.goods);
+  return true;
+}

@@ -4,6 +4,6 @@ const SECOND = ["守塔人", "召唤师", "见习生", "旅行者", "大将军",
 const oneOf = (words: readonly string[]): string =>
   words[Math.floor(Math.random() * words.length)]!;
 
-/** "勇敢守塔人123" */
+/** "勇敢守塔人12": short enough for a player's name. */
 export const randomName = (): string =>
-  oneOf(FIRST) + oneOf(SECOND) + Math.floor(Math.random() * 1000);
+  oneOf(FIRST) + oneOf(SECOND) + Math.floor(Math.random() * 100);

@@ -1,38 +1,23 @@
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import type { Player } from "./Player";
 
-const { RewardType } = tab;
-
-/** Rewards whose id is that of an item. */
-const ITEMS: readonly number[] = [RewardType.RewardType_ItemType, RewardType.RewardType_RoleExp];
-
-/** How a player gets the other kinds. Each feature adds its own. */
-const others: Readonly<Record<number, (player: Player, id: number, count: number) => void>> = {
-  [RewardType.RewardType_Emotion]: ({ role }, id) => {
-    if (!role.emotions.includes(id)) role.emotions.push(id);
-  },
-  [RewardType.RewardType_CardSkinType]: ({ role }, id) => {
-    if (!role.cardSkin.has(id)) role.cardSkin.set(id, 0);
-  },
-};
+const { RewardType_ItemType, RewardType_BoxType } = tab.RewardType;
 
 export const itemReward = (rewardId: number, rewardCount: number): proto.RewardSimpleInfo =>
-  new proto.RewardSimpleInfo({
-    rewardType: RewardType.RewardType_ItemType,
-    rewardId,
-    rewardCount,
-  });
+  new proto.RewardSimpleInfo({ rewardType: RewardType_ItemType, rewardId, rewardCount });
 
-export function giveRewards(player: Player, rewards: readonly proto.RewardSimpleInfo[]): void {
-  const isItem = (rewardType: number) => ITEMS.includes(rewardType);
-  const unknown = rewards.find(({ rewardType }) => !isItem(rewardType) && !others[rewardType]);
-  if (unknown) throw new Error(`Nothing gives a ${RewardType[unknown.rewardType]} yet`);
-
-  const items: Record<number, number> = {};
-  for (const { rewardType, rewardId, rewardCount } of rewards) {
-    if (isItem(rewardType)) items[rewardId] = (items[rewardId] ?? 0) + rewardCount;
-    else others[rewardType]?.(player, rewardId, rewardCount);
+/** Each thing once, and no boxes: what was in them stands beside them. */
+export function sumUp(rewards: readonly proto.RewardSimpleInfo[]): proto.RewardSimpleInfo[] {
+  const sums = new Map<string, proto.RewardSimpleInfo>();
+  for (const reward of rewards) {
+    if (reward.rewardType === RewardType_BoxType) continue;
+    const kind = `${reward.rewardType} ${reward.rewardId}`;
+    const before = sums.get(kind)?.rewardCount ?? 0;
+    const rewardCount = before + reward.rewardCount;
+    sums.set(kind, new proto.RewardSimpleInfo({ ...reward, rewardCount }));
   }
-  player.add(items);
+  return [...sums.values()];
 }
+
+export const boxReward = (rewardId: number): proto.RewardSimpleInfo =>
+  new proto.RewardSimpleInfo({ rewardType: RewardType_BoxType, rewardId, rewardCount: 1 });

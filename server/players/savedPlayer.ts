@@ -11,18 +11,5 @@ export function playerFrom(text: string, id: string): Player {
   if (role.id !== id) throw new Error(`This isn't the player ${id}`);
   // On the way over the wire plain data becomes records again, with all their fields.
   const record = proto.RoleData.decode(encode(new proto.RoleData(role)));
-  return new Player(record, fillIn(data, newData()));
+  return new Player(record, { ...newData(), ...data });
 }
-
-/** Older files lack what features have added since. */
-function fillIn<T extends object>(saved: T, defaults: T): T {
-  for (const [name, value] of Object.entries(defaults)) {
-    const own = Reflect.get(saved, name);
-    if (own === undefined) Reflect.set(saved, name, value);
-    else if (isRecord(own) && isRecord(value)) fillIn(own, value);
-  }
-  return saved;
-}
-
-const isRecord = (value: unknown): value is object =>
-  typeof value === "object" && value !== null && !Array.isArray(value);

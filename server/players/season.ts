@@ -1,15 +1,20 @@
 import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { seasonEnd } from "../occasions";
 import { settings } from "../settings";
 import { now } from "../time";
 import type { Player } from "./Player";
-import { itemReward } from "./rewards";
+import { keep } from "./PlayerData";
+import { itemReward, sumUp } from "./rewards";
 
 const { CTI_Gold, CTI_Diamond } = proto.ConstItemID;
 
 /** Who else is on the ladder, spread evenly over it: nobody has met them all. */
 const OTHERS = 5000;
+
+/** The place on the ladder when the season before ended. */
+export const lastSeasonOf = keep<{ lastSeasonRank: number }>({ lastSeasonRank: 0 });
 
 export function currentSeason(): number {
   if (settings.season > 0) return settings.season;
@@ -32,14 +37,16 @@ export function addCups(rankData: proto.RankData, count: number): void {
 
 /**
  * Takes a player who is still in an earlier season into the one that runs. Answers what is to be
- * told of the earlier one; nothing of one in which the player never won a cup.
+ * told of the earlier one; nothing of one that brings nothing.
  */
 export function changeSeason(
   player: Player,
 ): Pick<proto.Msg_OpenRankRewardRsp, "fightId" | "seasonBoxRewards"> | null {
-  const { role, data } = player;
+  const { role } = player;
   const { fightId, score, maxScore } = role.rankData;
   if (fightId >= currentSeason()) return null;
+  const rewards = maxScore > 0 ? rewardsFor(score) : [];
+  seasonEnd.happen(player, rewards);
   const start = Math.min(score, firstScore());
   role.rankData = new proto.RankData({
     ...role.rankData,
@@ -52,11 +59,9 @@ export function changeSeason(
     gotSocreExtraRewardId: [],
     boughtScoreGift: new Map(),
   });
-  data.lastSeasonRank = placeOf(score);
-  if (maxScore === 0) return null;
-  const seasonBoxRewards = rewardsFor(score);
-  player.give(seasonBoxRewards);
-  return { fightId, seasonBoxRewards };
+  lastSeasonOf(player).lastSeasonRank = placeOf(score);
+  const seasonBoxRewards = sumUp(player.give(rewards));
+  return rewards.length > 0 ? { fightId, seasonBoxRewards } : null;
 }
 
 function placeOf(score: number): number {

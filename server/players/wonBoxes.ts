@@ -2,28 +2,58 @@ import { unlockSeconds } from "@/Logic/Main/rankBoxes/boxRules";
 import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { brings, worthOf } from "../economy";
 import { now } from "../time";
 import type { Player } from "./Player";
-import type { WonBox } from "./PlayerData";
+import { keep } from "./PlayerData";
+import { boxReward } from "./rewards";
 
 const { Lock, Reserve, Unlocking, Unlocked } = proto.RankBoxData.BoxState;
+
+export interface WonBox {
+  boxId: number;
+  /** The grade in which it was won. */
+  rankLevel: number;
+  state: proto.RankBoxData.BoxState;
+  /** When it can be opened, once it unlocks. */
+  unlockTime: number;
+}
+
+/** Won in ranked fights, by position; null where there is none. */
+export const wonBoxesOf = keep<{ boxes: (WonBox | null)[] }>({ boxes: [null, null, null, null] });
 
 /** Of what a grade may win, how often it is the next better box. */
 const LUCK = 0.3;
 
-/** For a ranked fight. Whoever has no room for it goes without. */
-export function addWonBox(player: Player): void {
+/** For a ranked fight. Whoever has no room for it goes without; otherwise this is the box. */
+export function addWonBox(player: Player): number | null {
   const boxes = boxesOf(player);
   const position = boxes.indexOf(null);
   const rankLevel = gradeOfScore(player.role.rankData.score);
   const grade = tab.Data.RankGradeTableByGrade.getValue(rankLevel);
-  if (position < 0 || !grade) return;
+  if (position < 0 || !grade) return null;
   const boxId = grade.BoxIDList.find(
     (_, i, { length }) => i === length - 1 || Math.random() > LUCK,
   );
-  if (boxId === undefined) return;
+  if (boxId === undefined) return null;
   boxes[position] = { boxId, rankLevel: grade.Grade, state: Lock, unlockTime: 0 };
+  return boxId;
 }
+
+/** They open one at a time, while the player is awake. */
+const HOURS = 16;
+
+brings("boxes won", "fights", ({ fights, cups }) => {
+  const boxes = tab.Data.RankGradeTableByGrade.getValue(gradeOfScore(cups))?.BoxIDList ?? [];
+  const onAverage = (of: (box: number) => number) =>
+    boxes
+      .map(of)
+      .reduceRight((better, value) => LUCK * better + (1 - LUCK) * value, of(boxes.at(-1) ?? 0));
+  const hours = onAverage(
+    (id) => (tab.Data.BoxTableByBoxID.getValue(id)?.UnlockSeconds ?? 0) / 3600,
+  );
+  return Math.min(fights / 2, HOURS / hours) * onAverage((id) => worthOf(boxReward(id)));
+});
 
 export function sendBoxes(player: Player): void {
   const rankBoxList = boxesOf(player).map((box) => new proto.RankBoxData(box ?? { boxId: -1 }));
@@ -32,7 +62,7 @@ export function sendBoxes(player: Player): void {
 
 /** By position, as they are by now: time goes on for them whether anybody looks or not. */
 export function boxesOf(player: Player): (WonBox | null)[] {
-  const { boxes } = player.data;
+  const { boxes } = wonBoxesOf(player);
   for (;;) {
     const due = boxes.find((box) => box?.state === Unlocking && box.unlockTime <= now());
     if (!due) return boxes;
@@ -61,14 +91,14 @@ export function reserveBox(player: Player, position: number): void {
 
 /** Leaves room for another one. */
 export function takeBox(player: Player, position: number): void {
-  const { boxes } = player.data;
+  const { boxes } = wonBoxesOf(player);
   const wasUnlocking = boxes[position]?.state === Unlocking;
   boxes[position] = null;
   if (wasUnlocking) unlockReserved(player, now());
 }
 
 function unlockReserved(player: Player, time: number): void {
-  const next = player.data.boxes.find((box) => box?.state === Reserve);
+  const next = wonBoxesOf(player).boxes.find((box) => box?.state === Reserve);
   if (next) beginUnlocking(player, next, time);
 }
 

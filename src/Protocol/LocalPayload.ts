@@ -46,6 +46,19 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.RankBoxUnlocked]: number;
   [LOCAL_MESSAGE.RankBoxOpen]: number;
 
+  // Hero collection and hero gifts
+  /** The entry. */
+  [LOCAL_MESSAGE.LocalMsg_Refresh_HeroIllustrate_View]: number;
+  [LOCAL_MESSAGE.LocalMsg_Refresh_HeroIllustrate_item_Red]: number;
+  [LOCAL_MESSAGE.LocalMsg_HeroGift_SkyNetAni_Start]: proto.Msg_HeroGiftSkynetRewardRsp;
+  [LOCAL_MESSAGE.LocalMsg_GeroGift_EnergyBox_BeginAni]: proto.Msg_HeroGiftEnergyBoxRewardRsp;
+
+  // The season pass
+  /** The row of a level that was bought. */
+  [LOCAL_MESSAGE.LocalMsg_BossboxOpenNow]: number;
+  /** The level to scroll to. */
+  [LOCAL_MESSAGE.LocalMsg_BossboxPreviewtips]: number;
+
   // Shop
   [LOCAL_MESSAGE.LocalMsg_Select_ShopToggle]: ShopToggle;
   [LOCAL_MESSAGE.LocalMsg_SetPlayEmotionTimer]: boolean;
@@ -56,6 +69,14 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
     pos: "tencard" | "tencarddemond" | "boxaward" | "SummonCard_XingChen_One";
     bred: boolean;
   };
+  /** Whether it is lit. */
+  [LOCAL_MESSAGE.LocalMsg_StarVipSummonCardRed]: boolean;
+  /** The id of the card that the player marks, of many. */
+  [LOCAL_MESSAGE.LocalMsg_NotifyUnpackRebateSelectCard]: number;
+  /** The id of the chosen card. */
+  [LOCAL_MESSAGE.LocalMsg_On_Select_SelfCard]: number;
+  /** Whether the player takes ten at a time. */
+  [LOCAL_MESSAGE.LocalMsg_NotifyItemCnt]: boolean;
   [LOCAL_MESSAGE.LocalMsg_Shop_ScrollToContentNode]: { nodename: string; offsetY: number };
   [LOCAL_MESSAGE.LocalMsg_GetNewBattleMap]: { bVisible: boolean; extraParam: number };
 
@@ -160,6 +181,17 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
     /** Only of a finished task. */
     taskState?: number;
   };
+  /** Whether the offer of a legend is bought. */
+  [LOCAL_MESSAGE.Localmsg_SpecialRateActivity_IsBuy]: boolean;
+  [LOCAL_MESSAGE.LocalMsg_NotifyRefreshEveryDayDiscountsGiftBag]: proto.Msg_GetDiscountsGiftBagInfoRsp;
+  /** The id of the activity. */
+  [LOCAL_MESSAGE.Activity_NewActivityOpen]: number;
+  [LOCAL_MESSAGE.Activity_ChangeActivityData]: number;
+  [LOCAL_MESSAGE.Activity_RefreshReddotVisible]: number;
+  [LOCAL_MESSAGE.Activity_GrowFundGetAwardRsp]: proto.Msg_GrowFundGetAwardRsp;
+  [LOCAL_MESSAGE.Localmsg_DiamondLottery_Success]: proto.Msg_DiamondLotteryRsp;
+  /** The row of the gift. */
+  [LOCAL_MESSAGE.LocalMsg_Activity_RefreshSeasonGift]: number;
   [LOCAL_MESSAGE.LocalMsg_RecordQuestionClick]: { bSelect: boolean; questionType: number };
   /** The id of an item that the treasure draw takes. */
   [LOCAL_MESSAGE.LocalMsg_TreasureDrawItemChange]: number;

@@ -30,6 +30,7 @@ const owner = {
 
 // The first test needs a client that never had an address.
 test("without an address there is nothing to go back to", async () => {
+  Net.Purge();
   expect(Net.Reconnect()).toBe(false);
   expect(Net.ReconnectLater()).toBe(false);
   await run(4);
@@ -198,4 +199,21 @@ test("listeners end by event, by owner or one by one", () => {
   Net.pushLoaclMessage(LocalMsg_NewDay);
   connected().receive(frame(0xac, 0x2d));
   expect(heard).toHaveLength(1);
+});
+
+test("what pays is asked once, until the answer comes, the line breaks or the server stays silent", async () => {
+  const ask = () => {
+    sent = [];
+    Net.requestOnce(Ptl.ChangeNameReq, { name: "" });
+    return sent.length;
+  };
+  const socket = connected();
+  expect([ask(), ask()]).toEqual([1, 0]);
+  socket.receive(frame(Ptl.ChangeNameRsp & 255, Ptl.ChangeNameRsp >> 8));
+  expect([ask(), ask()]).toEqual([1, 0]);
+  socket.end();
+  connected();
+  expect([ask(), ask()]).toEqual([1, 0]);
+  await run(16);
+  expect(ask()).toBe(1);
 });

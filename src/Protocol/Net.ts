@@ -1,7 +1,7 @@
-import { after, events, isValid, nativeApp } from "@/engine";
+import { after, events, isValid, nativeApp, now } from "@/engine";
 import { attempt } from "@/engine/errors";
 import { openSocket, SOCKET_OPEN, type Socket, type SocketListener } from "@/engine/host/socket";
-import { encode, type MessageId, type MessageOf } from "./client_protocol";
+import { classOf, encode, type MessageId, type MessageOf } from "./client_protocol";
 import { DataViewReader, DataViewWriter } from "./DataViewRW";
 import type { LOCAL_MESSAGE } from "./LocalMessage";
 import type { PayloadOf } from "./LocalPayload";
@@ -11,6 +11,9 @@ export enum EXTRA_MSG {
   EXTRA_MSG_CONNCET = 1,
   EXTRA_MSG_CLOSE = 2,
 }
+
+/** Seconds after which nobody waits for an answer any more. */
+const LONGEST_ANSWER = 15;
 
 type Handler<Target, Args extends unknown[]> = (this: Target, ...args: Args) => void;
 
@@ -65,6 +68,28 @@ export class Net {
     Net.m_Ws.send(writer.getBuffer());
   }
 
+  /** Builds the message that belongs to the id, and sends it. */
+  static request<Id extends MessageId>(id: Id, fields?: Partial<MessageOf<Id>>): void {
+    Net.Send(id, new (classOf(id))(fields));
+  }
+
+  /** By the id of the awaited answer: when it is given up. */
+  private static readonly awaited = new Map<number, number>();
+
+  /**
+   * The same for a button that pays or claims: while the answer is under way, a second press does
+   * nothing. A lost connection frees the button, as does a server that stays silent.
+   */
+  static requestOnce<Id extends MessageId>(
+    id: Id,
+    fields?: Partial<MessageOf<Id>>,
+    answer: number = id + 1,
+  ): void {
+    if (Net.m_Ws?.readyState !== SOCKET_OPEN || now() < (Net.awaited.get(answer) ?? 0)) return;
+    Net.awaited.set(answer, now() + LONGEST_ANSWER);
+    Net.request(id, fields);
+  }
+
   /** Is called with the id of every message, after its listeners. */
   static set RecvCallback(callback: (id: number) => void) {
     Net.m_RecvCallback = callback;
@@ -86,6 +111,7 @@ export class Net {
         return;
       }
       const id = reader.getUint16();
+      Net.awaited.delete(id);
       events.emit(protocolEvent(id), new Uint8Array(message, reader.getPos()), id);
       attempt(() => Net.m_RecvCallback?.(id), undefined, "hook for received messages");
     },
@@ -96,13 +122,33 @@ export class Net {
 
     closed(reason) {
       console.log("onClose~~~~~", reason);
+      Net.awaited.clear();
       events.emit(extraEvent(EXTRA_MSG.EXTRA_MSG_CLOSE));
     },
   };
 
+  /** For tests: as before the first connection. */
+  static Purge(): void {
+    Net.Disconnect();
+    Net.m_Url = undefined;
+    Net.m_RecvCallback = undefined;
+  }
+
   // --- Listeners; `target` is the receiver of the calls and takes its listeners along when it ends ---
 
-  /** The handler decodes the body itself: `proto.Msg_LoginRsp.decode(body)`. */
+  /** What to do with a message of the server. */
+  static listen<Id extends MessageId, Target>(
+    id: Id,
+    handler: Handler<Target, [message: MessageOf<Id>]>,
+    target?: Target,
+  ): void {
+    const take = function (this: Target, body: Uint8Array): void {
+      handler.call(this, classOf(id).decode(body));
+    };
+    Net.listenProtocol(id, take, target);
+  }
+
+  /** The raw form, whose handler decodes the body itself: `proto.Msg_LoginRsp.decode(body)`. */
   static listenProtocol<Target>(
     id: number,
     handler: Handler<Target, [body: Uint8Array, id: number]>,

@@ -7,6 +7,7 @@ import {
   nativeApp,
   wechat,
 } from "@/engine";
+import { ofDevice } from "@/Logic/Common/account";
 import { callAndroid, type Value } from "./callAndroid";
 
 export enum CAEvtID {
@@ -99,11 +100,10 @@ const appMethods = {
  *     Analytics.Instance.EventSuccess(CAEvtID.EventTracking, CAEvtName.ClickShop);
  */
 export class Analytics {
-  private static instance: Analytics | null = null;
+  private static readonly current = ofDevice(() => new Analytics());
 
   static get Instance(): Analytics {
-    Analytics.instance ??= new Analytics();
-    return Analytics.instance;
+    return Analytics.current();
   }
 
   private readonly client = analytics();

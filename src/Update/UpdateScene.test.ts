@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import { type HotUpdater, loadScene, runningScene, storage } from "@/engine";
 import { useHttp } from "@/engine/host/http";
 import { addResources } from "@/resources";
+import { breakLoad } from "@/testing/brokenLoads";
 import "@/testing/nodeHost";
 import { run, textOf } from "@/testing/stage";
 import { processValues } from "./processValues";
@@ -31,6 +32,16 @@ test("takes the switches from the remote configuration and opens the login", asy
     releseSvrUrl: 8,
     nativeDebugVersion: true,
   });
+});
+
+test("a scene that can't be loaded is tried again, and the player knows", async () => {
+  const mend = breakLoad("scene/LoginScene");
+  await loadScene("UpdateScene");
+  await run(2);
+  expect(textOf("nodeInit")).toContain("正在重试");
+  mend();
+  await run(5);
+  expect(runningScene()?.name).toBe("LoginScene");
 });
 
 test.each([

@@ -16,14 +16,12 @@ import {
 } from "@/engine";
 import { Analytics } from "./Analytics";
 import { startErrorReports } from "./errorReports";
+import { keepTrying, RETRYING } from "./keepTrying";
 import { operator } from "./operator";
 import { processValues } from "./processValues";
 import { applyRemoteConfig, fetchRemoteConfig } from "./remoteConfig";
 import { WechatgameVer } from "./wechat_ver";
 import { prepareWechat } from "./wechatUser";
-
-/** Seconds. */
-const SCRIPTS_AGAIN = 5;
 
 /** The login server of Android apps, whatever the remote configuration says. */
 const ANDROID_SERVER = 5002;
@@ -39,8 +37,8 @@ export class UpdateScene extends Component {
   /** Shows while an update is downloaded. */
   nodeLoading!: Node;
   nodeInit!: Node;
+  lblInit!: Label;
 
-  private _loadDone = false;
   private updater: HotUpdater | null = null;
 
   override onLoad(): void {
@@ -69,21 +67,18 @@ export class UpdateScene extends Component {
     this.scheduleOnce(() => {
       this.nodeInit.active = true;
       this.loadScript();
-      this.schedule(this.loadScript, SCRIPTS_AGAIN);
     }, 1);
   }
 
-  /** Attempts may overlap; the first success goes on. */
+  private readonly tellFailure = () => {
+    this.nodeLoading.active = false;
+    this.nodeInit.active = true;
+    this.lblInit.text = RETRYING;
+  };
+
   async loadScript(): Promise<void> {
-    try {
-      await load(ScriptBundle, "Script");
-    } catch (error) {
-      console.log("scripts: ", error);
-      return;
-    }
-    if (this._loadDone || !this.valid) return;
-    this._loadDone = true;
-    this.unscheduleAll();
+    await keepTrying(() => load(ScriptBundle, "Script"), this.tellFailure);
+    if (!this.valid) return;
     if (!this.updater) {
       this.enterLogin();
       return;
@@ -154,6 +149,6 @@ export class UpdateScene extends Component {
       processValues.debugSvrUrl = ANDROID_SERVER;
       processValues.releseSvrUrl = ANDROID_SERVER;
     }
-    await loadScene("LoginScene");
+    await keepTrying(() => loadScene("LoginScene"), this.tellFailure);
   }
 }

@@ -5,6 +5,8 @@ import { ChannelType } from "@/Table/enums";
  *
  * VITE_CHANNEL: through whom it reaches the players, a `ChannelType` by its number (0: nobody);
  * VITE_PUBLISHED: "true" for players, else the build has what developers need;
+ * VITE_DEVELOPER_TOOLS: "false" to leave out the developers' buttons and commands, which only some
+ * servers obey;
  * VITE_DEVELOPER_PAYMENT: "false" to have developers pay, too;
  * VITE_VERSION: shown and reported, except by installed apps, which know their own.
  */
@@ -17,6 +19,8 @@ export let Current_ChannelType: ChannelType =
 
 export let isPublish = env.VITE_PUBLISHED === "true";
 
+export let hasDeveloperTools = !isPublish && env.VITE_DEVELOPER_TOOLS !== "false";
+
 /** Channels without a payment of their own take an order for paid. Players never get that. */
 export let hasDeveloperPayment = !isPublish && env.VITE_DEVELOPER_PAYMENT !== "false";
 
@@ -24,5 +28,6 @@ export let hasDeveloperPayment = !isPublish && env.VITE_DEVELOPER_PAYMENT !== "f
 export function useBuild(build: { channel?: ChannelType; published?: boolean } = {}): void {
   Current_ChannelType = build.channel ?? ChannelType.ChannelType_None;
   isPublish = build.published ?? false;
+  hasDeveloperTools = !isPublish;
   hasDeveloperPayment = !isPublish;
 }

@@ -12,7 +12,7 @@ const pictures = {
   CoreTable: ["CoreCardIcon"],
   BagSpeedUpTable: ["BagSpeedUpTimeIcon"],
   DoubleScoreTable: ["Icon"],
-  BattleMapTable: ["SmallIcon", "BigIcon", "RectIcon", "PetBG"],
+  BattleMapTable: ["SmallIcon", "BigIcon", "RectIcon", "PetBG", "TopMapPath", "BottomMapPath"],
   EmojiTable: ["StaticIcon"],
   MusicTable: ["Icon"],
   EnemyTable: ["Icon", "Portrait"],
@@ -57,6 +57,10 @@ test("music comes round in time, and ends no later than its last bar", () => {
   const music = soundAt("music/Main")!;
   expect(music.duration).toBeCloseTo(64 * 0.19);
   expect(music.source.length).toBeGreaterThan(64);
+});
+
+test("what is heard several times a second doesn't always sound the same", () => {
+  expect(soundAt("sound/Attack")!.variety).toBeGreaterThan(0);
 });
 
 test("a path outside the catalogues is absent", () => {

@@ -1,19 +1,25 @@
 import { Picture, type PictureData } from "@/engine";
 
-/**
- * Draws the pictures of one kind: answers a path of that kind, and null for all others.
- * Each file in `pictures/` exports one; a new file there is all that a new kind needs.
- */
-export type PictureKind = (path: string) => PictureData | null;
+/** Pictures by their paths, or what draws the picture of a path, and null for all others. */
+type Source = Readonly<Record<string, PictureData>> | ((path: string) => PictureData | null);
 
-const kinds = Object.values(
-  import.meta.glob<PictureKind>("./pictures/*.ts", { import: "default", eager: true }),
-);
+/** Each file in `pictures/` exports one or more; a new file there is all that a new kind needs. */
+const sources = Object.values(
+  import.meta.glob<Source | readonly Source[]>("./pictures/*.ts", {
+    import: "default",
+    eager: true,
+  }),
+).flat();
+
+/** What stands in records, for the developers' page. */
+export const listedPictures: readonly string[] = sources
+  .flatMap((source) => (typeof source === "function" ? [] : Object.keys(source)))
+  .sort();
 
 /** What is shown for a path when there is no file. */
 export function pictureAt(path: string): Picture | null {
-  for (const kind of kinds) {
-    const data = kind(path);
+  for (const source of sources) {
+    const data = typeof source === "function" ? source(path) : source[path];
     if (data) return new Picture(data);
   }
   return null;

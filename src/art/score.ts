@@ -46,4 +46,8 @@ export const blip = (
 export const sound = (...tones: readonly Tone[]): SoundClip =>
   new SoundClip(Math.max(...tones.map(({ start, length }) => start + length)), tones);
 
+/** The same at another pitch each time. */
+export const varied = ({ duration, source }: SoundClip, variety: number): SoundClip =>
+  new SoundClip(duration, source, variety);
+
 export const bells = { wave: "triangle", volume: 0.2, step: 0.09, length: 0.4 } as const;

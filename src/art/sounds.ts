@@ -13,5 +13,5 @@ const sounds: Sounds = Object.assign(
 export function soundAt(path: string): SoundClip | null {
   const sound = sounds[path];
   // A new one each time, so that what was made of it goes when nobody holds it any more.
-  return sound ? new SoundClip(sound.duration, sound.source) : null;
+  return sound ? new SoundClip(sound.duration, sound.source, sound.variety) : null;
 }

@@ -1,3 +1,4 @@
+import { after, whenDrawn } from "@/engine";
 import { startView } from "@/engine/view";
 import { LoadTable } from "@/Table/table";
 import { prepareClient } from "../start";
@@ -21,7 +22,16 @@ async function show(): Promise<void> {
   for (const link of document.querySelectorAll("nav a")) {
     link.classList.toggle("chosen", link.textContent === chosen());
   }
-  if (chosen()) await showSample(chosen());
+  const name = chosen();
+  if (!name) return;
+  try {
+    await showSample(name);
+  } finally {
+    // Whoever photographs the page waits for this: until then things open and are drawn.
+    await new Promise<void>((resolve) => after(0.5, resolve));
+    await whenDrawn();
+    document.body.dataset.shown = name;
+  }
 }
 
 await startView();

@@ -69,6 +69,11 @@ export class Dispatcher {
     return this.lists.get(name)?.some(({ owner }) => !hasEnded(owner)) ?? false;
   }
 
+  clear(): void {
+    this.lists.clear();
+    this.namesOf.clear();
+  }
+
   /** How many registrations there are in all. */
   get size(): number {
     let size = 0;

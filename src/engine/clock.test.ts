@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { after } from "./clock";
+import { after, useClock } from "./clock";
 
 afterEach(() => {
   vi.useRealTimers();
@@ -7,6 +7,7 @@ afterEach(() => {
 
 test("a wait of months, as for the end of a season, takes months", () => {
   vi.useFakeTimers();
+  useClock();
   const day = 24 * 60 * 60;
   const due = vi.fn();
   const calledOff = vi.fn();

@@ -38,7 +38,7 @@ const deviceClock: Clock = {
 
 let clock = deviceClock;
 
-export function useClock(other: Clock): void {
+export function useClock(other = deviceClock): void {
   clock = other;
 }
 

@@ -1,6 +1,6 @@
 import { stepActions } from "./action/running";
 import { stepPlayers } from "./animation/players";
-import { reportError } from "./errors";
+import { attempt } from "./errors";
 import { countFrame } from "./frameCount";
 import { endDestroyed, lateUpdateComponents, startComponents, updateComponents } from "./life";
 import { stepPreloading } from "./resource/preload";
@@ -11,12 +11,18 @@ export { frameNumber } from "./frameCount";
 /** The client steps this often a second, on faster screens too. */
 export const FRAME_RATE = 60;
 
-const painters = new Set<() => void>();
+const painters = new Set<() => boolean>();
 let lastWork: (() => void)[] = [];
+let waiting: (() => void)[] = [];
 
-/** Adds something that draws at the end of each frame. */
-export function onDraw(paint: () => void): void {
+/** Adds something that draws at the end of each frame. It answers whether all could be drawn. */
+export function onDraw(paint: () => boolean): void {
   painters.add(paint);
+}
+
+/** A scene with many new pictures is drawn over several frames: completes after the last one. */
+export function whenDrawn(): Promise<void> {
+  return new Promise((resolve) => waiting.push(resolve));
 }
 
 /** Has work done once, when all else of this frame is over and before it is drawn. */
@@ -37,16 +43,14 @@ export function stepFrame(dt: number): void {
   stepPreloading();
   const work = lastWork;
   lastWork = [];
-  callAll(work, "work before drawing");
-  callAll(painters, "drawing");
+  for (const call of work) attempt(call, undefined, "work before drawing");
+  draw();
 }
 
-function callAll(calls: Iterable<() => void>, what: string): void {
-  for (const call of calls) {
-    try {
-      call();
-    } catch (error) {
-      reportError(error, what);
-    }
-  }
+function draw(): void {
+  let complete = true;
+  for (const paint of painters) complete = attempt(paint, true, "drawing") && complete;
+  if (!complete) return;
+  for (const resolve of waiting) resolve();
+  waiting = [];
 }

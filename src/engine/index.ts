@@ -40,7 +40,7 @@ export { Component } from "./Component";
 export { after, every, now, random, wallClock } from "./clock";
 export { Dispatcher, events, isValid, Mortal } from "./Dispatcher";
 export { onError, reportError } from "./errors";
-export { FRAME_RATE } from "./frame";
+export { FRAME_RATE, whenDrawn } from "./frame";
 export {
   angleTo,
   distance,

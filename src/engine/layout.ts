@@ -15,6 +15,8 @@ export interface NodeOptions extends Partial<Rect> {
   color?: Color;
   z?: number;
   active?: boolean;
+  /** False leaves all touches on it to what lies beneath. */
+  touchable?: boolean;
   /** Keeps the node at its parent's edges, or centered, whatever size the parent takes. */
   edges?: Edges;
 }
@@ -31,6 +33,7 @@ export function applyOptions(node: Node, options: NodeOptions): void {
   if (options.color !== undefined) node.color = options.color;
   if (options.z !== undefined) node.zIndex = options.z;
   if (options.active !== undefined) node.active = options.active;
+  if (options.touchable !== undefined) node.touchable = options.touchable;
   if (options.edges) (node.get(Align) ?? attach(node, Align)).edges = options.edges;
 }
 

@@ -50,7 +50,16 @@ export function runScene(scene: Node): void {
     endDestroyed();
   }
   running = scene;
+  events.on(SCREEN_RESIZED, () => scene.setSize(screen.width, screen.height), scene);
   activate(scene);
+}
+
+/** Ends the running scene and what was kept across scenes. */
+export function endScenes(): void {
+  persistent.clear();
+  running?.destroy();
+  endDestroyed();
+  running = null;
 }
 
 /** Keeps a child of the scene through all scene changes, listeners and timers included. */
@@ -63,7 +72,3 @@ export function keepAcrossScenes(node: Node): void {
 export function letGo(node: Node): void {
   persistent.delete(node);
 }
-
-events.on(SCREEN_RESIZED, () => {
-  running?.setSize(screen.width, screen.height);
-});

@@ -1,7 +1,8 @@
-import { fontSizes, textOutline } from "@/art/style";
+import { fontSizes } from "@/art/style";
 import { Button, type Node, type NodeOptions } from "@/engine";
 import { label } from "./label";
 import { picture } from "./picture";
+import { strong } from "./texts";
 
 export interface ButtonOptions extends Omit<NodeOptions, "color"> {
   /** Yellow is what the player is meant to press, green agrees, red refuses, blue is all else. */
@@ -26,14 +27,13 @@ export function button(
   const button = node.add(Button);
   if (click) button.onClick = () => click();
   label(node, {
+    ...strong,
     name: "text",
     text,
     y: 5,
     width: node.width - 36,
     height: node.height - 28,
     fontSize,
-    bold: true,
-    outline: textOutline,
   });
   return button;
 }

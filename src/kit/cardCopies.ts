@@ -1,9 +1,9 @@
-import { textOutline } from "@/art/style";
 import { addPart, type Node, type NodeOptions } from "@/engine";
 import { CardCopies } from "@/Logic/Main/CardCopies";
 import { label } from "./label";
 import { picture } from "./picture";
 import { progressBar } from "./progressBar";
+import { strong } from "./texts";
 
 /** The copies of a card towards its next level. */
 export function cardCopies(
@@ -34,4 +34,4 @@ export function copiesBar(root: Node) {
 }
 
 export const copiesText = ({ height }: Node) =>
-  ({ x: 8, z: 1, fontSize: Math.round(0.7 * height), bold: true, outline: textOutline }) as const;
+  ({ ...strong, x: 8, z: 1, fontSize: Math.round(0.7 * height) }) as const;

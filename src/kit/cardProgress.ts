@@ -1,7 +1,8 @@
-import { addNode, addPart, LayoutBox, type Node, type NodeOptions } from "@/engine";
+import { addPart, type Node, type NodeOptions } from "@/engine";
 import { ProgressBarOfCard } from "@/Logic/Common/ProgressBarOfCard";
 import { copiesBar, copiesText } from "./cardCopies";
 import { label } from "./label";
+import { row } from "./lines";
 
 /** How near a card comes to its next level with what the player is about to get. */
 export function cardProgress(
@@ -10,8 +11,7 @@ export function cardProgress(
 ): ProgressBarOfCard {
   return addPart(parent, ProgressBarOfCard, { width, height, ...place }, (_, root) => {
     const { x, z, ...text } = copiesText(root);
-    const numbers = addNode(root, { x, z });
-    numbers.add(LayoutBox).setStyle({ kind: "row" });
+    const numbers = row(root, { x, z });
     return {
       ...copiesBar(root),
       lbl_numerator: label(numbers, text),

@@ -1,10 +1,10 @@
-import { palette } from "@/art/style";
 import { addClips, addNode, addPart, Clip, type Node, Sprite } from "@/engine";
 import { CommonItem } from "@/Logic/Common/CommonItem";
 import { type ItemPlace, itemCall, itemFace, itemMark, placeOfItem } from "./itemFace";
 import { label } from "./label";
 import { inset } from "./panel";
 import { picture } from "./picture";
+import { amount } from "./texts";
 
 /** Once around, for ever. */
 const turn = new Clip(
@@ -28,7 +28,7 @@ export function commonItem(parent: Node, place: ItemPlace = {}): CommonItem {
     picture(bossBox, "quality/golden/ground");
     const bossLight = picture(bossBox, "quality/golden/rays", { width: 110, height: 110 });
     const buff = inset(sheet, { active: false, y: 38, z: 1, scale: 0.62, width: 150, height: 56 });
-    const hours = { fontSize: 32, bold: true, color: palette.highlight } as const;
+    const hours = { ...amount, fontSize: 32 } as const;
     label(buff, { ...hours, text: "小时", x: -14, align: "left" });
     return {
       spr_bg: ground,

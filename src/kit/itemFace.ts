@@ -1,4 +1,3 @@
-import { fontSizes, textOutline } from "@/art/style";
 import {
   addNode,
   type Label,
@@ -12,6 +11,7 @@ import {
 } from "@/engine";
 import { label } from "./label";
 import { picture } from "./picture";
+import { caption, strong } from "./texts";
 
 /** Across, as items are drawn. */
 const NATURAL_SIZE = 120;
@@ -47,6 +47,7 @@ export function itemFace(root: Node): ItemFace {
     icon: addNode(sheet).add(Sprite),
     frame: picture(sheet, "quality/white/frame"),
     count: label(sheet, {
+      ...strong,
       x: 50,
       y: -39,
       z: 2,
@@ -54,17 +55,8 @@ export function itemFace(root: Node): ItemFace {
       width: 100,
       height: 32,
       fontSize: 26,
-      bold: true,
-      outline: textOutline,
     }),
-    name: label(sheet, {
-      y: -76,
-      width: 134,
-      height: 30,
-      fontSize: fontSizes.small,
-      bold: true,
-      outline: textOutline,
-    }),
+    name: label(sheet, { ...caption, y: -76, width: 134, height: 30 }),
   };
 }
 

@@ -1,14 +1,20 @@
-import { fontSizes, palette, qualityColors } from "@/art/style";
+import { fontSizes, qualityColors } from "@/art/style";
 import type { Samples } from "@/dev/samples";
-import type { Node } from "@/engine";
+import { addNode, type Node } from "@/engine";
 import {
+  amount,
   button,
+  caption,
+  heading,
+  headline,
   inset,
   label,
   picture,
   progressBar,
+  remark,
   richText,
   scrollArea,
+  strong,
   tab,
   tabBar,
   window,
@@ -28,19 +34,14 @@ function addFriend(list: Node, name: string, color: string): void {
   const row = inset(list, { width: 500, height: 96 });
   picture(row, "StartScene/tower_red", { x: -205, width: 56, height: 84 });
   label(row, { text: name, x: -160, y: 17, align: "left", color, bold: true });
-  label(row, {
-    text: "公会：大富翁俱乐部 Lv.35",
-    x: -160,
-    y: -18,
-    align: "left",
-    color: palette.softText,
-    fontSize: fontSizes.small,
-  });
+  label(row, { ...remark, text: "公会：大富翁俱乐部 Lv.35", x: -160, y: -18, align: "left" });
   button(row, "拜访", { x: 180, width: 116, height: 68, color: "blue", fontSize: fontSizes.text });
 }
 
+const kinds = { headline, heading, strong, caption, amount, remark };
+
 export default {
-  window: (scene) => {
+  everything: (scene) => {
     const body = window(scene, { title: "好友", size: [580, 900], close: () => {} });
     body.parent?.setPosition(scene.width / 2, scene.height / 2);
     const tabs = tabBar(body, { y: 345 });
@@ -61,5 +62,10 @@ export default {
     button(body, "取消", { x: -175, y: -350, width: 160, color: "blue" });
     button(body, "灰", { y: -350, width: 160 }).interactable = false;
     button(body, "确定", { x: 175, y: -350, width: 160 });
+  },
+  "kinds of text": (scene) => {
+    const middle = addNode(scene, { x: scene.width / 2, y: scene.height / 2 });
+    const body = window(middle, { title: "文字", size: [500] });
+    for (const [name, kind] of Object.entries(kinds)) label(body, { ...kind, text: name });
   },
 } satisfies Samples;

@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from "vitest";
 import { type Button, Component, type Label, type Toggle } from "@/engine";
 import { fitScreen } from "@/engine/screen";
-import { button, label, popup, scrollArea, tab, tabBar } from "@/kit";
-import { emptyScene, find, tap, textOf } from "@/testing/stage";
+import { button, label, popup, scrollArea, tab, tabBar, window } from "@/kit";
+import { emptyScene, find, run, tap, textOf } from "@/testing/stage";
 
 afterEach(() => fitScreen(640, 1136));
 
@@ -14,8 +14,8 @@ class ConfirmTips extends Component {
   onClickOk(): void {
     this.calls.push("ok");
   }
-  hide(): void {
-    this.calls.push("hide");
+  onClickClosed(): void {
+    this.calls.push("closed");
   }
 }
 
@@ -36,13 +36,28 @@ test("a pop-up's layout gives a window that can be closed", () => {
   tap("btnOk");
   tap("close");
   tap("window");
-  expect([tips.calls, pressedBelow]).toEqual([["ok", "hide"], 0]);
+  expect([tips.calls, pressedBelow]).toEqual([["ok", "closed"], 0]);
 });
 
 test("a pop-up stays in the middle while the window changes its size", () => {
   emptyScene().addChild(confirmTips.instantiate().node);
   fitScreen(640, 1400);
   expect(find("window").toWorld()).toEqual({ x: 320, y: 700 });
+});
+
+test("a window without a height is as high as what is on it", async () => {
+  const body = window(emptyScene(), { title: "奖励", size: [500], close: () => {} });
+  const height = () => find("window").height;
+  button(body, "一", { height: 100 });
+  await run();
+  const before = height();
+  const second = button(body, "二", { height: 100 });
+  await run();
+  expect(height() - before).toBe(140);
+  expect(find("close").toWorld().y).toBe(find("window").worldBox().y + height() - 16);
+  second.node.active = false;
+  await run();
+  expect(height()).toBe(before);
 });
 
 test("a text stands where its side is meant to be", () => {

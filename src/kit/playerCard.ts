@@ -1,13 +1,12 @@
-import { fontSizes, textOutline } from "@/art/style";
-import { addNode, addPart, LayoutBox, type Node, Sprite } from "@/engine";
+import { addNode, addPart, type Node, Sprite } from "@/engine";
 import { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { type ItemPlace, placeOfItem } from "./itemFace";
 import { label } from "./label";
+import { row } from "./lines";
 import { picture } from "./picture";
+import { caption, strong } from "./texts";
 
 const SIZE = 120;
-
-const strong = { bold: true, outline: textOutline } as const;
 
 /** Any player's card, or a player's head. */
 export function playerCard(parent: Node, place: ItemPlace = {}): PlayerCard {
@@ -16,8 +15,7 @@ export function playerCard(parent: Node, place: ItemPlace = {}): PlayerCard {
     const spr_bg = picture(sheet, "quality/white/ground");
     const spr_portrait = addNode(sheet).add(Sprite);
     const spr_frame = picture(sheet, "quality/white/frame", { width: SIZE, height: SIZE });
-    const node_card_level = addNode(sheet, { y: -44, z: 1, active: false });
-    node_card_level.add(LayoutBox).setStyle({ kind: "row", spacing: 2 });
+    const node_card_level = row(sheet, { y: -44, z: 1, active: false, spacing: 2 });
     const node_job = addNode(sheet, { z: 1, active: false });
     return {
       spr_bg,
@@ -25,7 +23,7 @@ export function playerCard(parent: Node, place: ItemPlace = {}): PlayerCard {
       spr_frame,
       node_card_level,
       lbl_lv_fixed_tip: label(node_card_level, { ...strong, text: "等级", fontSize: 18 }),
-      lbl_lv: label(node_card_level, { ...strong, fontSize: fontSizes.small }),
+      lbl_lv: label(node_card_level, caption),
       node_mvp_flag: picture(sheet, "UI/tag_best", { y: 58, z: 2, active: false }).node,
       node_job,
       spr_job: addNode(node_job, { x: -46, y: 46, width: 36, height: 36 }).add(Sprite),

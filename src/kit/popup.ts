@@ -3,13 +3,14 @@ import { everywhere } from "./align";
 import { window } from "./window";
 
 interface Closable extends Component {
-  hide(): void;
+  onClickClosed(): void;
 }
 
 export interface PopupOptions<C> {
   title: string;
-  size: readonly [width: number, height: number];
-  /** What the close button does, if there is more to it than hiding the pop-up. */
+  /** Without a height it is as high as its content, which lines up in a column. */
+  size: readonly [width: number, height?: number];
+  /** What the close button does, if not what it does in most. */
   close?: (component: C) => void;
 }
 
@@ -19,7 +20,7 @@ export interface PopupOptions<C> {
  */
 export function popup<C extends Closable, P extends Parts<C>>(
   type: new () => C,
-  { close = (component) => component.hide(), ...options }: PopupOptions<C>,
+  { close = (component) => component.onClickClosed(), ...options }: PopupOptions<C>,
   layout: Layout<C, P>,
 ): Prefab<C> {
   return prefab<C, P>(type, { edges: everywhere }, (component, root) =>

@@ -1,8 +1,8 @@
-import { palette } from "@/art/style";
 import { addNode, LayoutBox, type Node, type NodeOptions } from "@/engine";
 import { label } from "./label";
 import { inset } from "./panel";
 import { picture } from "./picture";
+import { amount } from "./texts";
 
 const marks = ["white", "blue", "violet", "golden"].map((quality) => `quality/${quality}/mark`);
 
@@ -16,6 +16,6 @@ export function qualityRows(parent: Node, place: NodeOptions = {}) {
     label(row, { text: "x", x: 8 });
     return row;
   });
-  const number = { x: 22, align: "left", bold: true, color: palette.highlight } as const;
+  const number = { ...amount, x: 22, align: "left" } as const;
   return { quecardnode, quecardnode_number: quecardnode.map((row) => label(row, number)) };
 }

@@ -1,19 +1,11 @@
-import { fontSizes, textOutline } from "@/art/style";
 import type { Label, Node } from "@/engine";
 import { label } from "./label";
 import { picture } from "./picture";
+import { headline } from "./texts";
 
 /** A title on a ribbon as long as it needs; `y` is the middle of the text. */
 export function ribbon(parent: Node, title: string, y: number): Label {
-  const text = label(parent, {
-    name: "title",
-    text: title,
-    y,
-    z: 2,
-    fontSize: fontSizes.title,
-    bold: true,
-    outline: textOutline,
-  });
+  const text = label(parent, { ...headline, name: "title", text: title, y, z: 2 });
   picture(parent, "UI/ribbon", {
     y: y - 4,
     width: Math.max(260, text.node.width + 100),

@@ -19,7 +19,10 @@ const tick = prefab(Sprite, { x: 42, y: 42, z: 2 }, (mark) => {
   return {};
 });
 
-/** Any reward or item, with its count and name. `setView` says which. */
+/**
+ * Any reward or item, with its count and name. `setView` says which. On a button it is not
+ * `touchable`, so that a tap presses the button.
+ */
 export function simpleItem(parent: Node, options: SimpleItemOptions = {}): SimpleItem {
   const item = simpleItemPrefab(options).instantiate();
   parent.addChild(item.node);

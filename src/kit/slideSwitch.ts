@@ -1,7 +1,8 @@
-import { fontSizes, textOutline } from "@/art/style";
+import { fontSizes } from "@/art/style";
 import { addNode, type Node, type NodeOptions, Toggle } from "@/engine";
 import { label } from "./label";
 import { picture } from "./picture";
+import { strong } from "./texts";
 
 export interface SlideSwitchOptions extends NodeOptions {
   /** Run when the player turns it on or off. */
@@ -14,7 +15,7 @@ export function slideSwitch(parent: Node, { on, off, ...place }: SlideSwitchOpti
   const toggle = addNode(parent, { width: 112, height: 56, ...place }).add(Toggle);
   const side = (path: string, text: string, x: number) => {
     const { node } = picture(toggle.node, path);
-    label(node, { text, x, fontSize: fontSizes.text, bold: true, outline: textOutline });
+    label(node, { ...strong, text, x, fontSize: fontSizes.text });
     return node;
   };
   toggle.mark = side("UI/switch_on", "开", -24);

@@ -1,26 +1,17 @@
-import { fontSizes, textOutline } from "@/art/style";
-import {
-  addClips,
-  addNode,
-  addPart,
-  LayoutBox,
-  type Node,
-  type NodeOptions,
-  Sprite,
-} from "@/engine";
+import { addClips, addNode, addPart, type Node, type NodeOptions, Sprite } from "@/engine";
 import { SmallPortrait } from "@/Logic/Common/SmallPortrait";
 import { cardCopies } from "./cardCopies";
 import type { ItemPlace } from "./itemFace";
 import { label } from "./label";
+import { row } from "./lines";
 import { lockedFace } from "./lockedFace";
 import { picture } from "./picture";
 import { shake } from "./shake";
+import { caption, strong } from "./texts";
 
 /** Across, as its parts are placed; it is higher than that. */
 const WIDTH = 120;
 const HEIGHT = 184;
-
-const strong = { bold: true, outline: textOutline } as const;
 
 /** One of the player's cards, or one that they may win. */
 export function smallPortrait(
@@ -38,8 +29,7 @@ export function smallPortrait(
     const spr_portrait = addNode(sheet, { y: 30 }).add(Sprite);
     picture(sheet, "cards/shadow", { y: -31, width: 100, height: 66 });
     const spr_frame = picture(sheet, "quality/white/frame", face);
-    const node_level = addNode(sheet, { y: -23, z: 1 });
-    node_level.add(LayoutBox).setStyle({ kind: "row", spacing: 2 });
+    const node_level = row(sheet, { y: -23, z: 1, spacing: 2 });
     const node_job = addNode(sheet, { z: 1 });
     return {
       spr_bg,
@@ -48,7 +38,7 @@ export function smallPortrait(
       spr_frame,
       node_level,
       lbl_lv_fixed_tip: label(node_level, { ...strong, text: "等级", fontSize: 17 }),
-      lbl_lv: label(node_level, { ...strong, fontSize: fontSizes.small }),
+      lbl_lv: label(node_level, caption),
       copies: cardCopies(sheet, { y: -76, width: 116 }),
       spr_new_card: picture(sheet, "UI/tag_new", { x: 36, y: 82, z: 2, scale: 0.85 }).node,
       spr_lock: lockedFace(sheet, { ...face, z: 3 }),

@@ -1,13 +1,14 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
-import { addNode, LayoutBox, type Node, type NodeOptions, Toggle, ToggleGroup } from "@/engine";
+import { fontSizes, palette } from "@/art/style";
+import { addNode, type Node, type NodeOptions, Toggle, ToggleGroup } from "@/engine";
 import { label } from "./label";
+import { row } from "./lines";
 import { picture } from "./picture";
+import { strong } from "./texts";
 
 /** Holds tabs side by side, of which one is marked. */
 export function tabBar(parent: Node, place: NodeOptions = {}): Node {
-  const bar = addNode(parent, place);
+  const bar = row(parent, { spacing: 8, ...place });
   bar.add(ToggleGroup);
-  bar.add(LayoutBox).setStyle({ kind: "row", spacing: 8 });
   return bar;
 }
 
@@ -34,14 +35,7 @@ export function tab(
   const face = (path: string, color: string) => {
     const { node } = picture(toggle.node, path, { width, height, fit: "sliced" });
     const room = { width: width - 24, height: height - 20 };
-    label(node, {
-      text,
-      color,
-      ...room,
-      fontSize,
-      bold: true,
-      outline: textOutline,
-    });
+    label(node, { ...strong, text, color, ...room, fontSize });
     return node;
   };
   toggle.mark = face("UI/tab_on", palette.text);

@@ -1,4 +1,3 @@
-import { fontSizes, textOutline } from "@/art/style";
 import {
   Align,
   addNode,
@@ -17,9 +16,7 @@ import {
 import { label } from "./label";
 import { hills, sky } from "./landscape";
 import { picture } from "./picture";
-
-/** Stands out on the picture of the title screen. */
-export const caption = { fontSize: fontSizes.heading, bold: true, outline: textOutline };
+import { heading } from "./texts";
 
 /** What the scenes before the lobby stand on: the landscape, the three towers and the name. */
 export function titleScreen(root: Node): void {
@@ -38,7 +35,7 @@ export function titleScreen(root: Node): void {
 function addLogo(root: Node): void {
   const logo = addNode(root, { width: 600, height: 150 });
   logo.add(Align).edges = { centerX: 0, top: 110 };
-  label(logo, { text: "叠得越高，守得越牢", y: -125, ...caption });
+  label(logo, { text: "叠得越高，守得越牢", y: -125, ...heading });
   for (const [i, angle] of [5, -3, 3, -5].entries()) {
     const place = { x: (i - 1.5) * 146, y: i % 2 === 0 ? 8 : -8, angle };
     const { node } = picture(logo, `StartScene/block_${i}`, place);

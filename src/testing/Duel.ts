@@ -2,6 +2,8 @@ import { expect } from "vitest";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance, type FightScene, FightStatus } from "@/Logic/Fight/FightScene";
+import { FightPtl } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
 import type { Side } from "../../server/fight/Side";
 import type { Match } from "../../server/matches/Match";
 import type { Player } from "../../server/players/Player";
@@ -57,12 +59,17 @@ export class Duel {
   readonly manaBehind: number[] = [];
 
   private known: ReturnType<typeof boardAtServer> | null = null;
+  /** The scene waits for them for ever. */
+  private readonly refused = new Set<number>();
 
   private constructor(
     readonly scene: FightScene,
     readonly match: Match,
     server: ServerInside,
   ) {
+    for (const id of [FightPtl.FightBuildRsp, FightPtl.FightCompoundRsp] as const) {
+      Net.listen(id, ({ result, cmdID }) => result !== 0 && this.refused.add(cmdID), this);
+    }
     server.onTick = () => {
       if (match.end) return;
       const board = boardAtServer(match);
@@ -96,10 +103,18 @@ export class Duel {
     }
   }
 
+  private get isUnderWay(): boolean {
+    const { cmdArray, bottomTowerGrid } = this.scene;
+    return (
+      cmdArray.some(({ cmdId }) => !this.refused.has(cmdId)) ||
+      bottomTowerGrid.some((tower) => tower?.isSniping) ||
+      FightMsgManager.Instance.EventCount() > 0
+    );
+  }
+
   private compare(): void {
     const { known, scene, match } = this;
-    const isUnderWay = scene.cmdArray.length > 0 || FightMsgManager.Instance.EventCount() > 0;
-    if (!known || !this.isRunning || isUnderWay) return;
+    if (!known || !this.isRunning || this.isUnderWay) return;
     const { mana, ...board } = known;
     const time = `after ${match.fight.time} ms`;
     expect(boardAtClient(scene), time).toEqual(board);

@@ -12,7 +12,7 @@ import type { Player } from "../../server/players/Player";
 import { World } from "../../server/World";
 import { FakeSocket } from "./FakeSocket";
 import "./nodeHost";
-import { emptyScene, run } from "./stage";
+import { emptyScene, holdTime, run } from "./stage";
 
 const ADDRESS = "ws://inside";
 
@@ -34,13 +34,14 @@ export class ServerInside {
     useSockets((url) => this.connect(url));
     useHttp(async ({ url }) => {
       const query = new URLSearchParams(url.slice(url.indexOf("?")));
-      const reply = logIn(query, { url: ADDRESS, world: this.world });
+      const reply = await holdTime(logIn(query, { url: ADDRESS, world: this.world }));
       return { status: 200, bytes: new TextEncoder().encode(JSON.stringify(reply)) };
     });
     every(TICK / 1000, () => {
       this.world.matches.tick();
       this.onTick();
     });
+    every(1, () => this.world.tick());
   }
 
   private connect(url: string): FakeSocket {

@@ -1,8 +1,10 @@
 import type { Clock } from "@/engine/clock";
 
+const START = 1000;
+
 /** Time that stands still until a test moves it. */
 export class TestClock implements Clock {
-  private time = 1000;
+  private time = START;
   private timers: { readonly due: number; readonly callback: () => void }[] = [];
 
   /** The device's time at the start; tests may set it. */
@@ -11,7 +13,7 @@ export class TestClock implements Clock {
   random = seededRandom(1);
 
   now = (): number => this.time;
-  wall = (): number => Math.round(this.startOfWallClock + (this.time - 1000) * 1000);
+  wall = (): number => Math.round(this.startOfWallClock + (this.time - START) * 1000);
 
   after(seconds: number, callback: () => void): () => void {
     const timer = { due: this.time + Math.max(0, seconds), callback };
@@ -32,6 +34,12 @@ export class TestClock implements Clock {
       next.callback();
     }
     this.time = time;
+  }
+
+  /** Nothing of what another test file has set up comes due any more. */
+  restart(): void {
+    const { startOfWallClock, random } = new TestClock();
+    Object.assign(this, { time: START, timers: [], startOfWallClock, random });
   }
 
   get timerCount(): number {

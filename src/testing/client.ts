@@ -1,4 +1,3 @@
-import { beforeEach } from "vitest";
 import { Prefab } from "@/engine";
 import { useSockets } from "@/engine/host/socket";
 import { addSource } from "@/engine/resource/resources";
@@ -7,6 +6,7 @@ import { Net } from "@/Protocol/Net";
 import { LoadTable } from "@/Table/table";
 import { buildFrame } from "../../server/frame";
 import * as client from "../start";
+import { eachFile, runner } from "./eachFile";
 import { FakeSocket } from "./FakeSocket";
 import { Mailbox } from "./Mailbox";
 import "./nodeHost";
@@ -35,12 +35,15 @@ let socket: FakeSocket | null = null;
 
 const outbox = new Mailbox();
 
-useSockets((url) => {
-  socket = new FakeSocket(url, (frame) => outbox.put(frame));
-  return socket;
+eachFile(() => {
+  socket = null;
+  useSockets((url) => {
+    socket = new FakeSocket(url, (frame) => outbox.put(frame));
+    return socket;
+  });
 });
 
-beforeEach(() => outbox.clear());
+runner.afterTest.push(() => outbox.clear());
 
 function openSocket(): FakeSocket {
   if (socket?.readyState !== 1) throw new Error("The client is not connected");

@@ -58,6 +58,13 @@ export async function openFight(setting: Setting = {}): Promise<FightScene> {
   return scene;
 }
 
+/** How the server tells of an end: with what the cards have done. */
+export function fightEnd(changes: Partial<proto.Msg_FightEnd> = {}): proto.Msg_FightEnd {
+  const damageRecord = new Map(opponent().deckData.map(({ staticId }) => [staticId, 0]));
+  const myDamage = new proto.PlayerFightDamageRecord({ damageRecord });
+  return new proto.Msg_FightEnd({ myDamage, ...changes });
+}
+
 /** Has the fight play something the server would send. */
 export function play(scene: FightScene, ...events: Partial<proto.FightEvtData>[]): void {
   for (const event of events) scene.playEvent(new proto.FightEvtData(event));

@@ -1,7 +1,7 @@
-import { afterEach } from "vitest";
 import type { AnalyticsClient, MiniGame, NativeApp, RewardedVideo } from "@/engine";
 import type { ChannelType } from "@/Table/enums";
 import { useBuild } from "@/Update/wechat_ver";
+import { runner } from "./eachFile";
 
 /** What the programs that carry the client put into the global scope. */
 interface Surroundings {
@@ -20,7 +20,7 @@ export function runInside(programs: Surroundings, channel?: ChannelType, publish
   useBuild({ channel, published });
 }
 
-afterEach(() => runInside({}));
+runner.afterTest.push(() => runInside({}));
 
 /** An installed app that notes what it is asked: class, method, signature, values. */
 export function fakeApp(system: NativeApp["system"]): NativeApp & { calls: unknown[][] } {

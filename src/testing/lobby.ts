@@ -1,11 +1,14 @@
-import { loadScene } from "@/engine";
+import { loadScene, runningScene } from "@/engine";
 import scrollNotice from "@/Logic/Common/ScrollNotice.layout";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { logIn } from "./player";
 
 /** Titles take their badges from the lobby's notices; without a lobby these do as well. */
 export function lendTitleBadges(): void {
-  MainScene.scrollNotice = scrollNotice.instantiate().node;
+  const { node } = scrollNotice.instantiate();
+  node.active = false;
+  runningScene()?.addChild(node);
+  MainScene.scrollNotice = node;
 }
 
 /** Logs a player in and opens the lobby. */

@@ -1,12 +1,12 @@
 import { setImmediate } from "node:timers/promises";
-import { afterAll } from "vitest";
 import { useStaticHost } from "@/engine/host/address";
 import { GameServer, type ServerOptions } from "../../server/GameServer";
+import { runner } from "./eachFile";
 import { useNodeSockets } from "./nodeHost";
 import { run } from "./stage";
 
 const servers: GameServer[] = [];
-afterAll(() => Promise.all(servers.map((server) => server.close())));
+runner.afterFile.push(() => Promise.all(servers.splice(0).map((server) => server.close())));
 
 /**
  * Runs the real game server beside the client, for tests of both. The client reaches it at "/ws",

@@ -1,5 +1,3 @@
-import { afterEach, vi } from "vitest";
-import { useClock } from "@/engine/clock";
 import { onError } from "@/engine/errors";
 import { stepFrame } from "@/engine/frame";
 import type { Vec2 } from "@/engine/geometry";
@@ -12,7 +10,8 @@ import { nodesAt } from "@/engine/touch/hitTest";
 import { type TextRequest, useTextInput } from "@/engine/touch/textInput";
 import { Label } from "@/engine/widget/Label";
 import { RichText } from "@/engine/widget/RichText";
-import { TestClock } from "./TestClock";
+import { clock } from "./clock";
+import { eachFile, runner } from "./eachFile";
 
 /*
  * Runs the client without drawing, on a clock that the test moves.
@@ -21,8 +20,7 @@ import { TestClock } from "./TestClock";
 
 const FRAME = 1 / 60;
 
-export const clock = new TestClock();
-useClock(clock);
+export { clock };
 
 const errors: string[] = [];
 let expected: RegExp[] = [];
@@ -34,7 +32,7 @@ export function expectError(pattern: RegExp): void {
   expected.push(pattern);
 }
 
-afterEach(() => {
+runner.afterTest.push(() => {
   const surprises = errors.filter((error) => !expected.some((pattern) => pattern.test(error)));
   const missing = expected.filter((pattern) => !errors.some((error) => pattern.test(error)));
   errors.length = 0;
@@ -54,13 +52,26 @@ export function emptyScene(name = "TestScene"): Node {
 
 /** Lets everything that waits complete: promises, loads, module imports. */
 export async function settle(): Promise<void> {
-  await vi.dynamicImportSettled();
+  await completions();
+  await runner.importsSettled();
   await completions();
 }
 
 async function completions(): Promise<void> {
   do await new Promise((resolve) => setImmediate(resolve));
-  while (loadsInFlight() > 0);
+  while (loadsInFlight() > 0 || held > 0);
+}
+
+let held = 0;
+
+/** Time stands still during work that takes real time, such as the hashing of a password. */
+export async function holdTime<T>(work: T): Promise<Awaited<T>> {
+  held++;
+  try {
+    return await work;
+  } finally {
+    held--;
+  }
 }
 
 /** Moves time on, frame by frame; between two frames all that is pending completes. */
@@ -135,12 +146,14 @@ export async function drag(target: Target, dx: number, dy: number, held = 0): Pr
 }
 
 let keyboard: TextRequest | null = null;
-useTextInput((request) => {
-  keyboard = request;
-  return () => {
-    keyboard = null;
-  };
-});
+eachFile(() =>
+  useTextInput((request) => {
+    keyboard = request;
+    return () => {
+      keyboard = null;
+    };
+  }),
+);
 
 /** Taps an edit box and replaces its text. A line break at the end is the return key. */
 export function typeText(target: Node | string, text: string): void {

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import type { MiniGame } from "@/engine";
-import { GetPopLayer, showPopLayer } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { runInside } from "@/testing/hosts";
@@ -14,7 +14,7 @@ beforeEach(async () => {
   emptyScene();
   connect();
   logIn();
-  await showPopLayer("prefab/AddAppToDesktop");
+  await openPopup("prefab/AddAppToDesktop");
   await run(0.3);
   sent(Ptl.GetDoQQSaveAppReq);
 });

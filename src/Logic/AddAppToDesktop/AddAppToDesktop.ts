@@ -24,14 +24,13 @@ export class AddAppToDesktop extends PopLayer {
 
   override onLoad(): void {
     this.showStep();
-    const view = (body: Uint8Array) => this.setView(proto.Msg_GetDoQQSaveAppRsp.decode(body));
-    Net.listenProtocol(Ptl.GetDoQQSaveAppRsp, view, this);
-    Net.listenProtocol(Ptl.DoQQSaveAppRsp, this.onSaved, this);
-    Net.listenProtocol(Ptl.ReceiveQQSaveAppRsp, this.onReceived, this);
+    Net.listen(Ptl.GetDoQQSaveAppRsp, this.setView, this);
+    Net.listen(Ptl.DoQQSaveAppRsp, this.onSaved, this);
+    Net.listen(Ptl.ReceiveQQSaveAppRsp, this.onReceived, this);
   }
 
   override start(): void {
-    Net.Send(Ptl.GetDoQQSaveAppReq, new proto.Msg_GetDoQQSaveAppReq());
+    Net.request(Ptl.GetDoQQSaveAppReq);
   }
 
   setView({ awards, aleadyGetQQSaveAward }: proto.Msg_GetDoQQSaveAppRsp): void {
@@ -52,11 +51,10 @@ export class AddAppToDesktop extends PopLayer {
 
   onClickCreate(): void {
     if (this.createapptxt.node.active) {
-      const success = () => Net.Send(Ptl.DoQQSaveAppReq, new proto.Msg_DoQQSaveAppReq());
+      const success = () => Net.request(Ptl.DoQQSaveAppReq);
       const fail = () => ShowTipsOfCustomString("生成失败");
       askHost(() => mobileQQ()?.saveAppToDesktop?.({ success, fail }));
-    } else if (this.getawardtxt.node.active)
-      Net.Send(Ptl.ReceiveQQSaveAppReq, new proto.Msg_ReceiveQQSaveAppReq());
+    } else if (this.getawardtxt.node.active) Net.request(Ptl.ReceiveQQSaveAppReq);
   }
 
   private onSaved(): void {
@@ -64,8 +62,7 @@ export class AddAppToDesktop extends PopLayer {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_QQSaveAppToDecktop);
   }
 
-  private onReceived(body: Uint8Array): void {
-    const { result, awards } = proto.Msg_ReceiveQQSaveAppRsp.decode(body);
+  private onReceived({ result, awards }: proto.Msg_ReceiveQQSaveAppRsp): void {
     if (result !== proto.CommonErrorCode.Succeed) return;
     popRewardLayer_Ex(awards);
     this.btnCreate.node.active = false;

@@ -1,7 +1,10 @@
 import type { Sprite } from "@/engine";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
+import { ofAccount } from "@/Logic/Common/account";
+import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import { setTexture } from "@/Logic/Utils/GameUtils/resources";
+import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { ManagerAllianceInnerMsg } from "./ManagerAllianceInnerMsg";
@@ -18,12 +21,7 @@ export enum DefaultEnterPageType {
 
 /** Remembers which page the lobby opens with; a fight ends the lobby, and the way back makes it anew. */
 export class FightFromWhichLayer {
-  private static instance: FightFromWhichLayer | null = null;
-
-  static getInstance(): FightFromWhichLayer {
-    FightFromWhichLayer.instance ??= new FightFromWhichLayer();
-    return FightFromWhichLayer.instance;
-  }
+  static readonly getInstance = ofAccount(() => new FightFromWhichLayer());
 
   DefaultEnterPageState = DefaultEnterPageType.FightType;
 }
@@ -47,6 +45,49 @@ export function setRoleAllianceData2(membership: proto.RoleAllianceData): void {
     allianceScore,
     allianceIcon,
   });
+}
+
+/** The player has come into an alliance; the caller knows their post. */
+export function setRoleAllianceData({ allianceID, name, icon }: proto.AllianceBaseInfo): void {
+  Object.assign(Role.Instance.RoleData.allianceData, {
+    allianceID,
+    applyingAllianceID: allianceID,
+    allianceName: name,
+    allianceIcon: icon,
+  });
+}
+
+/** Applications are a matter of the leader and the deputy. */
+export function checkRedDotOfApplyList(applications: number): void {
+  const { allianceID, PostRank } = Role.Instance.RoleData.allianceData;
+  const decides = PostRank < tab.AlliancePositionType.AlliancePositionType_Senior;
+  const visible = allianceID !== "" && decides && applications > 0;
+  ReddotManager.getInstance().UpdateRedDot(RedDotType.AllianceApplyInfo, visible);
+}
+
+/** Whether the player may ask for cards again. */
+export function checkRedDotOfCanSupport(): void {
+  const { donateData, allianceData } = Role.Instance.RoleData;
+  if (!donateData || !allianceData.allianceID) return;
+  const isTime = donateData.nextCardRequestTime <= getServerUtcTime();
+  ReddotManager.getInstance().UpdateRedDot(RedDotType.AllianceSupport, isTime);
+}
+
+/** How many copies of a card a request for it can bring, by its quality and the player's grade. */
+export function getRequestSupportUpperCount(cardId: number): number {
+  const item = tab.Data.ItemTableByID.getValue(cardId);
+  const limits = tab.Data.AllianceSupportCardLimitTableBySeasonLv.getValue(Role.Instance.RoleGrade);
+  if (!item || !limits) return 1;
+  switch (item.Quality) {
+    case tab.ItemQuality.ItemQuality_White:
+      return limits.NormalCardRequestCount;
+    case tab.ItemQuality.ItemQuality_Blue:
+      return limits.UnCommonCardRequestCount;
+    case tab.ItemQuality.ItemQuality_Violet:
+      return limits.EpicCardRequestCount;
+    default:
+      return 0;
+  }
 }
 
 /** The player is in no alliance any more. */

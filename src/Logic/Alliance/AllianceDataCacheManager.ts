@@ -1,4 +1,5 @@
-import { showPopLayer } from "@/Logic/Utils/GameUtils/popups";
+import { ofAccount } from "@/Logic/Common/account";
+import { openPopup } from "@/Logic/Utils/GameUtils/popups";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -23,12 +24,7 @@ export enum NewAllianceTog {
 
 /** What the client knows of the player's alliance. */
 export class AllianceDataCacheManager {
-  private static instance: AllianceDataCacheManager | null = null;
-
-  static getInstance(): AllianceDataCacheManager {
-    AllianceDataCacheManager.instance ??= new AllianceDataCacheManager();
-    return AllianceDataCacheManager.instance;
-  }
+  static readonly getInstance = ofAccount(() => new AllianceDataCacheManager());
 
   /** Null without an alliance. */
   allianceInfo: proto.AllianceInfo | null = null;
@@ -41,6 +37,6 @@ export class AllianceDataCacheManager {
   }
 
   async showAllianceDonate(): Promise<void> {
-    await showPopLayer("prefab/NewAlliance_JuanXian");
+    await openPopup("prefab/NewAlliance_JuanXian");
   }
 }

@@ -1,3 +1,4 @@
+import { ofAccount } from "@/Logic/Common/account";
 import type { proto } from "@/Protocol/client_protocol";
 
 interface JoinNotice {
@@ -8,12 +9,7 @@ interface JoinNotice {
 
 /** Keeps the news of alliances that took the player in or threw them out, until the lobby shows them. */
 export class AllianceJoinMsgManager {
-  private static instance: AllianceJoinMsgManager | null = null;
-
-  static getInstance(): AllianceJoinMsgManager {
-    AllianceJoinMsgManager.instance ??= new AllianceJoinMsgManager();
-    return AllianceJoinMsgManager.instance;
-  }
+  static readonly getInstance = ofAccount(() => new AllianceJoinMsgManager());
 
   private readonly notices: JoinNotice[] = [];
 
@@ -24,9 +20,5 @@ export class AllianceJoinMsgManager {
   /** Takes the oldest one. */
   getMsg(): JoinNotice | null {
     return this.notices.shift() ?? null;
-  }
-
-  clear(): void {
-    this.notices.length = 0;
   }
 }

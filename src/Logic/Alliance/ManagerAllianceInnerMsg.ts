@@ -1,5 +1,6 @@
 import { AllianceMessages } from "@/Logic/Chat/AllianceMessages";
 import { addMessage } from "@/Logic/Chat/messageList";
+import { ofAccount } from "@/Logic/Common/account";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -7,12 +8,7 @@ import { tab } from "@/Table/table_gen";
 
 /** What happened in the alliance: all that its channel brings, oldest first. */
 export class ManagerAllianceInnerMsg {
-  private static instance: ManagerAllianceInnerMsg | null = null;
-
-  static getInstance(): ManagerAllianceInnerMsg {
-    ManagerAllianceInnerMsg.instance ??= new ManagerAllianceInnerMsg();
-    return ManagerAllianceInnerMsg.instance;
-  }
+  static readonly getInstance = ofAccount(() => new ManagerAllianceInnerMsg());
 
   /** Requests for cards are told anew by the server. */
   private readonly messages = new AllianceMessages("inner_msg", (messages) =>

@@ -1,3 +1,4 @@
+import { ofAccount } from "@/Logic/Common/account";
 import { NewMarks } from "@/Logic/Common/NewMarks";
 import { RedDotType } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
@@ -6,21 +7,13 @@ import { Net } from "@/Protocol/Net";
 
 /** Knows which battle maps the player hasn't looked at yet. */
 export class ManagerNewBattleMap {
-  private static instance: ManagerNewBattleMap | null = null;
-
-  /** Each player of the device has one of their own. */
-  static getInstance(): ManagerNewBattleMap {
-    const { ID } = Role.Instance;
-    if (ManagerNewBattleMap.instance?.owner !== ID)
-      ManagerNewBattleMap.instance = new ManagerNewBattleMap(ID);
-    return ManagerNewBattleMap.instance;
-  }
+  static readonly getInstance = ofAccount(() => new ManagerNewBattleMap());
 
   private readonly marks = new NewMarks(RedDotType.HasNewMap, "battle_map", (mapId) =>
     this.checkIsUsedMapID(mapId),
   );
 
-  private constructor(private readonly owner: string) {
+  constructor() {
     this.marks.store(Role.Instance.RoleData.usedBattleMapID);
   }
 

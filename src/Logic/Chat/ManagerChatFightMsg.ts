@@ -1,3 +1,4 @@
+import { ofAccount } from "@/Logic/Common/account";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
@@ -20,12 +21,7 @@ const recordTypes = new Map([
 
 /** Shows in the chat which fights others invite to, and which are fought. */
 export class ManagerChatFightMsg {
-  private static instance: ManagerChatFightMsg | null = null;
-
-  static getInstance(): ManagerChatFightMsg {
-    ManagerChatFightMsg.instance ??= new ManagerChatFightMsg();
-    return ManagerChatFightMsg.instance;
-  }
+  static readonly getInstance = ofAccount(() => new ManagerChatFightMsg());
 
   /** The rooms that others invite to. */
   private readonly rooms = new Set<number>();

@@ -1,3 +1,4 @@
+import { ofAccount } from "@/Logic/Common/account";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -12,12 +13,7 @@ const fightRecords = [
 
 /** The messages of all channels but the private one, oldest first. */
 export class ManagerLocalChatMsg {
-  private static instance: ManagerLocalChatMsg | null = null;
-
-  static getInstance(): ManagerLocalChatMsg {
-    ManagerLocalChatMsg.instance ??= new ManagerLocalChatMsg();
-    return ManagerLocalChatMsg.instance;
-  }
+  static readonly getInstance = ofAccount(() => new ManagerLocalChatMsg());
 
   private readonly world: proto.ChatMsgData[] = [];
   private readonly fight: proto.ChatMsgData[] = [];

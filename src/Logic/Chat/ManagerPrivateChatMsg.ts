@@ -1,4 +1,5 @@
 import { storage } from "@/engine";
+import { ofAccount } from "@/Logic/Common/account";
 import { Role } from "@/Logic/Common/Role";
 import { restoreLocalData } from "@/Logic/Utils/GameUtils/localData";
 import { proto } from "@/Protocol/client_protocol";
@@ -16,12 +17,7 @@ interface StoredMessage {
 
 /** The conversations of the player with others, each oldest first. */
 export class ManagerPrivateChatMsg {
-  private static instance: ManagerPrivateChatMsg | null = null;
-
-  static getInstance(): ManagerPrivateChatMsg {
-    ManagerPrivateChatMsg.instance ??= new ManagerPrivateChatMsg();
-    return ManagerPrivateChatMsg.instance;
-  }
+  static readonly getInstance = ofAccount(() => new ManagerPrivateChatMsg());
 
   private owner = "";
   private byPartner = new Map<string, proto.ChatMsgData[]>();

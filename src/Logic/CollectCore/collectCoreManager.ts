@@ -1,3 +1,4 @@
+import { forEachAccount } from "@/Logic/Common/account";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
@@ -46,15 +47,7 @@ class CollectCoreManager {
   _own_card_count = 0;
   _unown_card_count = 0;
 
-  /** For another account. */
-  clear(): void {
-    this.exp = 0;
-    this.selectProgress = 0;
-    ReddotManager.getInstance().UpdateRedDot(RedDotType.CollectCore_Red, false);
-    ReddotManager.getInstance().UpdateRedDot(RedDotType.CoreUpgrade_Red, false);
-  }
-
-  // --- Requests; `MainMessage` takes the answers ---
+  // --- Requests; `messages.ts` takes the answers ---
 
   req_Msg_CollectCoreInfoReq(): void {
     Net.Send(Ptl.CollectCoreInfoReq, new proto.Msg_CollectCoreInfoReq());
@@ -193,4 +186,5 @@ class CollectCoreManager {
 const qualityOf = (cardId: number): tab.ItemQuality =>
   tab.Data.ItemTableByID.getValue(cardId)?.Quality ?? ItemQuality_White;
 
-export const collectCoreManager = new CollectCoreManager();
+export let collectCoreManager: CollectCoreManager;
+forEachAccount(() => (collectCoreManager = new CollectCoreManager()));

@@ -19,7 +19,7 @@ export class AdCouponInfoNode extends PopLayer {
 
   override onLoad(): void {
     // The lobby says what came of it.
-    Net.listenProtocol(Ptl.BuyAdCouponNotice, () => this.hide(), this);
+    Net.listen(Ptl.BuyAdCouponNotice, () => this.hide(), this);
   }
 
   override start(): void {

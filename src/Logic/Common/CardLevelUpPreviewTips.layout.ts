@@ -17,7 +17,7 @@ export default popup(
       color: palette.good,
       bold: true,
     });
-    button(body, "确 定", { name: "btnOk", y: -120, click: () => it.hide() });
+    button(body, "确 定", { name: "btnOk", y: -120, click: () => it.onClickClosed() });
     const field = inset(body, { y: 20, width: 480, height: 120 });
     const GradLv = addPart(field, CardAttrItemLvUpPreview, {}, (_, line) => {
       const title = label(line, {

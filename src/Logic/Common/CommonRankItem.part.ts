@@ -1,8 +1,8 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
 import { addNode, Button, type Prefab, prefab, Sprite } from "@/engine";
 import { label } from "@/kit/label";
 import { picture } from "@/kit/picture";
 import { playerCard } from "@/kit/playerCard";
+import { amount, heading, remark } from "@/kit/texts";
 import { CommonRankItem } from "./CommonRankItem";
 
 const WIDTH = 590;
@@ -15,12 +15,10 @@ export function commonRankItem(itemType = 0): Prefab<CommonRankItem> {
     root.add(Button).onClick = () => row.onClickOpenRoleSys();
     const ground = picture(root, "UI/inset", { fit: "sliced", width: WIDTH, height: HEIGHT });
     const line = { x: -110, align: "left" } as const;
-    const soft = { fontSize: fontSizes.small, color: palette.softText } as const;
-    const rank = { fontSize: fontSizes.heading, bold: true, outline: textOutline } as const;
     return {
       spr_rank_normalbag: ground,
       spr_rank_bg: addNode(root, { x: -246 }).add(Sprite),
-      lbl_ranking_lv: label(root, { ...rank, x: -246, y: 4, width: 70, height: 44 }),
+      lbl_ranking_lv: label(root, { ...heading, x: -246, y: 4, width: 70, height: 44 }),
       node_player_head: playerCard(root, { x: -162, size: 88 }),
       lbl_player_name: label(root, { ...line, y: 24, width: 180, height: 36, bold: true }),
       lbl_player_title: label(root, { x: 120, y: 24 }),
@@ -30,17 +28,9 @@ export function commonRankItem(itemType = 0): Prefab<CommonRankItem> {
         width: 38,
         height: 38,
       }),
-      lbl_alliance_name: label(root, { ...soft, x: -66, y: -22, align: "left" }),
-      lbTitle: label(root, { ...soft, text: "积分：", x: 190, y: -22, align: "right" }),
-      lbscore: label(root, {
-        x: 194,
-        y: -22,
-        align: "left",
-        width: 84,
-        height: 32,
-        bold: true,
-        color: palette.highlight,
-      }),
+      lbl_alliance_name: label(root, { ...remark, x: -66, y: -22, align: "left" }),
+      lbTitle: label(root, { ...remark, text: "积分：", x: 190, y: -22, align: "right" }),
+      lbscore: label(root, { ...amount, x: 194, y: -22, align: "left", width: 84, height: 32 }),
     };
   });
 }

@@ -45,7 +45,7 @@ test("a recycled row shows another player", async () => {
   }
   expect(seen).toEqual([
     ["1", "ranking/1", "高塔", true],
-    ["2", undefined, "暂无联盟", false],
+    ["2", undefined, "暂无公会", false],
     ["1000", "ranking/3", "高塔", true],
     ["未上榜", "ranking/3", "高塔", true],
   ]);

@@ -1,5 +1,5 @@
-import { fontSizes, palette } from "@/art/style";
-import { button, label, picture, popup } from "@/kit";
+import { fontSizes } from "@/art/style";
+import { amount, button, label, picture, popup } from "@/kit";
 import { ConfirmAVDBuy } from "./ConfirmAVDBuy";
 
 export default popup(ConfirmAVDBuy, { title: "跳过广告", size: [560, 400] }, (question, body) => {
@@ -8,13 +8,6 @@ export default popup(ConfirmAVDBuy, { title: "跳过广告", size: [560, 400] },
   label(body, { text: "跳过此次广告观看", y: -20 });
   button(body, "确 定", { name: "btnOk", y: -120, click: () => question.onOK() });
   return {
-    label: label(body, {
-      x: -15,
-      y: 35,
-      align: "left",
-      color: palette.highlight,
-      fontSize: fontSizes.heading,
-      bold: true,
-    }),
+    label: label(body, { ...amount, x: -15, y: 35, align: "left", fontSize: fontSizes.heading }),
   };
 });

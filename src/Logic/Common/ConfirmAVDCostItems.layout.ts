@@ -1,5 +1,5 @@
 import { palette } from "@/art/style";
-import { button, label, popup } from "@/kit";
+import { button, label, popup, row } from "@/kit";
 import { ConfirmAVDCostItems } from "./ConfirmAVDCostItems";
 
 export default popup(
@@ -8,14 +8,13 @@ export default popup(
   (question, body) => {
     label(body, { text: "是否消耗 广告劵X1 跳过此次广告观看？", y: 75 });
     label(body, { text: "（广告劵剩余:", x: 40, y: 15, align: "right", color: palette.softText });
-    button(body, "观看广告", {
+    const buttons = row(body, { y: -105, spacing: 40 });
+    button(buttons, "观看广告", {
       name: "btnCancel",
-      x: -120,
-      y: -105,
       color: "blue",
       click: () => question.onCancle(),
     });
-    button(body, "确 定", { name: "btnOk", x: 120, y: -105, click: () => question.onOK() });
+    button(buttons, "确 定", { name: "btnOk", click: () => question.onOK() });
     return { label: label(body, { x: 42, y: 15, align: "left", color: palette.softText }) };
   },
 );

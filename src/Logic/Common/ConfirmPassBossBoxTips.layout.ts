@@ -1,21 +1,18 @@
-import { button, popup, simpleItem } from "@/kit";
+import { button, popup, row, simpleItem } from "@/kit";
 import { ConfirmPassBossBoxTips } from "./ConfirmPassBossBoxTips";
 
 export default popup(
   ConfirmPassBossBoxTips,
   { title: "确认选择", size: [540, 440] },
   (it, body) => {
-    button(body, "重新选择", {
+    const buttons = row(body, { y: -140, spacing: 40 });
+    button(buttons, "重新选择", {
       name: "btnCancel",
-      x: -120,
-      y: -140,
       color: "blue",
       click: () => it.onClickReset(),
     });
-    button(body, "领 取", {
+    button(buttons, "领 取", {
       name: "btnOk",
-      x: 120,
-      y: -140,
       color: "green",
       click: () => it.onClickReceive(),
     });

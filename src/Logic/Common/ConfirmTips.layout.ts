@@ -1,11 +1,15 @@
-import { addNode, LayoutBox } from "@/engine";
-import { button, label, popup } from "@/kit";
+import { button, label, popup, row } from "@/kit";
 import { ConfirmTips } from "./ConfirmTips";
 
-export default popup(ConfirmTips, { title: "提示", size: [560, 420] }, (tips, body) => {
+const options = {
+  title: "提示",
+  size: [560, 420],
+  close: (tips: ConfirmTips) => tips.hide(),
+} as const;
+
+export default popup(ConfirmTips, options, (tips, body) => {
   const lblTips = label(body, { y: 50, width: 480, height: 200 });
-  const buttons = addNode(body, { y: -120 });
-  buttons.add(LayoutBox).setStyle({ kind: "row", spacing: 60 });
+  const buttons = row(body, { y: -120, spacing: 60 });
   const btnCancel = button(buttons, "取 消", { color: "blue", click: () => tips.onClickCancel() });
   button(buttons, "确 定", { name: "btnOk", click: () => tips.onClickConfirm() });
   return { lblTips, btnCancel };

@@ -1,5 +1,5 @@
 import type { Button, Label } from "@/engine";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils/popups";
+import { openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { tab } from "@/Table/table_gen";
 
@@ -26,7 +26,7 @@ export class ConfirmTips extends PopLayer {
     closeCancels = false,
     withCancel = true,
   ): Promise<void> {
-    const tips = await showPopLayerV2("prefab/ConfirmTips", ConfirmTips);
+    const tips = await openPopup("prefab/ConfirmTips");
     if (!tips) return;
     tips.setData(text, confirm, cancel, ready, closeCancels);
     tips.btnCancel.node.active = withCancel;

@@ -1,4 +1,5 @@
 import { type Button, ClipPlayer, Component, type Label, type Node, type Sprite } from "@/engine";
+import type { TipKey } from "@/generated/tips";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { CardNodeState, getCardVisibleLevel } from "@/Logic/Common/CommonInterface";
 import { ManagerNewCardRedDot } from "@/Logic/Common/ManagerNewCardRedDot";
@@ -6,7 +7,7 @@ import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import type { CardCopies } from "@/Logic/Main/CardCopies";
 import { cardUpgrade } from "@/Logic/Main/cardUpgrade";
-import { ShowTips, setTexture, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup, ShowTips, setTexture } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -22,7 +23,7 @@ export enum DevilHeadPanelViewName {
 const { Succeed, Failed } = proto.CommonErrorCode;
 const Challenge = proto.Msg_ChallengeChangeDeckRsp.ErrorCode;
 
-const refusals: Readonly<Record<number, string>> = {
+const refusals: Readonly<Record<number, TipKey>> = {
   [Challenge.ParamError]: "ParamStrError",
   [Challenge.NoChallenge]: "ChallengeActivityNotOpen",
   [Challenge.ForbidQuality]: "CannotUseColorCard",
@@ -61,16 +62,8 @@ export class DevilHeadPanel extends Component {
 
   override onLoad(): void {
     this.node_devil.on("touch-end", () => this.showDetail(), this);
-    Net.listenProtocol(
-      Ptl.SetLordRsp,
-      (body) => this.onSetLordRsp(proto.Msg_SetLordRsp.decode(body)),
-      this,
-    );
-    Net.listenProtocol(
-      Ptl.ChallengeSetLordRsp,
-      (body) => this.onChallengeSetLordRsp(proto.Msg_ChallengeSetLordRsp.decode(body)),
-      this,
-    );
+    Net.listen(Ptl.SetLordRsp, this.onSetLordRsp, this);
+    Net.listen(Ptl.ChallengeSetLordRsp, this.onChallengeSetLordRsp, this);
     const { LocalMsg_TalentReddot, LocalMsg_UpdateRoleExpAndLevel, LocalMsg_OpenTalent } =
       LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_TalentReddot, this.refreshTalentSkillReddot, this);
@@ -261,8 +254,7 @@ export class DevilHeadPanel extends Component {
 
   async openTalents(): Promise<void> {
     if (this.showsTotals) {
-      const { talentTotalInfo } = await import("@/Logic/Talent/talentTotalInfo");
-      const totals = await showPopLayerV2("prefab/talentTotalInfo", talentTotalInfo);
+      const totals = await openPopup("prefab/talentTotalInfo");
       totals?.setData(true, this.talents);
       return;
     }
@@ -270,8 +262,7 @@ export class DevilHeadPanel extends Component {
       ShowTips("NotEnoughToOpen");
       return;
     }
-    const { Talent } = await import("@/Logic/Talent/Talent");
-    const editor = await showPopLayerV2("prefab/Talent", Talent);
+    const editor = await openPopup("prefab/Talent");
     editor?.initView(this.deckIndex, this.isInChallenge);
     editor?.setTipShow(this.viewName === DevilHeadPanelViewName.DeckLayer);
   }

@@ -1,6 +1,6 @@
 import { Component, isValid, type Node } from "@/engine";
 import { FightEmojeTXT } from "@/Logic/Fight/FightEmojeTXT";
-import { CreateSpine, LoadPreNode } from "@/Logic/Utils/GameUtils";
+import { CreateSpine, LoadPreNode } from "@/Logic/Utils/GameUtils/resources";
 import { PlaySound, Sound } from "@/Logic/Utils/Sound";
 import { tab } from "@/Table/table_gen";
 

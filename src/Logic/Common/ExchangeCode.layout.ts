@@ -1,15 +1,14 @@
-import { button, editBox, popup } from "@/kit";
+import { button, editBox, popup, row } from "@/kit";
 import { ExchangeCode } from "./ExchangeCode";
 
 export default popup(ExchangeCode, { title: "兑换码", size: [560, 360] }, (it, body) => {
-  button(body, "清 除", {
+  const buttons = row(body, { y: -95, spacing: 40 });
+  button(buttons, "清 除", {
     name: "btn_clean",
-    x: -120,
-    y: -95,
     color: "blue",
     click: () => it.clean(),
   });
-  button(body, "领 取", { name: "btn_receive", x: 120, y: -95, click: () => it.receive() });
+  button(buttons, "领 取", { name: "btn_receive", click: () => it.receive() });
   return {
     edit_exchange_code: editBox(body, {
       y: 35,

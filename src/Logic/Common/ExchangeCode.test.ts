@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { GetPopLayer, showPopLayer } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
@@ -14,7 +14,7 @@ beforeEach(async () => {
   emptyScene();
   connect();
   logIn();
-  await showPopLayer("prefab/ExchangeCode");
+  await openPopup("prefab/ExchangeCode");
   await run(0.3);
 });
 

@@ -12,7 +12,7 @@ export class ExchangeCode extends PopLayer {
   edit_exchange_code!: EditBox;
 
   override onLoad(): void {
-    Net.listenProtocol(Ptl.ExchangeCodeRsp, this.onAnswer, this);
+    Net.listen(Ptl.ExchangeCodeRsp, this.onAnswer, this);
   }
 
   clean(): void {
@@ -22,13 +22,12 @@ export class ExchangeCode extends PopLayer {
   receive(): void {
     const code = this.edit_exchange_code.text;
     if (checkStringIsAllSpace(code)) ShowTips("StringIsEmpty");
-    else Net.Send(Ptl.ExchangeCodeReq, new proto.Msg_ExchangeCodeReq({ code }));
+    else Net.request(Ptl.ExchangeCodeReq, { code });
   }
 
-  private onAnswer(body: Uint8Array): void {
+  private onAnswer({ result, rewards }: proto.Msg_ExchangeCodeRsp): void {
     // The answer to a second tap, which comes after the gift.
     if (this.isClosing) return;
-    const { result, rewards } = proto.Msg_ExchangeCodeRsp.decode(body);
     if (result === Succeed) {
       popRewardLayer_Ex(rewards, undefined, rewards.length > 1);
       this.hide();

@@ -22,7 +22,7 @@ afterEach(() => vi.restoreAllMocks());
 async function watch(): Promise<string[]> {
   const names: string[] = [];
   for (;;) {
-    await run(0.3);
+    await run(0.8);
     const popup = GetPopLayer("prefab/GetNewCard")?.get(GetNewCard);
     if (!popup) return names;
     names.push(popup.heroname.text);
@@ -49,13 +49,16 @@ test("the tutorial isn't interrupted", async () => {
   expect(await watch()).toEqual([]);
 });
 
-test("the hero stands in the dark first", async () => {
+test("the hero stands in the dark first, and nobody closes that unseen", async () => {
   GetNewCard.showVec([LUNA]);
   await run(0.2);
-  const { spinehero, desc } = GetPopLayer("prefab/GetNewCard")!.get(GetNewCard)!;
+  tap({ x: 20, y: 20 });
+  const { spinehero, desc, btn_exit_uplv } = GetPopLayer("prefab/GetNewCard")!.get(GetNewCard)!;
   expect(spinehero.children[0]?.color).toBe("#000000");
+  expect(btn_exit_uplv.node.active).toBe(false);
   await run(0.5);
   expect(spinehero.children[0]?.color).toBe("#ffffff");
+  expect(btn_exit_uplv.node.active).toBe(true);
   expect(desc.text).toBe("");
   await run(0.7);
   expect(desc.text).toBe(tab.Data.CardTableByID.getValue(LUNA)!.Describe);

@@ -1,4 +1,6 @@
 import {
+  after,
+  type Button,
   isValid,
   type Label,
   type Node,
@@ -7,17 +9,18 @@ import {
   scaleTo,
   sequence,
 } from "@/engine";
+import { SetItemNameColor } from "@/Logic/Common/CommonInterface/values";
 import { GuideController } from "@/Logic/Guide/GuideController";
-import { CreateSpine, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils/popups";
+import { CreateSpine } from "@/Logic/Utils/GameUtils/resources";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { SetItemNameColor } from "./CommonInterface";
+import { ofAccount } from "./account";
 import { shine } from "./light";
 import type { NewRichText } from "./NewRichText";
-import { Role } from "./Role";
 
 /** Above the rewards that the card came with. */
 const ON_TOP = 1101;
@@ -25,19 +28,23 @@ const ON_TOP = 1101;
 /** Presents a hero whom the player has just won: `GetNewCard.showVec([11010])`. */
 export class GetNewCard extends PopLayer {
   /** Cards that wait to be presented. */
-  static showIDSVec: number[] = [];
-  private static isPresenting = false;
-
-  private static owner = "";
-  private static known = new Map<number, number>();
-
-  /** The cards that the player is known to have, or has been shown. Another account begins anew. */
-  static get hasCardIds(): Map<number, number> {
-    const { ID } = Role.Instance;
-    if (GetNewCard.owner !== ID) GetNewCard.known = new Map();
-    GetNewCard.owner = ID;
-    return GetNewCard.known;
+  static get showIDSVec(): number[] {
+    return GetNewCard.state().waiting;
   }
+  static set showIDSVec(cardIds: number[]) {
+    GetNewCard.state().waiting = cardIds;
+  }
+
+  /** The cards that the player is known to have, or has been shown. */
+  static get hasCardIds(): Map<number, number> {
+    return GetNewCard.state().known;
+  }
+
+  private static readonly state = ofAccount(() => ({
+    waiting: [] as number[],
+    isPresenting: false,
+    known: new Map<number, number>(),
+  }));
 
   /** One after the other. The tutorial isn't interrupted: then they aren't presented at all. */
   static showVec(cardIds: readonly number[]): void {
@@ -45,38 +52,44 @@ export class GetNewCard extends PopLayer {
     const isFirst = GetNewCard.showIDSVec.length === 0;
     GetNewCard.showIDSVec.push(...cardIds);
     if (!isFirst) return;
-    if (!GetNewCard.isPresenting) GetNewCard.showOneByOne();
+    if (!GetNewCard.state().isPresenting) GetNewCard.showOneByOne();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Get_New_Card);
   }
 
   static async showOneByOne(): Promise<void> {
     const id = GetNewCard.showIDSVec.shift();
-    GetNewCard.isPresenting = id !== undefined;
+    GetNewCard.state().isPresenting = id !== undefined;
     if (id === undefined) return;
-    const popup = await showPopLayerV2("prefab/GetNewCard", GetNewCard, true, ON_TOP);
+    const popup = await openPopup("prefab/GetNewCard", { zIndex: ON_TOP });
     if (popup) {
       popup.setView(id);
-      popup.setCloseCallBack(() => GetNewCard.showOneByOne());
+      // In the next frame it is known whether the scene has ended, too.
+      popup.setCloseCallBack(() => after(0, () => GetNewCard.showOneByOne()));
     } else {
       GetNewCard.showIDSVec = [];
-      GetNewCard.isPresenting = false;
+      GetNewCard.state().isPresenting = false;
     }
   }
+
+  /** A hasty tap must not close a hero unseen. */
+  override notCloseWhenClickEmpty = 1;
 
   heroname!: Label;
   usefultype!: Label;
   desc!: NewRichText;
   spinelight!: Skeleton;
   spinehero!: Node;
+  btn_exit_uplv!: Button;
 
   private _callback: (() => void) | null = null;
   private cardId = 0;
 
   setView(cardId: number): void {
     const card = tab.Data.CardTableByID.getValue(cardId);
-    if (!card) return;
     // It may show another hero still.
     this.unscheduleAll();
+    this.btn_exit_uplv.node.active = !card;
+    if (!card) return;
     this.cardId = cardId;
     this.heroname.text = card.Name;
     this.usefultype.text = card.AttrTypeDes;
@@ -95,12 +108,17 @@ export class GetNewCard extends PopLayer {
       console.error(error);
       return null;
     });
-    if (!figure || !isValid(this) || this.cardId !== ID) return;
+    if (!isValid(this) || this.cardId !== ID) return;
+    if (!figure) {
+      this.btn_exit_uplv.node.active = true;
+      return;
+    }
     this.spinehero.addChild(figure.node);
     figure.play("idle", true);
     figure.node.color = "#000000";
     this.scheduleOnce(() => {
       figure.node.color = "#ffffff";
+      this.btn_exit_uplv.node.active = true;
       runAction(this.spinehero, sequence(scaleTo(0.1, 1.15), scaleTo(0.15, 1)));
     }, 0.5);
   }

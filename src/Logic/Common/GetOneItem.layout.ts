@@ -1,9 +1,6 @@
-import { fontSizes, textOutline } from "@/art/style";
 import { addClips, addNode, Clip, Skeleton, Sprite } from "@/engine";
-import { button, corePanel, label, picture, reveal, ribbon } from "@/kit";
+import { button, corePanel, headline, label, picture, reveal, ribbon, strong } from "@/kit";
 import { GetOneItem } from "./GetOneItem";
-
-const bold = { bold: true, outline: textOutline } as const;
 
 /** The reward drops out of the light, and settles. */
 const drop = new Clip(0.4, {
@@ -45,7 +42,7 @@ export default reveal(GetOneItem, (it, root) => {
     node_emotion_item,
     spr_emotion: addNode(node_emotion_item).add(Sprite),
     CoreItem: corePanel(reward, { active: false, scale: 1.8 }),
-    count: label(reward, { ...bold, x: 100, y: -84, align: "right", fontSize: 46 }),
-    itemname: label(words, { ...bold, y: -130, fontSize: fontSizes.title }),
+    count: label(reward, { ...strong, x: 100, y: -84, align: "right", fontSize: 46 }),
+    itemname: label(words, { ...headline, y: -130 }),
   };
 });

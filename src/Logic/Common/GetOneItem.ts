@@ -1,13 +1,12 @@
 import { ClipPlayer, type Label, type Node, type Skeleton, type Sprite } from "@/engine";
 import {
   getColorByQuality,
-  getCountText,
   getItemIconURL,
   getQualityIconPath,
-  setCore,
-  setTexture,
-  setTitle,
-} from "@/Logic/Utils/GameUtils";
+} from "@/Logic/Utils/GameUtils/items";
+import { setCore, setTitle } from "@/Logic/Utils/GameUtils/looks";
+import { setTexture } from "@/Logic/Utils/GameUtils/resources";
+import { getCountText } from "@/Logic/Utils/GameUtils/texts";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import type { proto } from "@/Protocol/client_protocol";

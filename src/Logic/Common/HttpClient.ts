@@ -1,6 +1,7 @@
 import { type HttpExchange, httpGet, httpPost, reportError } from "@/engine";
 import type { HttpOutcome } from "@/engine/host/http";
 import { sha1 } from "@/Logic/Utils/sha1";
+import { ofDevice } from "./account";
 import { isValidObj } from "./CommonInterface/values";
 
 /** Comes with an error or with an answer. */
@@ -19,12 +20,7 @@ const answerIn = (result: HttpOutcome) =>
  * whoever has to know of a failure looks at the exchange that each request returns.
  */
 export class HttpClient {
-  private static _instance: HttpClient | null = null;
-
-  static getInstance(): HttpClient {
-    HttpClient._instance ??= new HttpClient();
-    return HttpClient._instance;
-  }
+  static readonly getInstance = ofDevice(() => new HttpClient());
 
   Get(base: string, path: string, query: unknown, callback?: Callback<string>): HttpExchange {
     const exchange = httpGet(addressOf(base, path, query), { timeout: TIMEOUT });

@@ -1,7 +1,13 @@
 import { button, label, popup, simpleItem } from "@/kit";
 import { ItemDesPop } from "./ItemDesPop";
 
-export default popup(ItemDesPop, { title: "物品详情", size: [520, 460] }, (pop, body) => {
+const options = {
+  title: "物品详情",
+  size: [520, 460],
+  close: (pop: ItemDesPop) => pop.hide(),
+} as const;
+
+export default popup(ItemDesPop, options, (pop, body) => {
   button(body, "确 定", { y: -145, click: () => pop.hide() });
   return {
     item: simpleItem(body, { y: 90 }),

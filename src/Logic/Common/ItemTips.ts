@@ -1,5 +1,6 @@
 import { Component, type Node, type RichText, runningScene } from "@/engine";
-import { LoadOncePerScene, placeBubble } from "@/Logic/Utils/GameUtils";
+import { placeBubble } from "@/Logic/Utils/GameUtils/bubbles";
+import { LoadOncePerScene } from "@/Logic/Utils/GameUtils/resources";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 

@@ -1,15 +1,11 @@
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
+import { ofAccount } from "./account";
 
 type Jump = (argument: number) => void;
 
 /** Ways to pages where battle maps can be won, by the pages' names. */
 export class JumpGetNewBattleMap {
-  private static instance: JumpGetNewBattleMap | null = null;
-
-  static getInstance(): JumpGetNewBattleMap {
-    JumpGetNewBattleMap.instance ??= new JumpGetNewBattleMap();
-    return JumpGetNewBattleMap.instance;
-  }
+  static readonly getInstance = ofAccount(() => new JumpGetNewBattleMap());
 
   private readonly _jump_func_map: ReadonlyMap<string, Jump> = new Map([
     ["BossBoxLayer", (position: number) => this.funcBossBoxLayer(position)],
@@ -21,8 +17,7 @@ export class JumpGetNewBattleMap {
 
   /** Scrolls the season pass to a place in its list; -1 leaves it where it opens. */
   async funcBossBoxLayer(position: number): Promise<void> {
-    const { BossBoxLayer } = await import("@/Logic/BossBox/BossBoxLayer");
-    const pass = await showPopLayerV2("prefab/BossBoxLayer", BossBoxLayer);
+    const pass = await openPopup("prefab/BossBoxLayer");
     if (position !== -1) pass?.jumpToPosition(position);
   }
 }

@@ -1,15 +1,16 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test } from "vitest";
 import { storage } from "@/engine";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { ItemType } from "@/Table/enums";
-import { connect, receive } from "@/testing/client";
+import { connect, prepareClient, receive } from "@/testing/client";
 import { noteEvents } from "@/testing/events";
 import { logIn } from "@/testing/player";
 import { useRows } from "@/testing/tables";
 import { Role } from "./Role";
 
+beforeAll(prepareClient);
 beforeEach(() => {
   useRows();
   connect();

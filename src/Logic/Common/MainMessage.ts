@@ -1,100 +1,66 @@
 import { APP_HIDDEN, events } from "@/engine";
-import { AllianceJoinMsgManager } from "@/Logic/Alliance/AllianceJoinMsgManager";
+import {
+  DefaultEnterPageType,
+  FightFromWhichLayer,
+} from "@/Logic/Alliance/AllianceCommonInterface";
 import { ManagerAllianceInnerMsg } from "@/Logic/Alliance/ManagerAllianceInnerMsg";
 import { ManagerChatFightMsg } from "@/Logic/Chat/ManagerChatFightMsg";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { ManagerPrivateChatMsg } from "@/Logic/Chat/ManagerPrivateChatMsg";
-import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
+import { expectUnsortedChats } from "@/Logic/Chat/messages";
+import { LoginData } from "@/Logic/Login/LoginData";
 import { reportWechatUser } from "@/Logic/Login/wechatName";
-import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { ManagerNotice } from "@/Logic/Notices/ManagerNotice";
-import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { ManagerQuestion } from "@/Logic/QuestionnaireSurvey/ManagerQuestion";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { USER_INFO_GRANTED } from "@/Update/wechatUser";
-import { allianceHandlers } from "./MainMessage/alliance";
-import { chatHandlers, expectUnsortedChats } from "./MainMessage/chat";
-import { connectionHandlers } from "./MainMessage/connection";
-import { coreHandlers } from "./MainMessage/cores";
-import { deckHandlers } from "./MainMessage/decks";
-import { friendHandlers } from "./MainMessage/friends";
-import { invitationHandlers } from "./MainMessage/invitations";
-import { itemHandlers } from "./MainMessage/items";
-import { limitHandlers } from "./MainMessage/limits";
-import { offerHandlers } from "./MainMessage/offers";
-import { paymentHandlers } from "./MainMessage/payments";
-import { playerHandlers } from "./MainMessage/player";
-import { reportShare, sharingHandlers } from "./MainMessage/sharing";
-import { taskHandlers } from "./MainMessage/tasks";
-import { timeHandlers } from "./MainMessage/time";
-import { tournamentHandlers } from "./MainMessage/tournament";
+import { ofAccount, ofDevice } from "./account";
+import { Native2JsInterface, TarnUserExtraData } from "./Native2JsInterface";
+import { Role, type RoleRecord } from "./Role";
 
 /**
- * Takes the server's messages that concern the player as a whole. It listens from the first login on,
- * before any screen does, so screens find the player's state up to date.
+ * What every feature's `messages.ts` exports: it listens to what the server sends by itself, or
+ * answers to more than one screen.
  */
+type Listen = () => void;
+
+const everyFeature = import.meta.glob<Listen>("../**/messages.ts", {
+  import: "default",
+  eager: true,
+});
+
+/** They listen from the first login on, before any screen does, so screens find all up to date. */
+const listenOnce = ofDevice(() => {
+  const device = {};
+  for (const listen of Object.values(everyFeature)) listen();
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyWxShareResult, reportShare, device);
+  events.on(USER_INFO_GRANTED, reportWechatUser, device);
+  events.on(APP_HIDDEN, saveStores, device);
+  return device;
+});
+
+/** What a login sets off, and what the server tells of the player as a whole. */
 export class MainMessage {
-  private static instance: MainMessage | null = null;
+  private static readonly current = ofAccount(() => new MainMessage());
 
   static get Instance(): MainMessage {
-    MainMessage.instance ??= new MainMessage();
-    return MainMessage.instance;
+    return MainMessage.current();
   }
 
   /** How many cards the player may still choose for free. */
   PushSelectCardBySelfTimeLeft = 0;
   private isNewLeader = false;
-  private isListening = false;
 
   /** At every login. */
   init(): void {
+    listenOnce();
     expectUnsortedChats();
     ManagerNotice.getInstance().init();
     ManagerQuestion.getInstance().loadQuestionRedDotTip();
-    if (this.isListening) return;
-    this.isListening = true;
-    const handlers = [
-      ...connectionHandlers,
-      ...playerHandlers,
-      ...itemHandlers,
-      ...deckHandlers,
-      ...coreHandlers,
-      ...paymentHandlers,
-      ...timeHandlers,
-      ...limitHandlers,
-      ...taskHandlers,
-      ...offerHandlers,
-      ...sharingHandlers,
-      ...allianceHandlers,
-      ...invitationHandlers,
-      ...friendHandlers,
-      ...chatHandlers,
-      ...tournamentHandlers,
-    ];
-    for (const { id, take } of handlers) Net.listenProtocol(id, take, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyWxShareResult, reportShare, this);
-    events.on(USER_INFO_GRANTED, reportWechatUser, this);
-    events.on(APP_HIDDEN, this.saveStores, this);
-  }
-
-  private saveStores(): void {
-    ManagerLocalChatMsg.getInstance().destroy();
-    ManagerAllianceInnerMsg.getInstance().destroy();
-    ManagerChatFightMsg.getInstance().destroyAllData();
-    ManagerPrivateChatMsg.getInstance().destroy();
-    ManagerNotice.getInstance().destroy();
-  }
-
-  /** What waits to be shown isn't meant for another account. */
-  forgetAccount(): void {
-    this.PushSelectCardBySelfTimeLeft = 0;
-    this.isNewLeader = false;
-    lobbyNews.clear();
-    collectCoreManager.clear();
-    peakMatchManager.clear();
-    AllianceJoinMsgManager.getInstance().clear();
-    ManagerChatFightMsg.getInstance().destroyAllData();
+    FightFromWhichLayer.getInstance().DefaultEnterPageState = DefaultEnterPageType.FightType;
+    LoginData.Instance.clue_token = Role.Instance.RoleData.tiktokToken;
+    tellApp(Role.Instance.RoleData);
   }
 
   /** Whether the player leads the alliance now and hasn't been told. */
@@ -105,4 +71,28 @@ export class MainMessage {
   setPopAllianceLeaderReplace(isNewLeader: boolean): void {
     this.isNewLeader = isNewLeader;
   }
+}
+
+function saveStores(): void {
+  ManagerLocalChatMsg.getInstance().destroy();
+  ManagerAllianceInnerMsg.getInstance().destroy();
+  ManagerChatFightMsg.getInstance().destroyAllData();
+  ManagerPrivateChatMsg.getInstance().destroy();
+  ManagerNotice.getInstance().destroy();
+}
+
+/** The app has shared something through WeChat; 0: it went well. */
+function reportShare(code: number): void {
+  Native2JsInterface.getInstance().ReportedShare(code === 0);
+}
+
+/** The app on a phone passes it on to the publisher. */
+function tellApp({ id, name, level }: RoleRecord): void {
+  const app = Native2JsInterface.getInstance();
+  app.setRoleName(name);
+  app.setRoleID(id);
+  app.setRoleLevel(level);
+  if (LoginData.Instance.tarn_step !== 2) return;
+  app.submitExtendData(TarnUserExtraData.TYPE_CREATE_ROLE);
+  LoginData.Instance.tarn_step = 3;
 }

@@ -1,15 +1,11 @@
 import { storage } from "@/engine";
+import { ofAccount } from "./account";
 import { RedDotType, ReddotManager } from "./ReddotManager";
 import { Role } from "./Role";
 
 /** Knows which cards and skins the player hasn't looked at yet, and which decks have talents left. */
 export class ManagerNewCardRedDot {
-  private static instance: ManagerNewCardRedDot | null = null;
-
-  static getInstance(): ManagerNewCardRedDot {
-    ManagerNewCardRedDot.instance ??= new ManagerNewCardRedDot();
-    return ManagerNewCardRedDot.instance;
-  }
+  static readonly getInstance = ofAccount(() => new ManagerNewCardRedDot());
 
   /** By the cards that somebody asked about. */
   private readonly newCards = new Map<number, boolean>();
@@ -62,12 +58,5 @@ export class ManagerNewCardRedDot {
   /** Whether the current deck has talent points to spend. */
   findHasLeftTalent(): boolean {
     return this.leftTalents.get(Role.Instance.DeckIndex) ?? false;
-  }
-
-  /** For another account. What is stored stays. */
-  destroy(): void {
-    ManagerNewCardRedDot.instance = null;
-    ReddotManager.getInstance().UpdateRedDot(RedDotType.HasNewCard, false);
-    ReddotManager.getInstance().UpdateRedDot(RedDotType.HasNewCardSkin, false);
   }
 }

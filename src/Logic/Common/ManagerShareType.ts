@@ -1,14 +1,10 @@
 import type { proto } from "@/Protocol/client_protocol";
 import type { tab } from "@/Table/table_gen";
+import { ofAccount } from "./account";
 
 /** Knows which kinds of sharing the player has done today. */
 export class ManagerShareType {
-  private static instance: ManagerShareType | null = null;
-
-  static getInstance(): ManagerShareType {
-    ManagerShareType.instance ??= new ManagerShareType();
-    return ManagerShareType.instance;
-  }
+  static readonly getInstance = ofAccount(() => new ManagerShareType());
 
   private readonly shared = new Map<tab.SharedType, boolean>();
 
@@ -23,9 +19,5 @@ export class ManagerShareType {
 
   saveShareState(type: tab.SharedType, isShared: boolean): void {
     this.shared.set(type, isShared);
-  }
-
-  clear(): void {
-    this.shared.clear();
   }
 }

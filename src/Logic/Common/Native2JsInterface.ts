@@ -4,6 +4,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { callAndroid, type Value } from "@/Update/callAndroid";
 import { Current_ChannelType } from "@/Update/wechat_ver";
+import { ofDevice } from "./account";
 import { IOS_CLASS_NAME } from "./CommonInterface/constants";
 import { Role } from "./Role";
 
@@ -33,17 +34,15 @@ declare global {
  * in a browser, it does nothing.
  */
 export class Native2JsInterface {
-  private static _instance: Native2JsInterface | null = null;
-
-  static getInstance(): Native2JsInterface {
-    Native2JsInterface._instance ??= new Native2JsInterface();
-    return Native2JsInterface._instance;
-  }
+  static readonly getInstance = ofDevice(() => new Native2JsInterface());
 
   /** Only apps for Android are made for a channel. */
   static get s_channelType(): tab.ChannelType {
     return nativeApp()?.system === "android" ? Current_ChannelType : ChannelType.ChannelType_None;
   }
+
+  /** What becomes of the game when the player logs out in the app. */
+  static leaveGame = async (): Promise<void> => {};
 
   // Who waits for an answer: always the last one to ask.
   private _startFunc?: () => void;
@@ -208,7 +207,7 @@ export class Native2JsInterface {
 
   /** Players can log out in the app's own menu, too, in the middle of the game. */
   async TarnLogoutBack(): Promise<void> {
-    if (runningScene()?.name !== "LoginScene") await leaveGame();
+    if (runningScene()?.name !== "LoginScene") await Native2JsInterface.leaveGame();
     Net.pushLoaclMessage(LOCAL_MESSAGE.localMsg_TarnSDK_Logout_Success);
   }
 
@@ -259,15 +258,4 @@ export class Native2JsInterface {
   }
 
   destroy(): void {}
-}
-
-/** The end of the connection then leads back to the login. */
-async function leaveGame(): Promise<void> {
-  const [{ GuideController }, { PreventIndulgeNode }] = await Promise.all([
-    import("@/Logic/Guide/GuideController"),
-    import("@/Logic/Login/PreventIndulgeNode"),
-  ]);
-  GuideController.Release();
-  PreventIndulgeNode.bPreventIndulge = true;
-  Net.Disconnect();
 }

@@ -1,6 +1,6 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
+import { palette } from "@/art/style";
 import { addNode, Skeleton } from "@/engine";
-import { label, picture, reveal, ribbon } from "@/kit";
+import { heading, label, picture, reveal, ribbon, strong } from "@/kit";
 import { PlayerUpLevel } from "./PlayerUpLevel";
 
 export default reveal(PlayerUpLevel, (_, root) => {
@@ -12,22 +12,13 @@ export default reveal(PlayerUpLevel, (_, root) => {
   const medal = picture(root, "UI/medal", { y: 50 }).node;
   return {
     node_spine,
-    lbl_level: label(medal, {
-      y: 18,
-      width: 120,
-      height: 90,
-      fontSize: 84,
-      bold: true,
-      outline: textOutline,
-    }),
+    lbl_level: label(medal, { ...strong, y: 18, width: 120, height: 90, fontSize: 84 }),
     lbl_title,
     lbl_tip: label(root, {
+      ...heading,
       text: "获得1点天赋点数",
       y: -205,
-      fontSize: fontSizes.heading,
-      bold: true,
       color: palette.highlight,
-      outline: textOutline,
     }),
   };
 });

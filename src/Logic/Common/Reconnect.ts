@@ -10,10 +10,11 @@ import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance } from "@/Logic/Fight/FightScene";
 import { GuideController } from "@/Logic/Guide/GuideController";
+import { takeAnswer } from "@/Logic/Login/expectAnswer";
 import { LoginData } from "@/Logic/Login/LoginData";
-import { loginAnswered, sendLoginReq } from "@/Logic/Login/loginRequest";
+import { openConnection, sendLoginReq } from "@/Logic/Login/loginRequest";
 import { PreventIndulgeNode } from "@/Logic/Login/PreventIndulgeNode";
-import { LoadScene, showForbidAlert } from "@/Logic/Utils/GameUtils";
+import { LoadScene, returnToLogin, sceneOnItsWay, showForbidAlert } from "@/Logic/Utils/GameUtils";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { ResManager } from "@/Logic/Utils/ResManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -70,13 +71,17 @@ export class Reconnect extends Component {
   override onLoad(): void {
     Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CONNCET, this.onConnected, this);
     Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CLOSE, this.onClosed, this);
-    Net.listenProtocol(Ptl.LoginRsp, this.onLoginRsp, this);
-    Net.listenProtocol(Ptl.SyncRole, this.onSyncRole, this);
+    Net.listen(Ptl.LoginRsp, this.onLoginRsp, this);
+    Net.listen(Ptl.SyncRole, this.onSyncRole, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.SceneLoaded, () => this.takeUpLostConnection(), this);
   }
 
   override start(): void {
     this.reset();
+  }
+
+  override onDestroy(): void {
+    Reconnect._ins = null;
   }
 
   /** The login scene has its own ways. */
@@ -90,13 +95,8 @@ export class Reconnect extends Component {
   }
 
   onClickReconnet(): void {
-    const { gatewayAddrs, gatewayUrl } = LoginData.Instance;
-    if (processValues.kick_off) {
-      this.tips.AddTips(tab.Data.TipsTableByKey.getValue("BannedTemporarily")?.Value ?? "");
-      return;
-    }
-    if (gatewayAddrs.length === 0) return;
-    Net.Connect(gatewayUrl);
+    if (this.tellKickedOff() || LoginData.Instance.gatewayAddrs.length === 0) return;
+    openConnection();
     this.nodeConfirm.active = false;
     this.nodeReconnecting.active = true;
   }
@@ -104,7 +104,14 @@ export class Reconnect extends Component {
   onClickCancel(): void {
     this.node.active = false;
     GuideController.Release();
-    LoadScene(LOGIN_SCENE);
+    returnToLogin();
+  }
+
+  /** Whoever logged in elsewhere stays out here. */
+  private tellKickedOff(): boolean {
+    const { kick_off } = processValues;
+    if (kick_off) this.tips.AddTips(tab.Data.TipsTableByKey.getValue("BannedTemporarily")!.Value);
+    return kick_off;
   }
 
   private takeUpLostConnection(): void {
@@ -119,27 +126,29 @@ export class Reconnect extends Component {
 
   private onClosed(): void {
     if (!this.isEnable()) return;
-    loginAnswered();
     if (PreventIndulgeNode.bPreventIndulge) {
       FightMsgManager.Clear();
-      LoadScene(LOGIN_SCENE);
+      returnToLogin();
       return;
     }
+    const opens = !this.node.active;
     this.node.active = true;
     this.reset();
+    if (opens) this.tellKickedOff();
   }
 
-  private onSyncRole(body: Uint8Array): void {
+  private onSyncRole({ data }: proto.Msg_SyncRole): void {
     if (!this.isEnable()) return;
     Role.Purge();
-    Role.Instance.init(proto.Msg_SyncRole.decode(body).data);
+    Role.Instance.init(data);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateGold);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_updateDiamond);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateRoleExpAndLevel);
   }
 
-  private onLoginRsp(body: Uint8Array): void {
-    if (!this.isEnable()) return;
-    loginAnswered();
+  private onLoginRsp({ result, isFighting, forbidEndTime }: proto.Msg_LoginRsp): void {
+    if (!this.isEnable() || !takeAnswer(Ptl.LoginRsp)) return;
     const { ErrorCode } = proto.Msg_LoginRsp;
-    const { result, isFighting, forbidEndTime } = proto.Msg_LoginRsp.decode(body);
     if (result === ErrorCode.Forbid) showForbidAlert(forbidEndTime);
     else if (result !== ErrorCode.Succeed) this.reset();
     else {
@@ -152,7 +161,7 @@ export class Reconnect extends Component {
 
   private async returnToFight(): Promise<void> {
     if (!FightInstance || !FIGHT_SCENES.includes(runningScene()?.name ?? "")) {
-      await FightLoader.Instance.ReconnectPvP();
+      if (!(await FightLoader.Instance.ReconnectPvP())) this.returnToScene();
       return;
     }
     if (!(await this.resumeFight())) LoadScene("MainScene");
@@ -174,7 +183,9 @@ export class Reconnect extends Component {
   }
 
   /** Without a fight on the server, only scenes that wait for one have to change. */
-  private returnToScene(): void {
+  private async returnToScene(): Promise<void> {
+    // The next one may wait for it, too.
+    while (sceneOnItsWay()) await sceneOnItsWay();
     const scene = runningScene()?.name;
     if (scene === "FightScene" && FightInstance?.isPvPRookie()) {
       GuideController.CancelGuide();

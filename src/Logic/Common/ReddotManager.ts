@@ -2,6 +2,7 @@ import { proto } from "@/Protocol/client_protocol";
 import type { RedDot, RedDotEvent } from "@/Protocol/LocalPayload";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { ofAccount } from "./account";
 import { RedDotType, redDotEvents } from "./RedDotType";
 import { Role } from "./Role";
 
@@ -14,12 +15,7 @@ interface StoredDot extends RedDot {
 
 /** Keeps which red dots show. When one does is its feature's own business. */
 export class ReddotManager {
-  private static instance: ReddotManager | null = null;
-
-  static getInstance(): ReddotManager {
-    ReddotManager.instance ??= new ReddotManager();
-    return ReddotManager.instance;
-  }
+  static readonly getInstance = ofAccount(() => new ReddotManager());
 
   private readonly dots = new Map<RedDotType, StoredDot>();
 

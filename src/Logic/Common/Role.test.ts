@@ -1,10 +1,10 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { ChannelType, GuideType } from "@/Table/enums";
-import { connect, sent, unread } from "@/testing/client";
+import { connect, prepareClient, sent, unread } from "@/testing/client";
 import { noteEvents } from "@/testing/events";
 import { logIn } from "@/testing/player";
 import { clock } from "@/testing/stage";
@@ -17,6 +17,7 @@ import { Role } from "./Role";
 
 const { GuideType_Trunk, GuideType_Branch } = GuideType;
 
+beforeAll(prepareClient);
 beforeEach(() => {
   useRows({
     RankScoreRewardTable: [

@@ -1,21 +1,13 @@
 import { storage } from "@/engine";
-import {
-  DefaultEnterPageType,
-  FightFromWhichLayer,
-} from "@/Logic/Alliance/AllianceCommonInterface";
 import { GuideStep, THIRD_FIGHT_LESSON } from "@/Logic/Guide/GuideConfig";
-import { LoginData } from "@/Logic/Login/LoginData";
 import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
-import { getClientUtcTime, getServerUtcTime } from "@/Logic/Utils/GameUtils";
+import { getClientUtcTime } from "@/Logic/Utils/clientTime";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { enterAccount } from "./account";
 import { ItemAttr } from "./ItemAttr";
-import { MainMessage } from "./MainMessage";
-import { ManagerNewCardRedDot } from "./ManagerNewCardRedDot";
-import { ManagerShareType } from "./ManagerShareType";
-import { Native2JsInterface, TarnUserExtraData } from "./Native2JsInterface";
 
 /** The item that pays in place of money. */
 export const DaiJinJuanID = 7;
@@ -28,6 +20,19 @@ export type SkinMark = "y" | "n";
 
 /** Stands on the battle page until the player chooses a card. */
 const FIRST_SHOW_CARD = 11010;
+
+/** Features that the record's changes concern. */
+interface RoleListener {
+  loggedIn(): void;
+  cardSkinMarked(skinId: number, isNew: boolean): void;
+}
+
+let listener: RoleListener = { loggedIn() {}, cardSkinMarked() {} };
+
+/** The game's scripts say who listens, so that this module needs none of them. */
+export function useRoleListener(other: RoleListener): void {
+  listener = other;
+}
 
 /**
  * The player who is logged in. Every login makes a new one from the server's record; in between,
@@ -48,9 +53,6 @@ export class Role {
 
   /** A payment was started a moment ago. */
   static SendPayFlag = false;
-
-  /** Outlives `Purge`, to tell a new account from a new login. */
-  private static lastID = "";
 
   /** Null before the login. */
   roleData: RoleRecord | null = null;
@@ -90,15 +92,13 @@ export class Role {
     const allianceData = record.allianceData ?? new proto.RoleAllianceData({ PostRank: -1 });
     const role = Object.assign(record, { allianceData });
     this.roleData = role;
-    if (role.id !== Role.lastID) forgetLastAccount();
-    Role.lastID = role.id;
+    enterAccount(role.id);
 
     if (role.showCardID === 0) role.showCardID = FIRST_SHOW_CARD;
     if (role.emotions.length === 0)
       role.emotions.push(...tab.Data.GetKeyValue_ConfigTable().DefaultEmotionID);
     this.dailyMaxWave = role.pveDailyMaxWave;
     this.evilData = role.isDemonPass;
-    LoginData.Instance.clue_token = role.tiktokToken;
 
     this.RoleItemAtrr.init(role.items);
     this.RoleCup = role.rankData.score;
@@ -108,14 +108,11 @@ export class Role {
 
     // Whoever has just finished the main tutorial has finished this part, too.
     if (role.guideTrunk === GuideStep.GuideTrunkDone) this.FinishGuide(THIRD_FIGHT_LESSON);
-    FightFromWhichLayer.getInstance().DefaultEnterPageState = DefaultEnterPageType.FightType;
-    MainMessage.Instance.init();
     this.setPvpBGM(role.fightMusicId);
     for (const skinId of role.cardSkin.keys()) {
-      if (this.isCardSkinRed(skinId))
-        ManagerNewCardRedDot.getInstance().setCardSkinRed(skinId, true);
+      if (this.isCardSkinRed(skinId)) listener.cardSkinMarked(skinId, true);
     }
-    tellApp(role);
+    listener.loggedIn();
   }
 
   // --- The record ---
@@ -229,7 +226,7 @@ export class Role {
 
   /** How many seconds the score still counts double; negative once that is over. */
   getDoubleTime(): number {
-    return this.RoleData.rankData.doubleScoreBuffEndTime - getServerUtcTime();
+    return this.RoleData.rankData.doubleScoreBuffEndTime - this.getServerTime();
   }
 
   // --- Fights ---
@@ -281,6 +278,11 @@ export class Role {
       force || this.clientToServerTimeOffset === 0
         ? offset
         : Math.max(this.clientToServerTimeOffset, offset);
+  }
+
+  /** The same as `getServerUtcTime`. */
+  private getServerTime(): number {
+    return getClientUtcTime() + this.clientToServerTimeOffset;
   }
 
   /** In seconds. `getServerUtcTime` has the time itself. */
@@ -342,14 +344,14 @@ export class Role {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSkinData);
     if (storage.get(this.skinKey(skinId)) === "y") return;
     if (state === 0) this.setCardSkinRed(skinId, "n");
-    else ManagerNewCardRedDot.getInstance().setCardSkinRed(skinId, false);
+    else listener.cardSkinMarked(skinId, false);
   }
 
   /** Marks a skin as seen or not; a skin that is worn has no mark. */
   setCardSkinRed(skinId: number, seen: SkinMark): void {
     if (!this.isUnworn(skinId)) return;
     storage.set(this.skinKey(skinId), seen);
-    ManagerNewCardRedDot.getInstance().setCardSkinRed(skinId, seen === "n");
+    listener.cardSkinMarked(skinId, seen === "n");
   }
 
   /** Whether the player hasn't seen a skin yet. */
@@ -371,22 +373,4 @@ export class Role {
       ...dailyTasks.filter(({ state }) => state === Reward),
     ].length;
   }
-}
-
-/** What is kept for the whole run, but belongs to one account. */
-function forgetLastAccount(): void {
-  ManagerNewCardRedDot.getInstance().destroy();
-  ManagerShareType.getInstance().clear();
-  MainMessage.Instance.forgetAccount();
-}
-
-/** The app on a phone passes it on to the publisher. */
-function tellApp({ id, name, level }: RoleRecord): void {
-  const app = Native2JsInterface.getInstance();
-  app.setRoleName(name);
-  app.setRoleID(id);
-  app.setRoleLevel(level);
-  if (LoginData.Instance.tarn_step !== 2) return;
-  app.submitExtendData(TarnUserExtraData.TYPE_CREATE_ROLE);
-  LoginData.Instance.tarn_step = 3;
 }

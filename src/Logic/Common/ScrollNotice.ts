@@ -8,12 +8,14 @@ import {
   type Prefab,
   type RichText,
   runAction,
+  runningScene,
   sequence,
   stopActions,
 } from "@/engine";
 import type { TitleItemPrefab } from "@/Logic/PlayerInfo/TitleItemPrefab";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { isPopupOpen } from "@/Logic/Utils/PopLayer";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
@@ -48,8 +50,7 @@ export class ScrollNotice extends Component {
   override onLoad(): void {
     this.bgnode.active = false;
     this.schedule(this.check, 1);
-    const take = (body: Uint8Array) => this.take(proto.Msg_ScrollNoticeRsp.decode(body).notices);
-    Net.listenProtocol(Ptl.ScrollNoticeRsp, take, this);
+    Net.listen(Ptl.ScrollNoticeRsp, ({ notices }) => this.take(notices), this);
   }
 
   override onDestroy(): void {
@@ -119,6 +120,10 @@ export class ScrollNotice extends Component {
       this.node.active = false;
       return;
     }
+    if (wouldCover()) {
+      this.bgnode.active = false;
+      return;
+    }
     this.queue.delete(next.ID);
     if (time < next.endTimeUTC) this.play(next.contentTXT);
   }
@@ -139,3 +144,7 @@ export class ScrollNotice extends Component {
     runAction(node, sequence(moveBy(way / SPEED, { x: -way }), end));
   }
 }
+
+/** The banner lies on top of titles, close buttons and the opponent's towers. */
+const wouldCover = (): boolean =>
+  isPopupOpen() || (runningScene()?.name.startsWith("Fight") ?? false);

@@ -36,7 +36,16 @@ async function leaveFor(seconds: number): Promise<void> {
 const isFailureTip = () =>
   tab.Data.ShareResultTipsTable.some(({ Tips }) => Tips === textOf("BlackTips"));
 
+test("a browser has nobody to share with, and says so", async () => {
+  tap("btn_share");
+  await run(0.1);
+  expect(textOf("BlackTips")).toBe("当前环境无法分享");
+  await leaveFor(5);
+  expect(unread()).toEqual([]);
+});
+
 test("whoever stays away for three seconds has shared; less is too little", async () => {
+  runInside({ wx: {} });
   await leaveFor(5);
   expect(unread()).toEqual([]);
   tap("btn_share");

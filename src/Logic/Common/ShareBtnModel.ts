@@ -1,7 +1,16 @@
-import { APP_HIDDEN, APP_SHOWN, Component, events, type Label, random } from "@/engine";
+import {
+  APP_HIDDEN,
+  APP_SHOWN,
+  Component,
+  events,
+  type Label,
+  miniGame,
+  nativeApp,
+  random,
+} from "@/engine";
 import { getCountText, getServerUtcTime, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -49,6 +58,10 @@ export class ShareBtnModel extends Component {
   }
 
   onClickShare(): void {
+    if (!nativeApp() && !miniGame()) {
+      ShowTipsOfCustomString("当前环境无法分享");
+      return;
+    }
     this._bClickShareBtn = true;
     Analytics.Instance.EventStart(CAEvtID.EventTracking, CAEvtName.ClickShareFirst);
     const type = this._share_type;
@@ -88,7 +101,7 @@ export class ShareBtnModel extends Component {
   sendShareRewardMsg(): void {
     const shareType = this._share_type;
     ManagerShareType.getInstance().saveShareState(shareType, true);
-    Net.Send(Ptl.AfterSharedRewardReq, new proto.Msg_AfterSharedRewardReq({ shareType }));
+    Net.request(Ptl.AfterSharedRewardReq, { shareType });
     this.node.active = false;
   }
 

@@ -119,7 +119,7 @@ test("the lord that a challenge sets is locked, and tells so", async () => {
   tap(portrait.node);
   await run();
   expect([portrait.spr_lock.active, isPageOpen()]).toEqual([true, false]);
-  expect(textOf("BlackTips")).toBe("本次挑战的首领不能更换");
+  expect(textOf("BlackTips")).toBe("本次挑战的领主不能更换");
 });
 
 test("a row shows as many cards as it is given, and locks only those that are meant", () => {

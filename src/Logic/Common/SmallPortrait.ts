@@ -5,7 +5,7 @@ import { ManagerNewCardRedDot } from "@/Logic/Common/ManagerNewCardRedDot";
 import { Role } from "@/Logic/Common/Role";
 import type { CardCopies } from "@/Logic/Main/CardCopies";
 import { cardUpgrade } from "@/Logic/Main/cardUpgrade";
-import { ShowTips, setGray, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup, ShowTips, setGray } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -310,8 +310,6 @@ export class SmallPortrait extends Component {
 }
 
 async function askAlliance(uuid: string): Promise<void> {
-  const path = "prefab/ConfirmAllianceSupportPfb";
-  const { ConfirmAllianceSupportPfb } = await import("@/Logic/Alliance/ConfirmAllianceSupportPfb");
-  const question = await showPopLayerV2(path, ConfirmAllianceSupportPfb);
+  const question = await openPopup("prefab/ConfirmAllianceSupportPfb");
   question?.initData(uuid);
 }

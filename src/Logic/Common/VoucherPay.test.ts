@@ -1,11 +1,10 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { GetPopLayer, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { connect, disconnect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { DaiJinJuanID } from "./Role";
-import { VoucherPay } from "./VoucherPay";
 
 const { Failed } = proto.Msg_VoucherPayRsp.ErrorCode;
 
@@ -14,7 +13,7 @@ beforeEach(async () => {
   emptyScene();
   connect();
   logIn({ items: [{ staticId: DaiJinJuanID, count: 300 }] });
-  const question = await showPopLayerV2("prefab/VoucherPay", VoucherPay);
+  const question = await openPopup("prefab/VoucherPay");
   question?.setView(120, 200, 1001, 2);
   await run(0.3);
 });

@@ -16,7 +16,7 @@ export class VoucherPay extends PopLayer {
   private isPaying = false;
 
   override onLoad(): void {
-    Net.listenProtocol(Ptl.VoucherPayRsp, this.onPaid, this);
+    Net.listen(Ptl.VoucherPayRsp, this.onPaid, this);
     // An answer that was on its way is lost.
     Net.listenExtraMsg(
       EXTRA_MSG.EXTRA_MSG_CONNCET,
@@ -39,11 +39,10 @@ export class VoucherPay extends PopLayer {
     if (this.isPaying || this.isClosing) return;
     this.isPaying = true;
     const { rechargeId, rechargeTimes } = this;
-    Net.Send(Ptl.VoucherPayReq, new proto.Msg_VoucherPayReq({ rechargeId, rechargeTimes }));
+    Net.request(Ptl.VoucherPayReq, { rechargeId, rechargeTimes });
   }
 
-  private onPaid(body: Uint8Array): void {
-    const { result } = proto.Msg_VoucherPayRsp.decode(body);
+  private onPaid({ result }: proto.Msg_VoucherPayRsp): void {
     this.isPaying = false;
     if (result === proto.Msg_VoucherPayRsp.ErrorCode.Succeed) this.hide();
     else ShowTipsOfCustomString(`错误码:${result}`);

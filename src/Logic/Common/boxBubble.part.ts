@@ -1,14 +1,13 @@
-import { fontSizes, palette } from "@/art/style";
 import { addNode, addPart, type Label, LayoutBox, type Node } from "@/engine";
 import { bubbleAnchor, makeBubble } from "@/kit/bubble";
 import { label } from "@/kit/label";
+import { row } from "@/kit/lines";
 import { picture } from "@/kit/picture";
+import { amount, remark } from "@/kit/texts";
 import { boxtips } from "./boxtips";
 
 /** Common cards are told of in the total. */
 const marks = ["blue", "violet", "golden"].map((quality) => `quality/${quality}/mark`);
-
-const number = { bold: true, color: palette.highlight };
 
 /** Tells in a bubble what a box holds, when its `setTips` is called. */
 export function boxBubble(parent: Node): boxtips {
@@ -17,13 +16,12 @@ export function boxBubble(parent: Node): boxtips {
     makeBubble(root);
     const rows = addNode(root, { anchor: [0.5, 1], y: -20 }).add(LayoutBox);
     rows.setStyle({ kind: "column", spacing: 12 });
-    const top = addNode(rows.node);
-    top.add(LayoutBox).setStyle({ kind: "row", spacing: 10 });
+    const top = row(rows.node, { spacing: 10 });
     const icon = { width: 40, height: 40 };
     picture(top, "ItemIcon/gold", icon);
-    const goldnumber = label(top, number);
+    const goldnumber = label(top, amount);
     picture(top, "ItemIcon/random_card", icon);
-    const cardnumber = label(top, number);
+    const cardnumber = label(top, amount);
     const sure = cardLine(rows.node, "必包含：");
     const maybe = cardLine(rows.node, "可包含：");
     return {
@@ -48,14 +46,13 @@ interface CardLine {
 }
 
 function cardLine(rows: Node, caption: string): CardLine {
-  const node = addNode(rows);
-  node.add(LayoutBox).setStyle({ kind: "row", spacing: 8 });
-  label(node, { text: caption, fontSize: fontSizes.small, color: palette.softText });
+  const node = row(rows, { spacing: 8 });
+  label(node, { ...remark, text: caption });
   const cards = marks.map((mark) => {
     const card = addNode(node, { width: 128, height: 40 });
     picture(card, mark, { x: -26, scale: 0.78 });
     return card;
   });
-  const numbers = cards.map((card) => label(card, { ...number, x: 16, align: "left" }));
+  const numbers = cards.map((card) => label(card, { ...amount, x: 16, align: "left" }));
   return { node, cards, numbers };
 }

@@ -1,8 +1,9 @@
-import { palette, textOutline } from "@/art/style";
+import { palette } from "@/art/style";
 import { addNode, addPart, type Node, type NodeOptions, Sprite } from "@/engine";
 import { type ItemPlace, itemFace, placeOfItem } from "@/kit/itemFace";
-import { label, type TextOptions } from "@/kit/label";
+import { label } from "@/kit/label";
 import { picture } from "@/kit/picture";
+import { strong } from "@/kit/texts";
 import { BoxShowNode } from "./BoxShowNode";
 import { CardQualityCount } from "./CardQualityCount";
 import { QualityItem } from "./QualityItem";
@@ -15,14 +16,12 @@ export function boxShowNode(parent: Node, place: ItemPlace = {}): BoxShowNode {
   });
 }
 
-const number: TextOptions = { bold: true, outline: textOutline };
-
 /** Cards of one quality in a box, as a framed mark. */
 export function qualityItem(parent: Node, place: NodeOptions = {}): QualityItem {
   return addPart(parent, QualityItem, { width: 120, height: 120, ...place }, (_, root) => ({
     s_quality_frame: addNode(root).add(Sprite),
     s_quality: addNode(root, { y: 18, scale: 0.85 }).add(Sprite),
-    lab_count: label(root, { ...number, y: -24 }),
+    lab_count: label(root, { ...strong, y: -24 }),
   }));
 }
 
@@ -31,6 +30,6 @@ export function cardQualityCount(parent: Node, place: NodeOptions = {}): CardQua
   return addPart(parent, CardQualityCount, { width: 190, height: 56, ...place }, (_, root) => ({
     count_frame: picture(root, "UI/inset", { fit: "sliced", width: 190, height: 56 }),
     quality_icon: addNode(root, { x: -42 }).add(Sprite),
-    lab_count: label(root, { ...number, x: 44, color: palette.highlight }),
+    lab_count: label(root, { ...strong, x: 44, color: palette.highlight }),
   }));
 }

@@ -1,7 +1,6 @@
 import type { Samples } from "@/dev/samples";
 import { after } from "@/engine";
-import { SeasonRewardSelect } from "@/Logic/Season/SeasonRewardSelect";
-import { GetPopLayer, popRewardLayer_Ex, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, openPopup, popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { logIn } from "@/testing/player";
@@ -36,7 +35,7 @@ function open(items: readonly Item[], box?: Item, newHeroes: readonly number[] =
 
 async function choose(): Promise<void> {
   logIn();
-  const choice = await showPopLayerV2("prefab/SeasonRewardSelect", SeasonRewardSelect);
+  const choice = await openPopup("prefab/SeasonRewardSelect");
   choice?.initData(100, [11000, 10], [13040, 10]);
 }
 

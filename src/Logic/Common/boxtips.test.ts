@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { addNode, type Node, screen } from "@/engine";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/testing/client";
@@ -9,7 +9,6 @@ import { emptyScene, hold, run, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { boxBubble } from "./boxBubble.part";
 import { boxShowNode } from "./boxes.part";
-import { SimpleBoxTipsLayer } from "./SimpleBoxTipsLayer";
 
 beforeAll(prepareClient);
 
@@ -61,8 +60,7 @@ test("the bubble keeps to the screen, closes on demand and comes back", () => {
 });
 
 test("the pop-up counts all qualities, and what may be missing from 0", async () => {
-  const path = "prefab/SimpleBoxTipsLayer";
-  const tips = (await showPopLayerV2(path, SimpleBoxTipsLayer))!;
+  const tips = (await openPopup("prefab/SimpleBoxTipsLayer"))!;
   const shown = () =>
     tips.quecardnode_number.map(({ node, text }) => (node.parent?.active ? text : ""));
   tips.setViewbyBoxID(1);

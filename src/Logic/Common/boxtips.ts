@@ -1,5 +1,5 @@
 import { Component, type Label, type LayoutBox, type Node, screen } from "@/engine";
-import { getBoxIDAndCfg, placeBubble, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { getBoxIDAndCfg, openPopup, placeBubble } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -28,8 +28,7 @@ export class boxtips extends Component {
   /** Opens the shop's view of a box, or of the one that a group stands for. */
   static async showTips(groupId: number, _anchor: Node, boxId = 0): Promise<void> {
     if (groupId <= 0 && boxId <= 0) return;
-    const { shopboxtipsLayer } = await import("@/Logic/shop/shopboxtipsLayer");
-    const tips = await showPopLayerV2("prefab/shopboxTipslayer", shopboxtipsLayer);
+    const tips = await openPopup("prefab/shopboxTipslayer");
     if (groupId > 0) tips?.setViewbyGroupID(groupId);
     else tips?.justPreviewBoxInfoById(boxId);
   }

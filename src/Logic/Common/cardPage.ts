@@ -1,11 +1,10 @@
 import { Role } from "@/Logic/Common/Role";
 import type { CardDetail } from "@/Logic/Main/CardDetail";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 
 /** The page that tells all about a card; whoever opens it says which. */
-export async function openCardPage(): Promise<CardDetail | null> {
-  const { CardDetail } = await import("@/Logic/Main/CardDetail");
-  return showPopLayerV2("prefab/CardDetail", CardDetail, false);
+export function openCardPage(): Promise<CardDetail | null> {
+  return openPopup("prefab/CardDetail", { showAction: false });
 }
 
 interface DeckCard {

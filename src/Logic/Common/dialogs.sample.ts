@@ -1,16 +1,12 @@
 import type { Samples } from "@/dev/samples";
 import type { Node } from "@/engine";
 import { button, shareButton, simpleItem } from "@/kit";
-import { AddAppToDesktop } from "@/Logic/AddAppToDesktop/AddAppToDesktop";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
-import { ShowTipsOfCustomString, showPopLayer, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { logIn } from "@/testing/player";
-import { BattleMapSimpleShowLayer } from "./BattleMapSimpleShowLayer";
-import { CardLevelUpPreviewTips } from "./CardLevelUpPreviewTips";
-import { ConfirmPassBossBoxTips } from "./ConfirmPassBossBoxTips";
 import { CopyTeamSelect } from "./CopyTeamSelect";
 import { fightInvitation } from "./fightInvitation.part";
 import { HelpTrigger } from "./HelpTrigger";
@@ -20,31 +16,29 @@ const middle = (scene: Node) => ({ x: scene.width / 2, y: scene.height / 2 });
 
 export default {
   async "a chosen card"() {
-    const path = "prefab/ConfirmPassBossBoxTips";
-    const question = await showPopLayerV2(path, ConfirmPassBossBoxTips);
+    const question = await openPopup("prefab/ConfirmPassBossBoxTips");
     question?.setViewData(13040, ItemState.CAN_RECEIVE);
   },
-  "too few diamonds": () => showPopLayer("prefab/gotoshoplayer"),
+  "too few diamonds": () => openPopup("prefab/gotoshoplayer"),
   "paying with vouchers"() {
     logIn({ items: [{ staticId: 7, count: 500 }] });
     SdkManager.Instance.sendPayStartMsg(1001, true, 2);
   },
-  "a gift code": () => showPopLayer("prefab/ExchangeCode"),
-  "who the player is": () => showPopLayer("prefab/RealNameAuthentication"),
+  "a gift code": () => openPopup("prefab/ExchangeCode"),
+  "who the player is": () => openPopup("prefab/RealNameAuthentication"),
   async "the game among the phone's apps"() {
-    const gift = await showPopLayerV2("prefab/AddAppToDesktop", AddAppToDesktop);
+    const gift = await openPopup("prefab/AddAppToDesktop");
     const awards = [151, 152].map(
       (rewardId) => new proto.RewardSimpleInfo({ rewardId, rewardCount: 1 }),
     );
     gift?.setView(new proto.Msg_GetDoQQSaveAppRsp({ awards }));
   },
-  "fewer adverts": () => showPopLayer("prefab/AdCouponInfoNode"),
+  "fewer adverts": () => openPopup("prefab/AdCouponInfoNode"),
   async "a battle map"() {
-    const path = "prefab/BattleMapSimpleShowLayer";
-    (await showPopLayerV2(path, BattleMapSimpleShowLayer))?.setMap(1);
+    (await openPopup("prefab/BattleMapSimpleShowLayer"))?.setMap(1);
   },
   async "what a card has learnt"() {
-    const tips = await showPopLayerV2("prefab/CardLevelUpPreviewTips", CardLevelUpPreviewTips);
+    const tips = await openPopup("prefab/CardLevelUpPreviewTips");
     const [preview] = tab.Data.CardLevelUpPreviewTable;
     if (preview) tips?.setView(preview, 0);
   },

@@ -1,14 +1,21 @@
-import { addNode, LayoutBox, Skeleton } from "@/engine";
-import { button, commonItem, reveal, ribbon, scrollArea, smallPortrait, template } from "@/kit";
+import { addNode, Skeleton } from "@/engine";
+import {
+  button,
+  commonItem,
+  reveal,
+  ribbon,
+  row,
+  scrollArea,
+  smallPortrait,
+  template,
+} from "@/kit";
 import { GetItem } from "./GetItem";
 
 export default reveal(GetItem, (it, root) => {
   const light = addNode(root, { y: 330, scale: 2.6 }).add(Skeleton);
   ribbon(root, "获得奖励", 400);
-  const gifts = addNode(root, { y: -255 });
-  gifts.add(LayoutBox).setStyle({ kind: "row", spacing: 20 });
-  const buttons = addNode(root, { y: -390 });
-  buttons.add(LayoutBox).setStyle({ kind: "row", spacing: 40 });
+  const gifts = row(root, { y: -255, spacing: 20 });
+  const buttons = row(root, { y: -390, spacing: 40 });
   const m_AdDouble = button(buttons, "翻 倍", {
     active: false,
     color: "green",

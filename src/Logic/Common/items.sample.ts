@@ -7,8 +7,7 @@ import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { SeasonGiftGroup, SeasonUnlockCardGroup } from "@/Logic/Season/SeasonItemRow";
 import { seasonItemRow } from "@/Logic/Season/SeasonItemRow.part";
 import { seasonRewardItem } from "@/Logic/Season/SeasonRewardItem.part";
-import { UnlockAccelerateEffect } from "@/Logic/Season/UnlockAccelerateEffect";
-import { getServerUtcTime, showItemTips, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, openPopup, showItemTips } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { lendTitleBadges } from "@/testing/lobby";
@@ -20,7 +19,6 @@ import { KNIFE_THROWING } from "./CommonRankItem";
 import { commonRankItem } from "./CommonRankItem.part";
 import { rewardPfb } from "./RewardPfb.part";
 import { Role } from "./Role";
-import { SimpleBoxTipsLayer } from "./SimpleBoxTipsLayer";
 
 const { RewardType } = tab;
 const { ItemQuality_White, ItemQuality_Blue, ItemQuality_Violet, ItemQuality_Golden } =
@@ -202,7 +200,7 @@ export default {
   "description of a farm item": () =>
     showItemTips(reward(RewardType.RewardType_ItemType, 25), runningScene()),
   "number of cards in a box": async () => {
-    const tips = await showPopLayerV2("prefab/SimpleBoxTipsLayer", SimpleBoxTipsLayer);
+    const tips = await openPopup("prefab/SimpleBoxTipsLayer");
     tips?.setViewbyBoxID(3);
   },
   "contents of a box": (scene) => {
@@ -218,8 +216,7 @@ export default {
   async "boxes open faster"() {
     logIn({ rankData: { score: 700, buffEndUTC: getServerUtcTime() + 5 * 3600 } });
     Role.Instance.setOldBufferEndUTC(getServerUtcTime() + 1800);
-    const path = "prefab/UnlockAccelerateEffect";
-    const effect = await showPopLayerV2(path, UnlockAccelerateEffect);
+    const effect = await openPopup("prefab/UnlockAccelerateEffect");
     effect?.initData(1);
   },
 } satisfies Samples;

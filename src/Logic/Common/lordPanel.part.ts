@@ -1,18 +1,17 @@
-import { fontSizes, textOutline } from "@/art/style";
-import { addClips, addNode, addPart, Clip, LayoutBox, type Node, Sprite } from "@/engine";
+import { addClips, addNode, addPart, Clip, type Node, Sprite } from "@/engine";
 import { iconButton } from "@/kit/button";
 import { cardCopies } from "@/kit/cardCopies";
 import type { ItemPlace } from "@/kit/itemFace";
 import { label } from "@/kit/label";
+import { row } from "@/kit/lines";
 import { lockedFace } from "@/kit/lockedFace";
 import { picture } from "@/kit/picture";
 import { shake } from "@/kit/shake";
+import { caption, strong } from "@/kit/texts";
 import { DevilHeadPanel } from "./DevilHeadPanel";
 
 const WIDTH = 220;
 const HEIGHT = 290;
-
-const strong = { bold: true, outline: textOutline } as const;
 
 /** Another lord steps in. */
 const enter = new Clip(0.4, {
@@ -43,9 +42,8 @@ export function lordPanel(
     const spr_devil_bg = picture(node_devil, "lordPanel/white/ground", face);
     const spr_devil_portrait = addNode(node_devil, { y: 35, width: 196, height: 196 }).add(Sprite);
     const spr_devil_frame = picture(node_devil, "lordPanel/white/frame", face);
-    const node_level = addNode(node_devil, { y: -52, z: 1 });
-    node_level.add(LayoutBox).setStyle({ kind: "row", spacing: 3 });
-    label(node_level, { ...strong, text: "等级", fontSize: fontSizes.small });
+    const node_level = row(node_devil, { y: -52, z: 1, spacing: 3 });
+    label(node_level, { ...caption, text: "等级" });
     const btn_learn_skill = iconButton(sheet, "cards/talents", {
       name: "btn_learn_skill",
       x: 92,

@@ -3,16 +3,15 @@ import { after } from "@/engine";
 import {
   checkPveBeReported,
   getServerUtcTime,
+  openPopup,
   ShowTips,
   ShowTipsOfCustomString,
   showForbidAlert,
-  showPopLayerV2,
 } from "@/Logic/Utils/GameUtils";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { proto } from "@/Protocol/client_protocol";
 import { logIn } from "@/testing/player";
 import { ConfirmTips } from "./ConfirmTips";
-import { noticesnode } from "./noticesnode";
 import { Role } from "./Role";
 import scrollNotice from "./ScrollNotice.layout";
 
@@ -49,7 +48,7 @@ export default {
     banner.take([new proto.ScrollNoticeInfo({ ID: 1, endTimeUTC: 2 ** 40, contentTXT })]);
   },
   async instructions() {
-    const instructions = await showPopLayerV2("prefab/noticesnode", noticesnode);
+    const instructions = await openPopup("prefab/noticesnode");
     after(0.3, () => instructions?.showpage(2));
   },
   "banned for a while": () => showForbidAlert(1_900_000_000),

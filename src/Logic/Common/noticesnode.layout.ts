@@ -1,6 +1,6 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
+import { palette } from "@/art/style";
 import { addNode, type Node } from "@/engine";
-import { iconButton, inset, label, picture, popup } from "@/kit";
+import { heading, iconButton, inset, label, picture, popup } from "@/kit";
 import { noticesnode } from "./noticesnode";
 
 interface Page {
@@ -46,14 +46,7 @@ function addPage(body: Node, { title, icon, text }: Page, number: string): Node 
   const page = addNode(body);
   const field = inset(page, { y: 35, width: 510, height: 500 });
   picture(field, icon, { y: 120, width: 140, height: 210 });
-  label(field, {
-    text: title,
-    y: -20,
-    fontSize: fontSizes.heading,
-    color: palette.highlight,
-    bold: true,
-    outline: textOutline,
-  });
+  label(field, { ...heading, text: title, y: -20, color: palette.highlight });
   label(field, { text, y: -60, valign: "top", align: "center", width: 450, lineHeight: 36 });
   label(page, { text: number, y: -270, color: palette.softText });
   return page;

@@ -1,8 +1,8 @@
-import { textOutline } from "@/art/style";
 import { addNode, addPart, type Node, Sprite } from "@/engine";
 import { type ItemPlace, placeOfItem } from "@/kit/itemFace";
 import { label } from "@/kit/label";
 import { picture } from "@/kit/picture";
+import { strong } from "@/kit/texts";
 import { Card } from "./Card";
 import { MediumPortrait } from "./MediumPortrait";
 
@@ -12,14 +12,13 @@ const SIZE = 120;
 export function card(parent: Node, place: ItemPlace = {}): Card {
   return addPart(parent, Card, placeOfItem(place), (_, root) => {
     const sheet = addNode(root, { scale: root.width / SIZE });
-    const text = { bold: true, outline: textOutline } as const;
     picture(sheet, "quality/white/ground");
     return {
       spr_portrait: addNode(sheet).add(Sprite),
       spr_bg: picture(sheet, "quality/white/frame"),
       spr_card_bottom_rect: picture(sheet, "quality/white/level", { y: -46, fit: "sliced" }),
-      lbl_count: label(sheet, { ...text, y: -46, z: 1 }),
-      lbl_name: label(sheet, { ...text, y: -80, width: 134, height: 30 }),
+      lbl_count: label(sheet, { ...strong, y: -46, z: 1 }),
+      lbl_name: label(sheet, { ...strong, y: -80, width: 134, height: 30 }),
       spr_new: picture(sheet, "UI/tag_new", { x: -38, y: 50, active: false }).node,
     };
   });

@@ -1,7 +1,6 @@
 import type { Samples } from "@/dev/samples";
-import { addNode, after, type Node } from "@/engine";
+import { after, type Node } from "@/engine";
 import { simpleItem } from "@/kit";
-import { MainsceneBossBox } from "@/Logic/BossBox/MainsceneBossBox";
 import { flyDemond, flyEmotion, flyGold, flyRoleExp, flySoul } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -60,8 +59,7 @@ export default {
     for (const [i, [type, id]] of rewards.entries()) show(scene, type, id, i);
   },
   async "flying to the counters"() {
-    const lobby = await openLobby();
-    addNode(lobby.getBattleNode(), { x: 250, y: 130 }).add(MainsceneBossBox);
+    await openLobby();
     flyGold({ x: 320, y: 400 });
     after(0.3, () => flyDemond({ x: 480, y: 520 }));
     after(0.6, () => flyRoleExp({ x: 160, y: 520 }));

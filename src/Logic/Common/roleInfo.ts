@@ -12,11 +12,11 @@ import {
 } from "@/engine";
 import { showShopSection } from "@/Logic/shop/showShopSection";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { isPublish } from "@/Update/wechat_ver";
+import { hasDeveloperTools } from "@/Update/wechat_ver";
 import { checkRechargeInterfaceIsOpen } from "./CommonInterface/gates";
 import { Role } from "./Role";
 
@@ -103,13 +103,13 @@ export class roleInfo extends Component {
   }
 
   toggleCommands(): void {
-    if (!isPublish) this.gmnode.active = !this.gmnode.active;
+    if (hasDeveloperTools) this.gmnode.active = !this.gmnode.active;
   }
 
   sendCommand(): void {
     const content = this.editbox.text;
     this.gmnode.active = false;
-    if (content) Net.Send(Ptl.SimpleGmReq, new proto.Msg_SimpleGmReq({ content }));
+    if (content) Net.request(Ptl.SimpleGmReq, { content });
   }
 
   private showCurrencies(): void {

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { addNode, type Node } from "@/engine";
 import { button, typedText } from "@/kit";
-import { GetPopLayer, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -9,9 +9,7 @@ import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { drag, emptyScene, find, run, tap, textOf } from "@/testing/stage";
 import { CopyTeamSelect } from "./CopyTeamSelect";
-import { EmotionPop } from "./EmotionPop";
 import { fightInvitation } from "./fightInvitation.part";
-import { GotoShop } from "./GotoShop";
 import { HelpTrigger } from "./HelpTrigger";
 import { MoveScrollLeftRight } from "./MoveScrollLeftRight";
 import { valueTip } from "./valueTip.part";
@@ -50,7 +48,7 @@ test("the deck picker tells which deck was chosen, and lines up with its button 
 
 test("an emote plays above what was tapped, and its pop-up goes with it", async () => {
   const anchor = addNode(scene, { x: 200, y: 300 });
-  const pop = await showPopLayerV2("prefab/EmotionPop", EmotionPop);
+  const pop = await openPopup("prefab/EmotionPop");
   await pop?.setView(new proto.RewardSimpleInfo({ rewardId: 1 }), anchor);
   const { x, y } = find("emojiPlayer1").toWorld();
   expect([x, y]).toEqual([200, 335]);
@@ -128,7 +126,7 @@ test("a friend's invitation stays four seconds, or until it is closed", async ()
 test("the way to the shop closes what would cover it", async () => {
   const heard: unknown[] = [];
   Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_JumpShop, (part) => heard.push(part));
-  await showPopLayerV2("prefab/gotoshoplayer", GotoShop);
+  await openPopup("prefab/gotoshoplayer");
   await run(0.3);
   tap("btnOk");
   tap("btnOk");

@@ -1,6 +1,7 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
+import { palette } from "@/art/style";
 import { addClips, addNode, addPart, Clip, type Node, type NodeOptions } from "@/engine";
 import { label } from "@/kit/label";
+import { headline } from "@/kit/texts";
 import { StarAndValueTip } from "./StarAndValueTip";
 
 /** The number jumps out of the stars, rises and is gone. */
@@ -21,13 +22,7 @@ export function valueTip(parent: Node, place: NodeOptions = {}): StarAndValueTip
     return {
       node_reward_ret: root,
       node_spine_reward_star: addNode(root),
-      lbl_reward_value_ret: label(root, {
-        active: false,
-        fontSize: fontSizes.title,
-        bold: true,
-        color: palette.highlight,
-        outline: textOutline,
-      }),
+      lbl_reward_value_ret: label(root, { ...headline, active: false, color: palette.highlight }),
     };
   });
 }

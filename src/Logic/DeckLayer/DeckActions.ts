@@ -50,6 +50,5 @@ function copy({ deckItems, lord, talent }: proto.DeckData, deckIndex: number): v
   };
   const DeckData = deckItems.flatMap((uuid) => cardOf(uuid) ?? []);
   const lordData = cardOf(lord) ?? null;
-  const request = new proto.Msg_CopyDeckReq({ DeckData, lordData, deckIndex, talent });
-  Net.Send(Ptl.CopyDeckReq, request);
+  Net.request(Ptl.CopyDeckReq, { DeckData, lordData, deckIndex, talent });
 }

@@ -1,16 +1,21 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
+import { fontSizes, palette } from "@/art/style";
 import { Align, addNode, addPart, type Label, LayoutBox, type Node, prefab } from "@/engine";
 import {
   bubble,
   button,
+  caption,
+  column,
   everywhere,
+  heading,
   inset,
   label,
   panel,
   picture,
   redDot,
+  row,
   scrollArea,
   smallPortrait,
+  strong,
   tab,
   tabBar,
 } from "@/kit";
@@ -29,8 +34,6 @@ const [TOP, BOTTOM] = [84, 108];
 const DECK_HEIGHT = 250;
 const CARD = 97;
 const ROW = 603;
-const strong = { bold: true, outline: textOutline } as const;
-
 export default prefab(DeckLayer, { edges: everywhere }, (page, root) => {
   const body = addNode(root);
   const place = { edges: everywhere };
@@ -72,8 +75,7 @@ function addDeck(parent: Node, choose: (index: number) => void): ShownDeck {
 
     const y = -32;
     inset(root, { x: -252, y, width: CARD + 10, height: 164 });
-    const heroes = addNode(root, { x: 304, y, anchor: [1, 0.5] });
-    heroes.add(LayoutBox).setStyle({ kind: "row", spacing: 3 });
+    const heroes = row(root, { x: 304, y, anchor: [1, 0.5], spacing: 3 });
     return {
       toggle_team,
       mowang_node: smallPortrait(root, { x: -252, y, size: CARD }),
@@ -119,21 +121,20 @@ function addLists(parent: Node): CardLists {
     });
     scroll_view.node.add(Align).edges = { left: 9, right: 9, top: 9, bottom: 15 };
     const { content } = scroll_view;
-    const section = (title: string): readonly [heading: Node, count: Label, rows: Node] => {
-      const heading = inset(content, { width: ROW, height: 48 });
-      const text = label(heading, { ...strong, text: title, x: -ROW / 2 + 20, align: "left" });
-      const count = label(heading, {
+    const section = (title: string): readonly [bar: Node, count: Label, rows: Node] => {
+      const bar = inset(content, { width: ROW, height: 48 });
+      const text = label(bar, { ...strong, text: title, x: -ROW / 2 + 20, align: "left" });
+      const count = label(bar, {
         ...strong,
         x: text.node.x + text.node.width + 14,
         align: "left",
         color: palette.highlight,
       });
-      const rows = addNode(content, { width: ROW });
-      rows.add(LayoutBox).setStyle({ kind: "column", spacing: 8 });
-      return [heading, count, rows];
+      const rows = column(content, { width: ROW, spacing: 8 });
+      return [bar, count, rows];
     };
     const [first, lbl_own_card_num, layout_own_area] = section("我的英雄");
-    const [, lbl_devil_card_num, layout_devil_area] = section("首领");
+    const [, lbl_devil_card_num, layout_devil_area] = section("领主");
     const [, lbl_unown_card_num, layout_unown_area] = section("未获得的英雄");
     return {
       scroll_view,
@@ -149,8 +150,8 @@ function addLists(parent: Node): CardLists {
   });
 }
 
-function addSorting(heading: Node, click: () => void) {
-  const sort = button(heading, "", {
+function addSorting(bar: Node, click: () => void) {
+  const sort = button(bar, "", {
     name: "btn_sort",
     x: 220,
     width: 150,
@@ -160,7 +161,7 @@ function addSorting(heading: Node, click: () => void) {
   });
   const arrow = { x: 54, y: 4 };
   return {
-    lbl_sort_title: label(sort.node, { ...strong, x: -12, y: 4, fontSize: fontSizes.small }),
+    lbl_sort_title: label(sort.node, { ...caption, x: -12, y: 4 }),
     spr_select_arrow_up: picture(sort.node, "deck/ascending", arrow).node,
     spr_select_arrow_down: picture(sort.node, "deck/ascending", { ...arrow, angle: 180 }).node,
   };
@@ -170,7 +171,7 @@ function addSorting(heading: Node, click: () => void) {
 function addHint(parent: Node): Node {
   const place = { edges: { left: 4, right: 4, top: DECK_HEIGHT + 8, bottom: BOTTOM - 10 } };
   const hint = panel(parent, { ...place, active: false });
-  label(hint, { ...strong, text: "点击要替换的位置", y: 120, fontSize: fontSizes.heading });
+  label(hint, { ...heading, text: "点击要替换的位置", y: 120 });
   label(hint, { text: "点击其他地方取消", y: 80, color: palette.softText });
   return hint;
 }
@@ -180,9 +181,9 @@ function addHint(parent: Node): Node {
 function addTabs(root: Node, body: Node, contents: readonly Node[]): DeckTabs {
   const place = { height: 64, edges: { left: 0, right: 0, top: TOP + 4 } };
   return addPart(root, DeckTabs, place, (tabs, bar) => {
-    const row = tabBar(bar);
+    const types = tabBar(bar);
     const toggles = ["英雄", "核心", "宠物", "外观", "科技"].map((text, type) =>
-      tab(row, text, { width: 118, click: () => tabs.choose(type) }),
+      tab(types, text, { width: 118, click: () => tabs.choose(type) }),
     );
     return {
       body: body.add(Align),

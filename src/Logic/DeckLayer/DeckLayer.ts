@@ -1,10 +1,9 @@
 import { Component, type Vec2 } from "@/engine";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
-import { CardNodeState } from "@/Logic/Common/CommonInterface";
+import { CardNodeState } from "@/Logic/Common/CommonInterface/constants";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import { Role } from "@/Logic/Common/Role";
-import { CardDetail } from "@/Logic/Main/CardDetail";
-import { GetPopLayer } from "@/Logic/Utils/GameUtils";
+import { openedPopup } from "@/Logic/Utils/GameUtils/popups";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { WaitingTag } from "@/Logic/Utils/WaitingTag";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -55,7 +54,7 @@ export class DeckLayer extends Component {
       if (tab.Data.CardTableByID.containsKey(staticId))
         GetNewCard.hasCardIds.set(staticId, staticId);
     this.requestBattleMapInfo();
-    Net.Send(Ptl.GetTutorialAIVideoRewardReq, new proto.Msg_GetTutorialAIVideoRewardReq());
+    Net.request(Ptl.GetTutorialAIVideoRewardReq);
   }
 
   override onDestroy(): void {
@@ -68,7 +67,7 @@ export class DeckLayer extends Component {
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.draw, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshDevilInfo, this.refreshDevilsInfo, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.Localmsg_NextRightHeroID, this.showNextCard, this);
-    Net.listenProtocol(Ptl.ChangeTeamIndexRsp, this.onChangeTeamIndexRsp, this);
+    Net.listen(Ptl.ChangeTeamIndexRsp, this.onChangeTeamIndexRsp, this);
 
     for (const event of [
       LOCAL_MESSAGE.LocalMsg_NewSeasonJustBeginning,
@@ -76,8 +75,8 @@ export class DeckLayer extends Component {
     ] as const) {
       Net.listenLoaclMessage(event, this.requestBattleMapInfo, this);
     }
-    Net.listenProtocol(Ptl.GetBattleMapRsp, this.onGetBattleMapRsp, this);
-    Net.listenProtocol(Ptl.GetTutorialAIVideoRewardRsp, this.onAiGuideData, this);
+    Net.listen(Ptl.GetBattleMapRsp, this.onGetBattleMapRsp, this);
+    Net.listen(Ptl.GetTutorialAIVideoRewardRsp, this.onAiGuideData, this);
   }
 
   // --- The deck that shows ---
@@ -106,12 +105,11 @@ export class DeckLayer extends Component {
   selectTeam(index: number): void {
     if (!this.setTeamIdx(index)) return;
     this.refreshTeam();
-    Net.Send(Ptl.ChangeTeamIndexReq, new proto.Msg_ChangeTeamIndexReq({ deckIndex: index }));
+    Net.request(Ptl.ChangeTeamIndexReq, { deckIndex: index });
     Waiting.Show(WaitingTag.ChangeTeamIndex);
   }
 
-  private onChangeTeamIndexRsp(body: Uint8Array): void {
-    const { result } = proto.Msg_ChangeTeamIndexRsp.decode(body);
+  private onChangeTeamIndexRsp({ result }: proto.Msg_ChangeTeamIndexRsp): void {
     Waiting.Hide(WaitingTag.ChangeTeamIndex);
     if (result === proto.Msg_ChangeTeamIndexRsp.ErrorCode.Succeed)
       Role.Instance.DeckIndex = this._teamIndex;
@@ -159,19 +157,19 @@ export class DeckLayer extends Component {
     const cardIndex = this.team.placeAt(point);
     if (cardIndex < 0) return;
     const deckIndex = this._teamIndex;
-    Net.Send(Ptl.ChangeDecksReq, new proto.Msg_ChangeDecksReq({ deckIndex, cardIndex, cardUuid }));
+    Net.request(Ptl.ChangeDecksReq, { deckIndex, cardIndex, cardUuid });
   }
 
   private changeLord(cardUUID: string, point: Vec2): void {
     if (!this.team.isLordAt(point)) return;
     const deckIndex = Role.Instance.DeckIndex;
-    Net.Send(Ptl.SetLordReq, new proto.Msg_SetLordReq({ deckIndex, cardUUID }));
+    Net.request(Ptl.SetLordReq, { deckIndex, cardUUID });
   }
 
   // --- The card detail goes from card to card ---
 
   private showNextCard(way: 1 | -1): void {
-    const detail = GetPopLayer("prefab/CardDetail")?.get(CardDetail);
+    const detail = openedPopup("prefab/CardDetail");
     const { deck } = this;
     const { cards } = this.lists;
     if (!detail || !deck || !cards || !this.isInFront()) return;
@@ -196,20 +194,18 @@ export class DeckLayer extends Component {
 
   private requestBattleMapInfo(): void {
     if (!Role.Instance.IsGuideFinished()) return;
-    Net.Send(Ptl.GetBattleMapReq, new proto.Msg_GetBattleMapReq());
+    Net.request(Ptl.GetBattleMapReq);
   }
 
   /** The shop offers the map of the season to those who don't have it. */
-  private onGetBattleMapRsp(body: Uint8Array): void {
-    const { alreadyHoldMaps } = proto.Msg_GetBattleMapRsp.decode(body);
+  private onGetBattleMapRsp({ alreadyHoldMaps }: proto.Msg_GetBattleMapRsp): void {
     const { fightId } = Role.Instance.RoleData.rankData;
     const map = tab.Data.BattleMapTable.find(({ SeasonID }) => SeasonID === fightId);
     if (map && !alreadyHoldMaps.includes(map.ID))
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ShopBattleMapShop, map.ID);
   }
 
-  private onAiGuideData(body: Uint8Array): void {
-    const { result, videoReward } = proto.Msg_GetTutorialAIVideoRewardRsp.decode(body);
+  private onAiGuideData({ result, videoReward }: proto.Msg_GetTutorialAIVideoRewardRsp): void {
     if (result !== proto.CommonErrorCode.Succeed) return;
     this.aiGuideData = videoReward;
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_refreshAiguideList);

@@ -1,15 +1,11 @@
+import { ofAccount } from "@/Logic/Common/account";
 import { NewMarks } from "@/Logic/Common/NewMarks";
 import { RedDotType } from "@/Logic/Common/ReddotManager";
 import { tab } from "@/Table/table_gen";
 
 /** Knows which emotes the player hasn't looked at yet. */
 export class ManagerNewEmotionRedDot {
-  private static instance: ManagerNewEmotionRedDot | null = null;
-
-  static getInstance(): ManagerNewEmotionRedDot {
-    ManagerNewEmotionRedDot.instance ??= new ManagerNewEmotionRedDot();
-    return ManagerNewEmotionRedDot.instance;
-  }
+  static readonly getInstance = ofAccount(() => new ManagerNewEmotionRedDot());
 
   private readonly marks = new NewMarks(RedDotType.HasNewEmotion, "emotion", (emotionId) =>
     tab.Data.GetKeyValue_ConfigTable().DefaultEmotionID.includes(emotionId),

@@ -1,6 +1,7 @@
+import { forEachAccount } from "@/Logic/Common/account";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
-import { showPopLayer } from "@/Logic/Utils/GameUtils/popups";
+import { openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -24,10 +25,11 @@ class FarmManager {
 
   /** Shows the farm that was set, from anywhere in the lobby. */
   async jumpFarm(): Promise<void> {
-    (await lobby())?.showNodeLayer(NodeLayerName.Alliance);
+    lobby()?.showNodeLayer(NodeLayerName.Alliance);
     Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
-    await showPopLayer("prefab/FarmViewNode");
+    await openPopup("prefab/FarmViewNode");
   }
 }
 
-export const farmManager = new FarmManager();
+export let farmManager: FarmManager;
+forEachAccount(() => (farmManager = new FarmManager()));

@@ -67,6 +67,14 @@ const animationNames: Partial<Record<AnimationType, string>> = {
   [AnimationType.SkillA]: "skill",
 };
 
+const ORIGIN: Vec2 = { x: 0, y: 0 };
+
+/** How far a figure stands beside the line that its node walks on: a heap can be told apart. */
+function besideLine(instanceId: number): Vec2 {
+  const scattered = (step: number) => ((instanceId * step) % 1) - 0.5;
+  return { x: 30 * scattered(0.618), y: 24 * scattered(0.755) };
+}
+
 type Hits = readonly Pick<proto.FightAttackData, "enmeyId" | "damage" | "isCritical">[];
 
 /** A walker on one of the paths. What becomes of it, the server decides; this shows it. */
@@ -87,6 +95,9 @@ export class Enemy extends Component {
   private hpBar: HpBar | null = null;
   private hpNumPosY = 0;
   private speedupSpine: Skeleton | null = null;
+  private aside = ORIGIN;
+  /** The next number stands beside the last ones, which are still there. */
+  private hits = 0;
 
   pathLen = 0;
   private walkFinish = false;
@@ -135,6 +146,7 @@ export class Enemy extends Component {
       WalkSpeed: speed || row.Speed,
       Mana: mana,
     };
+    if (row.Type === EnemyType.EnemyType_Normal) this.aside = besideLine(instanceId);
     this.hpNumPosY = row.HpBarY + 12;
     this.avatarPromise = this.loadBody(row);
     if (row.Type !== EnemyType.EnemyType_RaidBoss) this.loadBar(row);
@@ -150,7 +162,7 @@ export class Enemy extends Component {
       if (!body) return;
       if (this.isAlive()) {
         this.avatarAnim = body;
-        this.node.addChild(body.node);
+        this.addPart(body.node, ORIGIN);
         body.play();
         this.showBuffs();
       } else PutToEnemyAniPool(FrameAnim, body);
@@ -162,7 +174,7 @@ export class Enemy extends Component {
       return;
     }
     this.avatar = body;
-    this.node.addChild(body.node);
+    this.addPart(body.node, body.node.position);
     this.isPveBoss = Type === EnemyType.EnemyType_RaidBoss;
     this.setAnimation(this.isPveBoss ? AnimationType.Idle : AnimationType.Walk, true);
     this.showBuffs();
@@ -178,11 +190,15 @@ export class Enemy extends Component {
     const bar = await LoadPreNode(this.isBoss ? "prefab/HpBarBoss" : "prefab/HpBar", HpBar);
     if (!bar || !this.valid) return;
     bar.node.active = false;
-    bar.node.setPosition(row.HpBarX, row.HpBarY);
     bar.node.setScale(row.HpBarScaleX, row.HpBarScaleY);
-    this.node.addChild(bar.node, MAX_Z_ORDER);
+    this.addPart(bar.node, { x: row.HpBarX, y: row.HpBarY }, MAX_Z_ORDER);
     this.hpBar = bar;
     this.hpNumPosY = row.HpBarY + bar.node.height;
+  }
+
+  private addPart(part: Node, { x, y }: Vec2, z = 0): void {
+    part.setPosition(x + this.aside.x, y + this.aside.y);
+    this.node.addChild(part, z);
   }
 
   get Attr(): EnemyAttr {
@@ -321,7 +337,7 @@ export class Enemy extends Component {
     if (!this.valid || this.speedupSpine?.valid) return;
     this.speedupSpine = mark;
     mark.play("idle", true);
-    this.node.addChild(mark.node, -1);
+    this.addPart(mark.node, mark.node.position, -1);
     if (duration > 0) this.scheduleOnce(() => mark.node.destroy(), duration / 1000);
   }
 
@@ -437,7 +453,10 @@ export class Enemy extends Component {
   showDamageNum(amount: number, isCritical: boolean): void {
     const scene = FightInstance;
     if (!scene?.bGameSettingShowEnemyDamage) return;
-    const number = damageNumber(amount, isCritical, this.hpNumPosY);
+    const { x, y } = this.aside;
+    const column = (this.hits++ % 3) - 1;
+    const start = { x: x + 32 * column, y: y + this.hpNumPosY + (column === 0 ? 14 : 0) };
+    const number = damageNumber(amount, isCritical, start);
     number.position = this.node.position;
     scene.addTextNode(number, 1);
     runAction(number, FollowNode(this.node));

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { runningScene } from "@/engine";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
-import { connect, prepareClient, receive, sent } from "@/testing/client";
+import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { fighter, opponent } from "@/testing/fight";
 import { logIn } from "@/testing/player";
 import { emptyScene, expectError, run, tap, textOf } from "@/testing/stage";
@@ -52,6 +52,20 @@ test("once an opponent is found the fight opens, hidden until the server is read
   await run();
   expect(overlay()).toBeNull();
   expect(FightInstance).toMatchObject({ isReady: true, currentMana: 110, currentCost: 10 });
+});
+
+test("a second tap on the way there changes nothing", async () => {
+  FightLoader.Instance.MatchPvP();
+  FightLoader.Instance.MatchTraining();
+  expect(unread()).toEqual(["StartMatchFightReq"]);
+  await run(0.5);
+  await findOpponent();
+  // Only two sides are known.
+  receive(FightPtl.FightReadyRsp, { result: Succeed, mana: 110, cost: 10, playerTag: 7 });
+  await run();
+  expect(scene()).toBe("FightScene");
+  expect(FightInstance?.isReady).toBe(true);
+  expect(FightInstance?.playerHp).toEqual([3, 3]);
 });
 
 test("a search that is cancelled leads back when the server has ended it", async () => {

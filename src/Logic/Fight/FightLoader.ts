@@ -1,9 +1,15 @@
-import { after, type Node, runningScene } from "@/engine";
+import { after, type Node, runningScene, whenDrawn } from "@/engine";
+import { ofDevice } from "@/Logic/Common/account";
 import { Role } from "@/Logic/Common/Role";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
-import { checkPveBeReported, LoadScene, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import {
+  checkPveBeReported,
+  LoadScene,
+  ShowTipsOfCustomString,
+  sceneOnItsWay,
+} from "@/Logic/Utils/GameUtils";
 import { ResManager } from "@/Logic/Utils/ResManager";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -55,24 +61,31 @@ function backToLobby(): void {
   LoadScene("MainScene");
 }
 
-/** Empties the place for the next fight; false while the player has to keep free for another. */
+/** Empties the place for the next fight; false for a second tap, while a scene loads already. */
 function makeRoom(): boolean {
-  if (peakMatchManager.isInPeakMatch()) return false;
+  if (sceneOnItsWay()) return false;
   FightMsgManager.Clear();
   return true;
 }
+
+/** The same for fights that nobody begins shortly before one of a tournament. */
+const makeRoomForMatch = (): boolean => !peakMatchManager.isInPeakMatch() && makeRoom();
+
+/** Whether a way into a fight is still the latest. */
+type IsWanted = () => boolean;
 
 /**
  * Leads into every fight. While the server looks for an opponent, the loading screen shows and
  * what all fights need is loaded; then what these two fighters need; then the fight opens.
  */
 export class FightLoader {
-  private static instance: FightLoader | null = null;
+  private static readonly current = ofDevice(() => new FightLoader());
 
   static get Instance(): FightLoader {
-    FightLoader.instance ??= new FightLoader();
-    return FightLoader.instance;
+    return FightLoader.current();
   }
+
+  private starts = 0;
 
   readonly getResMap = resources.getResMap;
   readonly addToResMap = resources.addToResMap;
@@ -92,37 +105,37 @@ export class FightLoader {
   // --- The ways into a fight ---
 
   MatchPvP(): void {
-    if (makeRoom()) this.match("FightScene", FightType.PvP);
+    if (makeRoomForMatch()) this.match("FightScene", FightType.PvP);
   }
 
   MatchPVPDST(): void {
-    if (!makeRoom()) return;
+    if (!makeRoomForMatch()) return;
     FightMsgManager.Instance.fightType = FightType.MultiplePvp;
     this.match("FightScene", FightType.MultiplePvp);
   }
 
   MatchPvE(): void {
-    if (makeRoom() && !checkPveBeReported()) this.match(PVE, FightType.PvE);
+    if (makeRoomForMatch() && !checkPveBeReported()) this.match(PVE, FightType.PvE);
   }
 
   MatchChallenge(): void {
-    if (makeRoom()) this.match("FightScene", FightType.Challenge);
+    if (makeRoomForMatch()) this.match("FightScene", FightType.Challenge);
   }
 
   MatchTraining(): void {
-    if (makeRoom()) this.match("FightScene", FightType.Training, false);
+    if (makeRoomForMatch()) this.match("FightScene", FightType.Training, false);
   }
 
   MatchWorldBoss(): void {
-    if (makeRoom()) this.match(WORLD_BOSS, FightType.SinglePve, false);
+    if (makeRoomForMatch()) this.match(WORLD_BOSS, FightType.SinglePve, false);
   }
 
   MatchRaidPveBoss(): void {
-    if (makeRoom()) this.match(RAID, FightType.FriendRaidPveBoss, false);
+    if (makeRoomForMatch()) this.match(RAID, FightType.FriendRaidPveBoss, false);
   }
 
   MatchChapterPass(chapterPassId: number): void {
-    if (!makeRoom()) return;
+    if (!makeRoomForMatch()) return;
     const session = FightMsgManager.Instance;
     session.ChapterPassId = chapterPassId;
     const pass = tab.Data.ChapterPassTableByChapterPassID.getValue(chapterPassId);
@@ -137,14 +150,14 @@ export class FightLoader {
   }
 
   MatchPeakMatch(pkId: string): void {
-    FightMsgManager.Clear();
+    if (!makeRoom()) return;
     const type = FightType.PeakMatch;
     const request = FightMsgManager.Instance.matchFight_PeakMatch(type, pkId);
     this.LoadFightScene("FightScene", request, type, false);
   }
 
   MatchArenaContest(roleId: string, robotId: number, rank: number): void {
-    FightMsgManager.Clear();
+    if (!makeRoom()) return;
     const type = FightType.ArenaContest;
     const session = FightMsgManager.Instance;
     const request = session.matchFight_Arenacontest(type, roleId, robotId, rank);
@@ -157,7 +170,7 @@ export class FightLoader {
 
   /** The other player has been asked already, or has asked: the server forms the fight. */
   WaitingMatchChatFight(type: FightType, showCancel = true): void {
-    if (!makeRoom() || checkPveBeReported()) return;
+    if (!makeRoomForMatch() || checkPveBeReported()) return;
     const request = FightMsgManager.Instance.waitingMatchFight();
     this.LoadFightScene(sceneOf(invitedScenes, type), request, type, showCancel);
   }
@@ -168,8 +181,7 @@ export class FightLoader {
   }
 
   StartPvPAIGuide(type: FightType): void {
-    FightMsgManager.Clear();
-    this.match("FightScene", type, false);
+    if (makeRoom()) this.match("FightScene", type, false);
   }
 
   private match(scene: string, type: FightType, showCancel = true, passId = 0): void {
@@ -179,6 +191,7 @@ export class FightLoader {
 
   /** Goes back into a fight that the server still holds; false when there is none. */
   async ReconnectPvP(): Promise<boolean> {
+    this.beginAnew();
     FightMsgManager.Clear();
     const answer = await FightMsgManager.Instance.reconnectFight();
     if (answer.result !== proto.CommonErrorCode.Succeed) return false;
@@ -192,7 +205,7 @@ export class FightLoader {
 
   /** Watches the fight of others. */
   StartWatchLive(type: proto.BattleLiveFightType, room: proto.LiveRoomInfo): void {
-    if (!makeRoom()) return;
+    if (!makeRoomForMatch()) return;
     const session = FightMsgManager.Instance;
     session.battleLiveFightType = type;
     session.liveRoomId = room.roomId;
@@ -200,8 +213,7 @@ export class FightLoader {
     session.myFightData = room.players[0] ?? null;
     session.otherFightData = room.players[1] ?? null;
     Net.unlistenProtocol(Ptl.LiveFinishPush);
-    const end = (body: Uint8Array) => FightMsgManager.Instance.onLiveFightEnd(body);
-    Net.listenProtocol(Ptl.LiveFinishPush, end, this);
+    Net.listen(Ptl.LiveFinishPush, (push) => FightMsgManager.Instance.onLiveFightEnd(push), this);
     const scenes = {
       [BattleLiveFightType.FigthLivePVP]: "FightScene",
       [BattleLiveFightType.FigthLivePVE]: PVE,
@@ -212,6 +224,12 @@ export class FightLoader {
 
   // --- The way itself ---
 
+  /** Whatever start was under way goes no further. */
+  private beginAnew(): IsWanted {
+    const start = ++this.starts;
+    return () => start === this.starts;
+  }
+
   /** `match`: an answer that has come already. */
   LoadFightScene(
     scene: string,
@@ -220,18 +238,20 @@ export class FightLoader {
     showCancel = true,
     match?: Opening,
   ): void {
-    this.openOverlay((overlay) => {
+    this.openOverlay((overlay, isWanted) => {
       overlay.showCancleBtn(showCancel);
       overlay.setCurFightType(type);
       const enter = async () => {
         const opening = match ?? (await request);
+        if (!isWanted()) return;
         if (opening.result !== proto.CommonErrorCode.Succeed) {
           backToLobby();
           return;
         }
         overlay.showCancleBtn(false);
         await this.loadFighters(opening);
-        this.enterFight(overlay, scene, (fight) => this.ready(overlay, fight, opening));
+        const begin = (fight: Node) => this.ready(overlay, fight, opening, isWanted);
+        this.enterFight(overlay, scene, isWanted, begin);
       };
       overlay.loadRes(scene, () => this.loadFightBaseData(), enter, showCancel);
     });
@@ -242,21 +262,28 @@ export class FightLoader {
     type: proto.BattleLiveFightType,
     room: proto.LiveRoomInfo,
   ): void {
-    this.openOverlay((overlay) => {
+    this.openOverlay((overlay, isWanted) => {
       overlay.showCancleBtn(false);
       overlay.setCurFightType(FightType.PvP);
       const enter = async () => {
         await this.loadWatched(type, room.players);
-        this.enterFight(overlay, scene, () => this.readyToWatch(overlay, room.roomId));
+        const begin = () => this.readyToWatch(overlay, room.roomId);
+        this.enterFight(overlay, scene, isWanted, begin);
       };
       overlay.loadRes(scene, () => this.loadFightBaseData(), enter, true);
     });
   }
 
-  private openOverlay(use: (overlay: LoadingPrefab) => void): void {
+  private async openOverlay(
+    use: (overlay: LoadingPrefab, isWanted: IsWanted) => void,
+  ): Promise<void> {
+    const isWanted = this.beginAnew();
+    // The scene of an older start may still come.
+    while (sceneOnItsWay()) await sceneOnItsWay();
+    if (!isWanted()) return;
     LoadScene("LoadingScene", (_error, scene) => {
       const overlay = scene?.getBelow(LoadingPrefab);
-      if (overlay) use(overlay);
+      if (overlay && isWanted()) use(overlay, isWanted);
     });
   }
 
@@ -289,11 +316,17 @@ export class FightLoader {
   }
 
   /** The loading screen stays on top until the fight is ready. */
-  private enterFight(overlay: LoadingPrefab, scene: string, then: (fight: Node) => void): void {
-    if (!overlay.valid) return;
+  private enterFight(
+    overlay: LoadingPrefab,
+    scene: string,
+    isWanted: IsWanted,
+    then: (fight: Node) => void,
+  ): void {
+    if (!overlay.valid || !isWanted()) return;
     overlay.addPersistNode();
     overlay.showCancleBtn(false);
     overlay.enterScene(scene, (_error, fight) => {
+      if (!isWanted()) return;
       if (fight) {
         then(fight);
         return;
@@ -303,13 +336,19 @@ export class FightLoader {
     });
   }
 
-  private async ready(overlay: LoadingPrefab, fight: Node, opening: Opening): Promise<void> {
+  private async ready(
+    overlay: LoadingPrefab,
+    fight: Node,
+    opening: Opening,
+    isWanted: IsWanted,
+  ): Promise<void> {
     if (isScripted(opening.type)) {
       const script = fight.getBelow(FightPvPRookie);
       if (script) script.enabled = true;
     }
-    // The fight sets itself up in its first frame.
-    await new Promise<void>((resolve) => after(0, resolve));
+    // The fight sets itself up in its first frame, and is drawn in the next ones.
+    await whenDrawn();
+    if (!isWanted()) return;
     const answer = await FightMsgManager.Instance.readyFight(opening.fightInstanceId);
     overlay.removePersistNode();
     if (answer.result === proto.CommonErrorCode.Succeed) {
@@ -324,13 +363,14 @@ export class FightLoader {
   }
 
   private async readyToWatch(overlay: LoadingPrefab, roomId: number): Promise<void> {
+    await whenDrawn();
     const answer = await FightMsgManager.Instance.readyLiveRoomFight(roomId);
     overlay.removePersistNode();
     if (answer.result === proto.Msg_LiveRoomReadyRsp.ErrorCode.Succeed) {
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightReady);
       return;
     }
-    Net.Send(Ptl.ExitLiveRoomReq, new proto.Msg_ExitLiveRoomReq({ roomId }));
+    Net.request(Ptl.ExitLiveRoomReq, { roomId });
     ResManager.releaseAllScene();
     LoadScene("MainScene");
     after(2, () => ShowTipsOfCustomString("战斗已结束"));
@@ -349,6 +389,6 @@ export class FightLoader {
   }
 
   reportedFirstCreateRole(): void {
-    Net.Send(Ptl.ReportedFirstCreateRoleReq, new proto.Msg_ReportedFirstCreateRoleReq());
+    Net.request(Ptl.ReportedFirstCreateRoleReq);
   }
 }

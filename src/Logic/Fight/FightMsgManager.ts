@@ -1,13 +1,7 @@
 import { now } from "@/engine";
+import { forEachAccount } from "@/Logic/Common/account";
 import { Role } from "@/Logic/Common/Role";
-import {
-  classOf,
-  FightPtl,
-  type MessageId,
-  type MessageOf,
-  Ptl,
-  proto,
-} from "@/Protocol/client_protocol";
+import { FightPtl, type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { FightInstance } from "./FightScene";
@@ -48,8 +42,6 @@ export class FightMsgManager {
   liveRoomId = -1;
   liveInstanceId = -1;
 
-  /** The player's index in all lists with an entry for each side. */
-  PlayerTag = 0;
   /** As the server last told it; what the player sees never exceeds it. */
   Mana = 0;
   OtherMana = 110;
@@ -63,20 +55,30 @@ export class FightMsgManager {
   /** When the fight began, on the clock of `getElapsed`. */
   startTimestamp = 0;
 
+  private playerTag = 0;
   private events: proto.Msg_FightEvent[] = [];
   private randomNums: number[] = [];
   private listened = false;
+
+  /** The player's index in all lists with an entry for each side. There are two. */
+  get PlayerTag(): number {
+    return this.playerTag;
+  }
+
+  set PlayerTag(tag: number) {
+    this.playerTag = tag === 1 ? 1 : 0;
+  }
 
   // --- Into the fight ---
 
   /** `passId`: of a chapter. */
   matchFight(type: proto.FightType, passId = 0): Promise<proto.Msg_StartMatchFightRsp> {
-    Net.Send(Ptl.StartMatchFightReq, new proto.Msg_StartMatchFightReq({ type, passId }));
+    Net.request(Ptl.StartMatchFightReq, { type, passId });
     return this.waitingMatchFight();
   }
 
   matchFight_PeakMatch(_type: proto.FightType, pkId = ""): Promise<proto.Msg_StartMatchFightRsp> {
-    Net.Send(Ptl.PeakMatchPkReq, new proto.Msg_PeakMatchPkReq({ pkId }));
+    Net.request(Ptl.PeakMatchPkReq, { pkId });
     return this.waitingMatchFight();
   }
 
@@ -86,8 +88,7 @@ export class FightMsgManager {
     robotID: number,
     rank: number,
   ): Promise<proto.Msg_StartMatchFightRsp> {
-    const request = new proto.Msg_ArenaContestCreatRoomReq({ roleID, robotID, rank });
-    Net.Send(Ptl.ArenaContestCreatRoomReq, request);
+    Net.request(Ptl.ArenaContestCreatRoomReq, { roleID, robotID, rank });
     return this.waitingMatchFight();
   }
 
@@ -105,7 +106,7 @@ export class FightMsgManager {
   /** Asks for the fight that the server still holds. */
   reconnectFight(): Promise<proto.Msg_ReconnetFightRsp> {
     this.isReconnect = true;
-    Net.Send(Ptl.ReconnetFightReq, new proto.Msg_ReconnetFightReq());
+    Net.request(Ptl.ReconnetFightReq);
     return this.answer(Ptl.ReconnetFightRsp, (answer) => this.open(answer));
   }
 
@@ -123,8 +124,7 @@ export class FightMsgManager {
   readyFight(fightInstanceId: number): Promise<proto.Msg_FightReadyRsp> {
     this.listenMsg();
     this.FightInstanceID = fightInstanceId;
-    const request = new proto.Msg_FightReadyReq({ roleId: Role.Instance.ID, fightInstanceId });
-    Net.Send(FightPtl.FightReadyReq, request);
+    Net.request(FightPtl.FightReadyReq, { roleId: Role.Instance.ID, fightInstanceId });
     return this.answer(FightPtl.FightReadyRsp, (answer) => {
       if (answer.result !== proto.CommonErrorCode.Succeed) return;
       this.startTimestamp = runningTime() - answer.timestamp;
@@ -139,7 +139,7 @@ export class FightMsgManager {
 
   readyLiveRoomFight(roomId: number): Promise<proto.Msg_LiveRoomReadyRsp> {
     this.listenMsg();
-    Net.Send(Ptl.LiveRoomReadyReq, new proto.Msg_LiveRoomReadyReq({ roomId }));
+    Net.request(Ptl.LiveRoomReadyReq, { roomId });
     return this.answer(Ptl.LiveRoomReadyRsp);
   }
 
@@ -162,7 +162,7 @@ export class FightMsgManager {
     handle: (message: MessageOf<Id>) => void,
   ): void {
     Net.unlistenProtocol(id);
-    Net.listenProtocol(id, (body) => handle(classOf(id).decode(body)), this);
+    Net.listen(id, handle, this);
   }
 
   private listenMsg(): void {
@@ -170,24 +170,20 @@ export class FightMsgManager {
     this.listened = true;
     const { FightEvent, FightTTL, FightRandomNum, FightSyncRandomRsp } = FightPtl;
     Net.listenProtocol(FightEvent, (body) => this.takeFrame(body), this);
-    Net.listenProtocol(FightTTL, (body) => this.takeEcho(body), this);
-    Net.listenProtocol(
-      FightRandomNum,
-      (body) => this.randomNums.push(...proto.Msg_FightRandomNum.decode(body).num),
-      this,
-    );
-    Net.listenProtocol(
+    Net.listen(FightTTL, this.takeEcho, this);
+    Net.listen(FightRandomNum, ({ num }) => this.randomNums.push(...num), this);
+    Net.listen(
       FightSyncRandomRsp,
-      (body) => {
-        this.randomNums = [...proto.Msg_FightSyncRandomRsp.decode(body).num];
+      ({ num }) => {
+        this.randomNums = [...num];
       },
       this,
     );
   }
 
   /** The end of a fight that was watched. */
-  onLiveFightEnd(body: Uint8Array): void {
-    FightInstance?.liveFightEnd(proto.Msg_LiveFinishPush.decode(body));
+  onLiveFightEnd(push: proto.Msg_LiveFinishPush): void {
+    FightInstance?.liveFightEnd(push);
   }
 
   /** Two players against the waves; fights against single bosses are another thing. */
@@ -261,8 +257,7 @@ export class FightMsgManager {
   /** The numbers left are void; the server sends others. */
   clearRandomNum(): void {
     this.randomNums = [];
-    const request = new proto.Msg_FightSyncRandomReq({ fightInstanceId: this.FightInstanceID });
-    Net.Send(FightPtl.FightSyncRandomReq, request);
+    Net.request(FightPtl.FightSyncRandomReq, { fightInstanceId: this.FightInstanceID });
   }
 
   // --- The delay of the line, for the log ---
@@ -281,11 +276,11 @@ export class FightMsgManager {
 
   private sendTTL(): void {
     this.testTTLCount--;
-    Net.Send(FightPtl.FightTTL, new proto.Msg_FightTTL({ timestamp: runningTime() }));
+    Net.request(FightPtl.FightTTL, { timestamp: runningTime() });
   }
 
-  private takeEcho(body: Uint8Array): void {
-    this.ttlArray.push(runningTime() - proto.Msg_FightTTL.decode(body).timestamp);
+  private takeEcho({ timestamp }: proto.Msg_FightTTL): void {
+    this.ttlArray.push(runningTime() - timestamp);
     if (this.testTTLCount > 0) {
       this.sendTTL();
       return;
@@ -296,3 +291,8 @@ export class FightMsgManager {
     console.log("TTL:", this.TTL);
   }
 }
+
+forEachAccount(() => {
+  FightMsgManager.Clear();
+  return FightMsgManager.Instance;
+});

@@ -4,7 +4,7 @@ import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
-import { openFight } from "@/testing/fight";
+import { fightEnd, openFight } from "@/testing/fight";
 import { drag, run, tap } from "@/testing/stage";
 import { FightMsgManager } from "./FightMsgManager";
 import { FightPvPRookie } from "./FightPvPRookie";
@@ -92,7 +92,7 @@ const hasHero = () => GetPopLayer("prefab/GetNewCard") !== null;
 /** Up to what follows the result. */
 async function end(isWin: boolean, step: number): Promise<void> {
   if (isWin) receive(Ptl.GuideSetStepRsp, { guideStepID: step, isTrunk: true });
-  scene.fightEnd(new proto.Msg_FightEnd({ isWin, isSurrender: true }));
+  scene.fightEnd(fightEnd({ isWin, isSurrender: true }));
   await run(1.5);
   tap("yes");
   await run(0.5);
@@ -132,7 +132,7 @@ test("a hero whom a change of scenes takes away leads nowhere", async () => {
 test("the end waits as long as the script says, then the result comes", async () => {
   await open();
   script.SetFightEndDelay(1.5);
-  scene.fightEnd(new proto.Msg_FightEnd({ isWin: true, isSurrender: true }));
+  scene.fightEnd(fightEnd({ isWin: true, isSurrender: true }));
   await run(1.4);
   expect(GetPopLayer("prefab/NewFightEnd")).toBeNull();
   await run(0.3);

@@ -1,10 +1,9 @@
 import { Component, preloadScene, reportError } from "@/engine";
-import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import { Role } from "@/Logic/Common/Role";
 import { GuideStep } from "@/Logic/Guide/GuideConfig";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Stopwatch } from "@/Logic/Utils/Stopwatch";
-import { FightPtl, proto } from "@/Protocol/client_protocol";
+import { FightPtl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -104,16 +103,12 @@ export class FightPvPRookie extends Component {
         return;
       }
       const cardId = this.cardAt(deckIndex);
-      scene.compoundTower(source, target, cardId, level, true);
-      const cmdID = scene.record({ type: FightCmdType.Compound, gridIndex: target, cardId, level });
-      const request = {
-        cmdID,
-        isPlayer: true,
-        srcGridIndex: source,
-        dstGridIndex: target,
-        deckIndex,
-      };
-      Net.Send(FightPtl.FightGuideCompoundReq, new proto.Msg_FightGuideCompoundReq(request));
+      const cmdID = scene.foretell(() => {
+        scene.compoundTower(source, target, cardId, level, true);
+        return { type: FightCmdType.Compound, gridIndex: target, cardId, level };
+      });
+      const cells = { srcGridIndex: source, dstGridIndex: target };
+      Net.request(FightPtl.FightGuideCompoundReq, { cmdID, isPlayer: true, ...cells, deckIndex });
     };
     scene.updateCompound = (event) => {
       updateCompound.call(scene, event);
@@ -169,7 +164,7 @@ export class FightPvPRookie extends Component {
 
   /** After the first fight the second one follows at once. */
   private async presentHero(cardId: number, leave: () => void): Promise<void> {
-    const popup = await showPopLayerV2("prefab/GetNewCard", GetNewCard);
+    const popup = await openPopup("prefab/GetNewCard");
     // The player may be elsewhere by now, and a change of scenes closes the pop-up, too.
     if (!this.valid) {
       popup?.hide();
@@ -197,12 +192,14 @@ export class FightPvPRookie extends Component {
     const { scene } = this;
     const cardId = this.cardAt(deckIndex);
     const animation = AnimationType.TowerAppear;
-    scene.buildTower(gridIndex, cardId, 1, true, { animation, silent: isFree });
-    if (isFree) scene.updateBuildBtnStatus();
-    else scene.payBuild();
-    const cmdID = scene.record({ type: FightCmdType.Build, gridIndex, cardId, level: 1 });
+    const cmdID = scene.foretell(() => {
+      scene.buildTower(gridIndex, cardId, 1, true, { animation, silent: isFree });
+      if (isFree) scene.updateBuildBtnStatus();
+      else scene.payBuild();
+      return { type: FightCmdType.Build, gridIndex, cardId, level: 1 };
+    });
     const request = { cmdID, isPlayer: true, gridIndex, deckIndex, isFree };
-    Net.Send(FightPtl.FightGuideBuildReq, new proto.Msg_FightGuideBuildReq(request));
+    Net.request(FightPtl.FightGuideBuildReq, request);
   }
 
   checkAutoBuildTower(): void {
@@ -210,8 +207,7 @@ export class FightPvPRookie extends Component {
   }
 
   buildNpcTower(gridIndex: number, deckIndex: number): void {
-    const request = new proto.Msg_FightGuideBuildReq({ gridIndex, deckIndex });
-    Net.Send(FightPtl.FightGuideBuildReq, request);
+    Net.request(FightPtl.FightGuideBuildReq, { gridIndex, deckIndex });
   }
 
   /** The opponent builds one after the other, each as soon as there is mana for it. */
@@ -233,12 +229,12 @@ export class FightPvPRookie extends Component {
   // --- Directing ---
 
   SendPauseGame(): void {
-    Net.Send(FightPtl.FightGuidePauseReq, new proto.Msg_FightGuidePauseReq());
+    Net.request(FightPtl.FightGuidePauseReq);
   }
 
   SendResumeGame(): void {
     this.scene.setResumeGame();
-    Net.Send(FightPtl.FightGuideResumeReq, new proto.Msg_FightGuideResumeReq());
+    Net.request(FightPtl.FightGuideResumeReq);
   }
 
   setPauseEnemy(paused: boolean): void {
@@ -253,20 +249,19 @@ export class FightPvPRookie extends Component {
     enemyMana = 10,
     pos = 0,
   ): void {
-    const request = { isPlayer, enemyID, enemyHP, enemyMana, pos };
-    Net.Send(FightPtl.FightGuideAddEnemyReq, new proto.Msg_FightGuideAddEnemyReq(request));
+    const enemy = { isPlayer, enemyID, enemyHP, enemyMana, pos };
+    Net.request(FightPtl.FightGuideAddEnemyReq, enemy);
   }
 
   SendStartWave(guideWaveID = 0, bossID = 0, disableAiEnemy = false, maxWave = 0): void {
-    const request = { guideWaveID, bossID, disableAiEnemy, maxWave };
-    Net.Send(FightPtl.FightGuideStartWave, new proto.Msg_FightGuideStartWave(request));
+    const waves = { guideWaveID, bossID, disableAiEnemy, maxWave };
+    Net.request(FightPtl.FightGuideStartWave, waves);
   }
 
   AddMana(mana: number): void {
     FightMsgManager.Instance.Mana += mana;
     this.scene.addMana(mana);
-    const request = new proto.Msg_FightGuideAddMana({ isPlayer: true, mana });
-    Net.Send(FightPtl.FightGuideAddMana, request);
+    Net.request(FightPtl.FightGuideAddMana, { isPlayer: true, mana });
   }
 
   StartListenUpdateAddMana(): void {

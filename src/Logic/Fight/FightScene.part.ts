@@ -1,7 +1,8 @@
 import { addClips, addPart, Clip, type Parts, type Prefab, prefab, Sprite } from "@/engine";
-import { hills, sky } from "@/kit/landscape";
+import { align, everywhere } from "@/kit/align";
+import { picture } from "@/kit/picture";
 import * as banners from "./banners.part";
-import { addBoard } from "./board.part";
+import { addBoard, addPond, liftOfHalves } from "./board.part";
 import { FightPvPRookie } from "./FightPvPRookie";
 import type { FightScene } from "./FightScene";
 import { addHud } from "./hud.part";
@@ -13,25 +14,24 @@ const fighting = new Clip(0.1, {});
 /** The scene of a fight, for each kind of it. */
 export function fightScene<C extends FightScene>(type: new () => C): Prefab<Sprite> {
   return prefab(Sprite, {}, (_, root) => {
-    sky(root);
-    hills(root);
-    const board = addBoard(root);
-    // Its origin is mid-screen: what comes over the board stands there.
+    align(picture(root, "fight/water", { fit: "tiled" }), everywhere);
+    const lift = liftOfHalves();
+    addPond(root, lift);
+    const { behindActors, ...board } = addBoard(root, lift);
+    // Its origin is between the halves: what comes over the board stands there.
     addPart<FightScene, Parts<FightScene>>(
       root,
       type,
-      { name: "fight", edges: { centerX: 0, centerY: 0 } },
+      { name: "fight", x: 320, y: lift.middle },
       (it, middle) => {
         addClips(middle, { opening, Fighting: fighting });
         middle.add(FightPvPRookie).enabled = false;
-        const hud = addHud(it, root);
         return {
           ...board,
-          ...hud,
+          ...addHud(it, root, behindActors, lift),
           touchRoot: root,
-          uiNodeArray: [hud.bossInfoNode],
-          lordSkillBottom: banners.lordSkillTip(middle, -180),
-          lordSkillTop: banners.lordSkillTip(middle, 180),
+          lordSkillBottom: banners.lordSkillTip(middle, -lift.toTray),
+          lordSkillTop: banners.lordSkillTip(middle, lift.toTray),
           prefabBossForecast: banners.bossForecast,
           prefabBossWarning: banners.bossWarning,
           prefabBossCoutdown: banners.bossCountdown,

@@ -1,12 +1,18 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { runningScene } from "@/engine";
 import { setAppHidden } from "@/engine/host/appState";
 import { Role } from "@/Logic/Common/Role";
-import { FightPtl, proto } from "@/Protocol/client_protocol";
+import { GuideStep, THIRD_FIGHT_LESSON } from "@/Logic/Guide/GuideConfig";
+import { GetPopLayer } from "@/Logic/Utils/GameUtils";
+import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { noteEvents } from "@/testing/events";
-import { fighter, openFight, opponent, play } from "@/testing/fight";
-import { expectError, run, tap } from "@/testing/stage";
+import { fightEnd, fighter, openFight, opponent, play } from "@/testing/fight";
+import { openGuide } from "@/testing/guide";
+import { logIn } from "@/testing/player";
+import { clock, expectError, run, tap, textOf } from "@/testing/stage";
 import { FightMsgManager } from "./FightMsgManager";
 import { FightInstance, type FightScene, FightStatus } from "./FightScene";
 
@@ -182,6 +188,48 @@ test("two equal towers become one of the next level", async () => {
   expect(scene.bottomTowerGrid[7]).toMatchObject({ CardId: 11010, Level: 2 });
 });
 
+test("a tower that only the server can make waits for its own echo", () => {
+  const deckData = [11020, 14040].map((staticId) => new proto.FightCardData({ staticId }));
+  scene.deckItems = deckData;
+  build(record({ gridIndex: 0, free: true }));
+  receive(FightPtl.FightRandomNum, { num: [3, 0, 1] });
+  tap("btnBuild");
+  const built = sent(FightPtl.FightBuildReq);
+  scene.mergeTowers(0, 4);
+  const merged = sent(FightPtl.FightCompoundReq);
+  const cell = () => scene.bottomTowerGrid[4]?.InstanceId;
+
+  build(record({ gridIndex: 4, towerID: 8, cmdId: built.cmdID }));
+  expect(cell()).toBe(0);
+  const result = { gridIndex: 4, cardID: 14040, towerCompound: 2, towerID: 9 };
+  const compoundTower = record({ ...result, cmdId: merged.cmdID });
+  const compound = new proto.FightEvtCompound({ dstGridIndex: 4, compoundTower });
+  play(scene, { evt: Evt.Compound, compound });
+  expect(cell()).toBe(9);
+  expect(unread()).toEqual([]);
+});
+
+test("while a lord summons, no build can be foretold", async () => {
+  const lordData = new proto.FightCardData({ staticId: 20003, level: 1 });
+  scene = await openFight({ my: fighter({ lordData }) });
+  FightMsgManager.Instance.readyFight(1);
+  await run();
+  receive(FightPtl.FightRandomNum, { num: [1, 2, 3, 4, 5, 6, 7, 8] });
+  const isForetold = () => {
+    tap("btnBuild");
+    return sent(FightPtl.FightBuildReq).cmdID > 0;
+  };
+  scene.onLordSkill();
+  expect(isForetold()).toBe(false);
+  receive(FightPtl.FightLordSkillRsp, { result: Failed });
+  expect(isForetold()).toBe(true);
+  scene.onLordSkill();
+  receive(FightPtl.FightLordSkillRsp, { result: Succeed });
+  expect(isForetold()).toBe(false);
+  build(record({ gridIndex: 9, free: true }));
+  expect(isForetold()).toBe(true);
+});
+
 test("a refused strengthening gives the mana back", () => {
   scene.setMana(110);
   scene.onStrength(11020, 0);
@@ -268,6 +316,37 @@ test("who comes back to the game gets the board anew", async () => {
   sent(FightPtl.FightSnapshotReq);
 });
 
+test("so does who has lost about a second by hangs, of which frames count only a part", async () => {
+  const hang = async () => {
+    clock.moveTo(clock.now() + 0.4);
+    await run();
+  };
+  await hang();
+  await hang();
+  expect(unread()).not.toContain("FightSnapshotReq");
+  await hang();
+  sent(FightPtl.FightSnapshotReq);
+});
+
+test("a boss that makes its entrance stands until it may walk, whatever comes between", async () => {
+  const boss = { enemyTableID: 101, hp: 100 };
+  scene.RequestSnapshot();
+  snapshot({ enemies: [enemy(1, boss), enemy(2, { ...boss, playerTag: 1, initialPos: 50 })] });
+  const places = () => [1, 2].map((id) => scene.getEnemyByInstanceID(id)!.node.y);
+  const [start, other] = places();
+  await run(0.5);
+  expect(places()[0]).toBe(start);
+  expect(places()[1]).not.toBe(other);
+  // A lesson.
+  scene.setPauseEnemy(true);
+  scene.setPauseEnemy(false);
+  await run(0.5);
+  expect(places()[0]).toBe(start);
+  play(scene, { evt: Evt.BossWalk });
+  await run(0.5);
+  expect(places()[0]).not.toBe(start);
+});
+
 test("a card can be strengthened while only the server knows what its tower will be", async () => {
   const deckData = [new proto.FightCardData({ staticId: 14040, level: 1 })];
   scene = await openFight({ my: fighter({ deckData }) });
@@ -307,6 +386,16 @@ test("the result waits until the last heart has gone", async () => {
   expect(shown).toHaveLength(1);
 });
 
+test("developers can win at once, and needn't take the lesson in it", () => {
+  tap("gmNode");
+  sent(FightPtl.FightGmWin);
+  expect(unread()).toEqual([]);
+  logIn({ guideTrunk: GuideStep.Fight_2, guideBranch: [] });
+  openGuide().runningGuideData = tab.Data.GuideTableByGuidID.getValue(GuideStep.Fight_3)!;
+  tap("gmNode");
+  expect(sent(Ptl.GuideSetStepReq).guideStepID).toBe(THIRD_FIGHT_LESSON);
+});
+
 test("a fight that was given up ends at once", async () => {
   await match();
   const shown: boolean[] = [];
@@ -318,6 +407,22 @@ test("a fight that was given up ends at once", async () => {
   // A board that was asked for before doesn't revive it.
   snapshot();
   expect(scene.status).toBe(FightStatus.End);
+});
+
+test("a question that loads while the fight ends doesn't stay", async () => {
+  scene.Surrender();
+  scene.fightEnd(fightEnd({ isSurrender: true }));
+  await run(1);
+  expect(GetPopLayer("prefab/Surrender")).toBeNull();
+  expect(GetPopLayer("prefab/NewFightEndAfterGuide")).not.toBeNull();
+});
+
+test("a fight that the server has lost leads to the lobby, without a result", async () => {
+  scene.fightEnd(new proto.Msg_FightEnd({ isSurrender: true, roleCup: 130 }));
+  await run(1);
+  expect(runningScene()?.name).toBe("MainScene");
+  expect(textOf("BlackTips")).toContain("对战中断，不计胜负");
+  expect(Role.Instance.RoleCup).toBe(130);
 });
 
 test("the end of somebody else's fight leaves the player's own cups alone", () => {

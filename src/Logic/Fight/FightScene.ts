@@ -4,6 +4,7 @@ import {
   Component,
   type Label,
   type Node,
+  now,
   type Prefab,
   type Skeleton,
   type Sprite,
@@ -30,7 +31,7 @@ import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { EXTRA_MSG, Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { isPublish } from "@/Update/wechat_ver";
+import { hasDeveloperTools } from "@/Update/wechat_ver";
 import type { BossForecast } from "./BossForecast";
 import { FightPlayerInfoEffectID, FightZIndex, getZIndexWithPos } from "./Config";
 import type { Enemy } from "./Enemy";
@@ -269,6 +270,8 @@ export class FightScene extends Component {
   preCountdown = 0;
   bossStopwatch: Stopwatch | null = null;
   enemyPaused = false;
+  /** Bosses stand until `BossWalk`. */
+  isBossEntering = false;
   _pveBossHpGradeIndex = 0;
 
   playerHp = [3, 3];
@@ -307,6 +310,9 @@ export class FightScene extends Component {
   readonly playingEffect = new Map<number, number>();
   fightDtaArr: { type: proto.FightEvtNum; data: proto.FightEvtData; time: number }[] = [];
   _dt = 0;
+  /** When the last frame came, and how many seconds frames have lost since the board was whole. */
+  lastFrameAt = 0;
+  secondsLost = 0;
   bGameSettingShowEnemyDamage = true;
   bGameSettingShowTXTTips = true;
   _bVisibleMiddleLine = false;
@@ -330,7 +336,7 @@ export class FightScene extends Component {
     this.measureBoard();
     this.showFighters();
     this.listenClick();
-    if (this.gmNode) this.gmNode.active = !isPublish;
+    if (this.gmNode) this.gmNode.active = hasDeveloperTools;
     this.listen();
     if (this.node_card_info) this.node_card_info.active = false;
     for (const tip of [this.lordSkillBottom, this.lordSkillTop]) tip.node.active = false;
@@ -429,23 +435,15 @@ export class FightScene extends Component {
       this,
     );
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightReady, () => this.ready(), this, true);
-    Net.listenProtocol(
-      Ptl.PushAllianceExpelMember,
-      () => this.showFightTips("BeExpelAllianceTip"),
-      this,
-    );
-    Net.listenProtocol(
+    Net.listen(Ptl.PushAllianceExpelMember, () => this.showFightTips("BeExpelAllianceTip"), this);
+    Net.listen(
       Ptl.NewLimitedTimeGiftRewardPush,
       () => {
         FunctionDataManager.Instance.isShowLimitGift = true;
       },
       this,
     );
-    Net.listenProtocol(
-      FightPtl.DeletegateOperateRsp,
-      (body) => this.onDeletegateRsp(proto.Msg_DeletegateOperateRsp.decode(body)),
-      this,
-    );
+    Net.listen(FightPtl.DeletegateOperateRsp, this.onDeletegateRsp, this);
     // A new line brings no answers to what was asked before.
     Net.listenExtraMsg(
       EXTRA_MSG.EXTRA_MSG_CONNCET,
@@ -501,10 +499,9 @@ export class FightScene extends Component {
     const { lookFight_WatchingNode: node, lookFight_WatchingNumber: label } = this;
     if (!node || !label || this.isLookModel()) return;
     node.active = false;
-    Net.listenProtocol(
+    Net.listen(
       Ptl.LiveRoomInfoRsp,
-      (body) => {
-        const { instanceId, watcherCount } = proto.Msg_LiveRoomInfoRsp.decode(body);
+      ({ instanceId, watcherCount }) => {
         if (instanceId !== FightMsgManager.Instance.FightInstanceID) return;
         label.text = watcherCount;
         node.active = watcherCount > 0;
@@ -514,12 +511,13 @@ export class FightScene extends Component {
   }
 
   private askForWatchers(): void {
-    const { FightInstanceID: instanceId } = FightMsgManager.Instance;
-    Net.Send(Ptl.LiveRoomInfoReq, new proto.Msg_LiveRoomInfoReq({ instanceId }));
+    Net.request(Ptl.LiveRoomInfoReq, { instanceId: FightMsgManager.Instance.FightInstanceID });
   }
 
   /** What a fight does again and again, from the start on and after each new board. */
   initScheduler(): void {
+    this.lastFrameAt = now();
+    this.secondsLost = 0;
     this.schedule((dt) => this.updateEvent(dt));
     if (this.lblBossCountdown) this.schedule((dt) => this.updateCountdown(dt), 0.1);
     if (this.fingerTips) this.schedule(() => this.checkFightTips(), 0.2);
@@ -531,8 +529,8 @@ export class FightScene extends Component {
   // --- Mana ---
 
   /** What the player's own doing makes of it; the server's figure is the limit. */
-  setMana(mana: number): void {
-    this.currentMana = Math.min(Math.max(0, mana), FightMsgManager.Instance.Mana);
+  setMana(mana: number, limit = FightMsgManager.Instance.Mana): void {
+    this.currentMana = Math.min(Math.max(0, mana), limit);
     this.lblMana.text = this.currentMana;
     this.updateBuildBtnStatus();
   }

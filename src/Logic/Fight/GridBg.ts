@@ -1,3 +1,4 @@
+import { palette } from "@/art/style";
 import { type Color, Component, type Drawing, type Sprite } from "@/engine";
 
 /** The ground of one cell: shaded where nothing can go, framed where something can. */
@@ -15,9 +16,13 @@ export class GridBg extends Component {
 
   showFrame(color: Color): void {
     const { width, height } = this.node;
-    const ink = { line: color, lineWidth: 3 };
     this.graphics.clear();
-    this.graphics.rectangle(3 - width / 2, 3 - height / 2, width - 6, height - 6, ink, 10);
+    for (const ink of [
+      { line: palette.ink, lineWidth: 9 },
+      { line: color, lineWidth: 5 },
+    ]) {
+      this.graphics.rectangle(3 - width / 2, 3 - height / 2, width - 6, height - 6, ink, 11);
+    }
   }
 
   hideFrame(): void {

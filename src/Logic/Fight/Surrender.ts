@@ -1,5 +1,5 @@
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { FightPtl, proto } from "@/Protocol/client_protocol";
+import { FightPtl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 
 /** Asks whether the player gives the fight up. */
@@ -16,7 +16,7 @@ export class Surrender extends PopLayer {
 
   onClickCanfirm(): void {
     this.confirmed?.();
-    Net.Send(FightPtl.FightSurrender, new proto.Msg_FightSurrender());
+    Net.request(FightPtl.FightSurrender);
     this.hide();
   }
 }

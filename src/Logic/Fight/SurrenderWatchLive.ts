@@ -1,5 +1,5 @@
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { FightMsgManager } from "./FightMsgManager";
 
@@ -10,7 +10,6 @@ export class SurrenderWatchLive extends PopLayer {
   }
 
   onClickConfirm(): void {
-    const { liveRoomId: roomId } = FightMsgManager.Instance;
-    Net.Send(Ptl.ExitLiveRoomReq, new proto.Msg_ExitLiveRoomReq({ roomId }));
+    Net.request(Ptl.ExitLiveRoomReq, { roomId: FightMsgManager.Instance.liveRoomId });
   }
 }

@@ -31,6 +31,7 @@ import {
 } from "./Config";
 import type { Enemy } from "./Enemy";
 import { FightInstance } from "./FightScene";
+import { LevelRings } from "./LevelRings";
 import { TowerBuffs } from "./TowerBuffs";
 import { TowerCounters } from "./TowerCounters";
 import { TransformCountdown } from "./TransformCountdown";
@@ -73,6 +74,7 @@ export class Tower extends Component {
 
   readonly buffs = new TowerBuffs(this);
   transform!: TransformCountdown;
+  private readonly rings = new LevelRings(this);
   /** Placeholders have none. */
   private counters: TowerCounters | null = null;
 
@@ -135,6 +137,7 @@ export class Tower extends Component {
     }
     this.holder = addNode(this.node);
     this.holder.addChild(avatar.node);
+    this.rings.carry(this.holder);
     this.avatar = avatar;
     avatar.node.color = this.node.color;
     avatar.whenStarted = (animation) => {
@@ -242,6 +245,7 @@ export class Tower extends Component {
 
   setColor(color: Color): void {
     this.node.color = color;
+    this.rings.setColor(color);
     if (this.avatar) this.avatar.node.color = color;
   }
 
@@ -250,6 +254,7 @@ export class Tower extends Component {
   setCompoundLv(level: number): void {
     this.level = Math.min(level, MaxTowerCompoundLv);
     if (this.lblCompound) this.lblCompound.text = this.level;
+    this.rings.show(this.level);
     this.transform.refresh();
     this.counters?.refreshFlameGain();
     this.counters?.setBlackHoleAbsorbNumber();
@@ -477,6 +482,7 @@ export class Tower extends Component {
       part.node.opacity = 0;
       runAction(part.node, fadeTo(seconds, 255));
     }
+    this.rings.appear(seconds);
     const { AppearEffect } = this.Table;
     if (AppearEffect <= 0) return;
     this.appearEffect = FightInstance?.addEffect(AppearEffect, this.node.position) ?? null;
@@ -485,6 +491,7 @@ export class Tower extends Component {
   showDisappear(done: () => void): void {
     this.permanentEffect?.node.destroy();
     this.removeLevelLabel();
+    this.rings.show(0);
     if (!this.avatar) {
       done();
       return;
@@ -512,6 +519,9 @@ export class Tower extends Component {
 
 /** Keeps a cell for a tower that only the server can make. It shows nothing. */
 export class TowerPlaceholder extends Tower {
+  /** Of the command that brings the tower. */
+  cmdId = 0;
+
   static make(cardId: number, level: number): TowerPlaceholder | null {
     const table = tab.Data.CardTableByID.getValue(cardId);
     if (!table) return null;

@@ -2,14 +2,19 @@ import {
   addNode,
   addPart,
   angleTo,
+  DESIGN_SIZE,
   Drawing,
   distance,
+  easeInOut,
   fadeTo,
   InputBlocker,
+  moveBy,
   type Node,
   type NodeOptions,
   repeatForever,
   runAction,
+  scaleTo,
+  screen,
   sequence,
   type Vec2,
 } from "@/engine";
@@ -24,37 +29,65 @@ import {
   ownCells,
   ownPath,
   ROWS,
+  SHORE,
+  TRAY,
 } from "./paths";
 
 /** Everything on it lies on the world's own coordinates. */
 const world: NodeOptions = { anchor: [0, 0] };
 
+/** How far the halves stand above the places that `paths.ts` gives them. */
+export interface Lift {
+  readonly own: number;
+  readonly other: number;
+  /** Where on the screen that leaves the middle of the water. */
+  readonly middle: number;
+  /** From there to the middle of either tray. */
+  readonly toTray: number;
+}
+
+/** What a screen is taller than the design goes between the halves, and a little around them. */
+export function liftOfHalves(): Lift {
+  const spare = screen.height - DESIGN_SIZE.height;
+  const own = Math.round(Math.min(120, 0.36 * spare));
+  const other = Math.round(0.8 * spare);
+  const middle = MIDDLE_LINE + (own + other) / 2;
+  return { own, other, middle, toTray: middle - own - TRAY };
+}
+
+/** Toys and leaves on the water, where there is much of it. */
+export function addPond(root: Node, lift: Lift): void {
+  const room = lift.other - lift.own;
+  if (room < 80) return;
+  const pond = addNode(root, { x: 320, y: lift.middle + 10 });
+  const far = 10 + room / 2;
+  picture(pond, "fight/leaf", { x: -235, y: -far });
+  picture(pond, "fight/leaf", { x: 190, y: far, scale: 0.8 });
+  picture(pond, "fight/leaf", { x: 245, y: far - 14, scale: [-1, 1] });
+  const { node } = picture(pond, "fight/duck", { x: -150, y: far - 4 });
+  const swim = (x: number) => easeInOut(2, moveBy(14, { x }));
+  const turn = (x: number) => scaleTo(0.3, x, 1);
+  runAction(node, repeatForever(sequence(swim(240), turn(-1), swim(-240), turn(1))));
+}
+
 /** The two halves, the paths and the layers that all actors move on. */
-export function addBoard(root: Node) {
+export function addBoard(root: Node, lift: Lift) {
   const shakeNode = addNode(root, { ...world, name: "shakeNode" });
-  const topBgNode = addNode(shakeNode, { ...world, name: "topBg" });
-  const spr_top_map = picture(topBgNode, "fight/other", {
+  const topBgNode = addNode(shakeNode, { ...world, name: "topBg", y: lift.other });
+  const bottomBg = addNode(shakeNode, { ...world, name: "bottomBg", y: lift.own });
+  const spr_top_map = picture(topBgNode, "battleMap/1/top", {
     x: 320,
-    y: MIDDLE_LINE,
+    y: MIDDLE_LINE + SHORE,
+    anchor: [0.5, 0],
+  });
+  const spr_bottom_map = picture(bottomBg, "battleMap/1/bottom", {
+    x: 320,
+    y: MIDDLE_LINE - SHORE,
     anchor: [0.5, 1],
   });
-  spr_top_map.node.scaleY = -1;
-  const bottomBg = addNode(shakeNode, { ...world, name: "bottomBg" });
-  const spr_bottom_map = picture(bottomBg, "fight/own", {
-    x: 320,
-    y: MIDDLE_LINE,
-    anchor: [0.5, 1],
-  });
-  const line = { x: 320, y: MIDDLE_LINE, width: 640, height: 10, active: false };
-  for (const [x, y] of [
-    [76, 262],
-    [564, 262],
-  ] as const) {
-    const isEnd = x > 320;
-    const mark = isEnd ? "fight/castle" : "fight/gate";
-    picture(bottomBg, mark, { x, y: y - 18, width: 84, height: 84 });
-    picture(topBgNode, mark, { x, y: 2 * MIDDLE_LINE - y + 18, width: 84, height: 84 });
-  }
+  addEnds(topBgNode, otherPath, "fight/castle_other", 8);
+  addEnds(bottomBg, ownPath, "fight/castle_own", -8);
+  const line = { x: 320, y: lift.middle - 22, width: 640, height: 20 };
   const bottom_buffers = addFrames(bottomBg, ownCells);
   const top_buffers = addFrames(topBgNode, otherCells);
   return {
@@ -62,16 +95,18 @@ export function addBoard(root: Node) {
     topBgNode,
     spr_top_map,
     spr_bottom_map,
-    spr_line: picture(shakeNode, "fight/hp_ground", { ...line, fit: "sliced" }),
+    spr_line: picture(shakeNode, "fight/border", { ...line, fit: "tiled", active: false }),
     bottomGridNode: addField(bottomBg, ownCells, "field"),
     topGridNode: addField(topBgNode, otherCells, "field"),
     bottom_buffer_red_color_frames: bottom_buffers.rows,
     bottom_buffer_blue_color_frames: bottom_buffers.columns,
     top_buffer_red_color_frames: top_buffers.rows,
     top_buffer_blue_color_frames: top_buffers.columns,
-    bottomPathNode: addCorners(shakeNode, ownPath),
-    topPathNode: addCorners(shakeNode, otherPath),
-    node_walk_path_tips: addWay(shakeNode),
+    bottomPathNode: addCorners(bottomBg, ownPath),
+    topPathNode: addCorners(topBgNode, otherPath),
+    node_walk_path_tips: addWay(shakeNode, lift.own),
+    /** Bosses on the lower shore reach up to what stands here. */
+    behindActors: addNode(shakeNode, world),
     undergroundNode: addNode(shakeNode, world),
     groundNode: addNode(shakeNode, { ...world, name: "ground" }),
     topTowerNode: addNode(shakeNode, world),
@@ -82,6 +117,14 @@ export function addBoard(root: Node) {
   };
 }
 
+/** Where the enemies come in, and where they must not get. */
+function addEnds(parent: Node, path: readonly Vec2[], castle: string, outwards: number): void {
+  const [start, end] = [path[0], path.at(-1)];
+  if (!start || !end) return;
+  picture(parent, "fight/chest", { x: start.x, y: start.y + outwards });
+  picture(parent, castle, { x: end.x, y: end.y + outwards });
+}
+
 function addCorners(parent: Node, corners: readonly Vec2[]): Node {
   const path = addNode(parent, world);
   for (const corner of corners) addNode(path, corner);
@@ -89,8 +132,8 @@ function addCorners(parent: Node, corners: readonly Vec2[]): Node {
 }
 
 /** Arrows along the way of the enemies, lighting up one after the other. */
-function addWay(parent: Node): Node {
-  const way = addNode(parent, { ...world, active: false });
+function addWay(parent: Node, y: number): Node {
+  const way = addNode(parent, { ...world, y, active: false });
   for (const [i, to] of ownPath.entries()) {
     const from = ownPath[i - 1];
     if (!from) continue;

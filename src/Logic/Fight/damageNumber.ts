@@ -12,6 +12,7 @@ import {
   runAction,
   scaleTo,
   sequence,
+  type Vec2,
 } from "@/engine";
 
 const rise = [moveBy(0.13, { y: 21 }), parallel(fadeTo(0.08, 0), moveBy(0.08, { y: 18 }))];
@@ -35,11 +36,12 @@ const critical: Action = sequence(
   ...rise,
 );
 
-/** A number that pops up and goes by itself. `y`: where it starts above its node. */
-export function damageNumber(amount: number, isCritical: boolean, y: number): Node {
+/** A number that pops up and goes by itself. `start`: where it does so, from its node. */
+export function damageNumber(amount: number, isCritical: boolean, start: Vec2): Node {
   const container = new Node();
   const node = addNode(container, {
-    y: y + (isCritical ? 5 : 2),
+    x: start.x,
+    y: start.y + (isCritical ? 5 : 2),
     ...(isCritical && { scale: 3, opacity: 0, color: "#eba952" }),
   });
   const label = node.add(Label);

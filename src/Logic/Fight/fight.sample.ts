@@ -1,16 +1,18 @@
 import type { Samples } from "@/dev/samples";
 import { addNode, Skeleton } from "@/engine";
 import { label } from "@/kit";
+import type { FightScene } from "@/Logic/Fight/FightScene";
 import { CreateSpine } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { openFight, play } from "@/testing/fight";
+import { fighter, openFight, play } from "@/testing/fight";
 
 const { BuidTower, AddEnemy, NewWave } = proto.FightEvtNum;
 
 /** Both halves in the middle of a fight. */
-async function board(): Promise<void> {
+async function board(): Promise<FightScene> {
   const scene = await openFight({ mana: 180, player: { rankData: { score: 500 } } });
+  scene.setSurrenderVisible(true);
   const { InitialCards } = tab.Data.GetKeyValue_ConfigTable();
   const standing = [0, 1, 2, 3, 5, 7, 8, 11, 13];
   const towers = [0, 1].flatMap((playerTag) =>
@@ -20,7 +22,7 @@ async function board(): Promise<void> {
           playerTag,
           gridIndex,
           cardID: InitialCards[(i + playerTag) % 5],
-          towerCompound: 1 + (i % 4),
+          towerCompound: 1 + (i % 7),
           towerID: 100 * (playerTag + 1) + i,
           free: true,
         }),
@@ -48,11 +50,68 @@ async function board(): Promise<void> {
       newWave: new proto.FightEvtNewWave({ waveNum: 3, countdown: 34, bossId: 101 }),
     },
   );
+  return scene;
 }
 
-/** All effects of the board at once, over and over, each with its number. */
+/** Enemies that walk so far apart, and are hit all the time. */
+async function crowd(count: number, apart: number): Promise<FightScene> {
+  const scene = await openFight();
+  const enemies = Array.from(
+    { length: count },
+    (_, i) =>
+      new proto.EnemyData({
+        playerTag: i % 2,
+        enemyTableID: 1 + (i % 3),
+        enemyID: 50 + i,
+        maxHp: 100_000,
+        initialPos: 150 + apart * i,
+      }),
+  );
+  play(scene, { evt: AddEnemy, addEnemy: new proto.FightEvtAddEnmey({ enemies }) });
+  let hits = 0;
+  scene.schedule(() => {
+    hits++;
+    scene.m_EnemyArray[(hits * 5) % count]?.changeHp(-(100 + hits), hits % 6 === 0);
+  }, 0.05);
+  return scene;
+}
+
+/** Towers that are merged up to the highest level, over and over. */
+async function merges(): Promise<void> {
+  const scene = await openFight();
+  const { InitialCards } = tab.Data.GetKeyValue_ConfigTable();
+  let level = 0;
+  scene.schedule(() => {
+    level = (level % 7) + 1;
+    for (const [i, card] of InitialCards.entries()) {
+      scene.buildTower(i, card, Math.max(1, level - 1), true);
+      scene.compoundTower(i, i + 5, card, level, true);
+    }
+  }, 1.5);
+}
+
+/** As much as a fight ever has. */
+async function full(): Promise<void> {
+  const scene = await crowd(200, 3);
+  const { InitialCards } = tab.Data.GetKeyValue_ConfigTable();
+  for (const isOwn of [true, false]) {
+    for (let cell = 0; cell < 15; cell++) {
+      scene.buildTower(cell, InitialCards[cell % 5] ?? 0, 1 + (cell % 7), isOwn);
+    }
+  }
+}
+
 export default {
   board,
+  "cells to choose from": async () => (await board()).showLordSkillGrid(),
+  heap: () => crowd(24, 12),
+  merges,
+  "two lands": async () => {
+    const scene = await openFight({ my: fighter({ usedBattleMapID: 2 }) });
+    scene.setMiddleLineVisible();
+  },
+  full,
+  /** All effects of the board at once, over and over, each with its number. */
   effects: async (scene) => {
     const figures = (tab.Data.SpineTable ?? []).filter(({ Url }) => Url.startsWith("spine/fight/"));
     const small = figures.filter(({ Url }) => !/begin|players|shockwave|fire/.test(Url));

@@ -1,6 +1,7 @@
 import { fontSizes, palette, textOutline } from "@/art/style";
 import { addNode, type Button, type Node, Sprite } from "@/engine";
-import { everywhere, iconButton, label, picture } from "@/kit";
+import { button, everywhere, iconButton, label, picture } from "@/kit";
+import type { Lift } from "./board.part";
 import { fightPortrait, otherFightPortrait } from "./FightPortrait.part";
 import type { FightScene } from "./FightScene";
 
@@ -8,9 +9,17 @@ const bold = { bold: true, outline: textOutline } as const;
 const slots = [0, 1, 2, 3, 4];
 
 /** What lies around the board: the player's cards and mana below, the opponent above. */
-export function addHud(it: FightScene, root: Node) {
+export function addHud(it: FightScene, root: Node, behindActors: Node, lift: Lift) {
   const uiNode = addNode(root, { name: "uiNode", anchor: [0, 0], edges: everywhere });
-  return { uiNode, ...addOwn(it, uiNode), ...addOther(uiNode), ...addMiddle(it, uiNode) };
+  const parts = {
+    uiNode,
+    ...addOwn(it, uiNode),
+    ...addOther(uiNode),
+    ...addMiddle(it, behindActors, lift),
+    ...addBossTip(uiNode, lift),
+  };
+  const fingerLayer = addNode(uiNode, { active: false });
+  return { ...parts, uiNodeArray: [fingerLayer, parts.bossInfoNode] };
 }
 
 function addOwn(it: FightScene, uiNode: Node) {
@@ -29,6 +38,14 @@ function addOwn(it: FightScene, uiNode: Node) {
     bottomHearts: addHearts(uiNode, "bottomHeart", 496, 186, 40),
     bottomPortraits: slots.map((i) => fightPortrait(uiNode, { x: 56 + i * 98, y: 66, size: 86 })),
     bottomMaster: fightPortrait(uiNode, { x: 574, y: 72, size: 104 }),
+    gmNode: button(uiNode, "胜", {
+      x: 38,
+      y: 186,
+      width: 68,
+      height: 56,
+      color: "blue",
+      click: () => it.onGmWin(),
+    }).node,
   };
 }
 
@@ -87,53 +104,64 @@ function addOther(uiNode: Node) {
   };
 }
 
-function addMiddle(it: FightScene, uiNode: Node) {
-  const middle = addNode(uiNode, { x: 320, y: 660 });
-  const wave = picture(middle, "UI/inset", { x: -214, width: 130, height: 50, fit: "sliced" }).node;
-  picture(wave, "fight/flag", { x: -30, width: 46, height: 46 });
-  const bossInfoNode = addNode(middle, { width: 110, height: 110, active: false });
-  picture(bossInfoNode, "UI/inset", { width: 250, height: 92, fit: "sliced" });
-  const bossIcon = addNode(bossInfoNode, { x: -70, width: 84, height: 84 }).add(Sprite);
+/** On the water between the halves: the wave and its boss, and how the players do. */
+function addMiddle(it: FightScene, parent: Node, lift: Lift) {
+  // Enemies on the lower shore need room for their heads.
+  const middle = addNode(parent, { x: 320, y: lift.middle + 20 });
+  const wave = plate(middle, -249, 126);
+  picture(wave, "fight/flag", { x: -38, width: 44, height: 44 });
+  label(wave, { text: "第", x: -8, fontSize: fontSizes.small, ...bold });
+  label(wave, { text: "波", x: 46, fontSize: fontSizes.small, ...bold });
+
+  const bossInfoNode = addNode(middle, { x: -46, width: 110, height: 110, active: false });
+  plate(bossInfoNode, 0, 230);
+  const bossIcon = addNode(bossInfoNode, { x: -66, y: 8, width: 80, height: 80 }).add(Sprite);
   const countdown = addNode(bossInfoNode, { x: 42 });
-  picture(countdown, "fight/clock", { x: -32, width: 40, height: 40 });
-  const bossTipsNode = picture(middle, "UI/bubble", {
-    y: -110,
+  picture(countdown, "fight/clock", { x: -32, width: 38, height: 38 });
+  const surrender = iconButton(middle, "fight/white_flag", {
+    x: 118,
+    width: 64,
+    height: 62,
+    click: () => it.Surrender(),
+  }).node;
+  label(surrender, { text: "投降", y: -20, fontSize: fontSizes.small, ...bold });
+
+  const damage = plate(middle, 234, 156);
+  label(damage, {
+    text: "每秒\n伤害",
+    x: -50,
+    fontSize: fontSizes.small,
+    lineHeight: 24,
+    color: palette.softText,
+  });
+  const amount = { x: 70, align: "right", fontSize: fontSizes.small, ...bold } as const;
+  return {
+    lblRoundNum: label(wave, { text: 1, x: 19, fontSize: fontSizes.heading, ...bold }),
+    bossInfoNode,
+    bossIcon,
+    lblBossCountdown: label(countdown, { x: 22, fontSize: 38, ...bold }),
+    lblBossName: label(bossInfoNode, { x: 42, width: 130, height: 40, active: false, ...bold }),
+    lbfight_enemy: label(damage, { ...amount, y: 13, color: "#ffb3a8" }),
+    lbfight_self: label(damage, { ...amount, y: -13, color: "#a8e0ff" }),
+    btnSurrender: surrender,
+  };
+}
+
+function addBossTip(uiNode: Node, lift: Lift) {
+  const { node } = picture(uiNode, "UI/bubble", {
+    x: 320,
+    y: lift.middle - 84,
     width: 380,
     height: 110,
     fit: "sliced",
     active: false,
-  }).node;
-  const own = { x: 214, align: "right" } as const;
+  });
   return {
-    lblRoundNum: label(wave, { x: 26, fontSize: fontSizes.heading, ...bold }),
-    bossInfoNode,
-    bossIcon,
-    lblBossCountdown: label(countdown, { x: 22, fontSize: 38, ...bold }),
-    lblBossName: label(bossInfoNode, { x: 42, width: 140, height: 40, active: false, ...bold }),
-    bossTipsNode,
-    bossname: label(bossTipsNode, { y: 26, color: palette.highlight, bold: true }),
-    bossdesc: label(bossTipsNode, { y: -12, width: 340, height: 52, fontSize: fontSizes.small }),
-    lbfight_enemy: label(middle, {
-      ...own,
-      x: 296,
-      y: 20,
-      fontSize: 20,
-      color: "#ffb3a8",
-      ...bold,
-    }),
-    lbfight_self: label(middle, {
-      ...own,
-      x: 296,
-      y: -20,
-      fontSize: 20,
-      color: "#a8e0ff",
-      ...bold,
-    }),
-    btnSurrender: iconButton(middle, "fight/flag", {
-      x: 190,
-      width: 54,
-      height: 54,
-      click: () => it.Surrender(),
-    }).node,
+    bossTipsNode: node,
+    bossname: label(node, { y: 26, color: palette.highlight, bold: true }),
+    bossdesc: label(node, { y: -12, width: 340, height: 52, fontSize: fontSizes.small }),
   };
 }
+
+const plate = (parent: Node, x: number, width: number): Node =>
+  picture(parent, "UI/inset", { x, width, height: 60, fit: "sliced" }).node;

@@ -9,9 +9,14 @@ import { distance, type Vec2 } from "@/engine/geometry";
 export const COLUMNS = 5;
 export const ROWS = 3;
 export const CELL = 80;
-export const MIDDLE_LINE = 660;
+export const MIDDLE_LINE = 636;
+/** From the middle line to where the land begins. */
+export const SHORE = 38;
 
-const FIRST_CELL: Vec2 = { x: 160, y: 463 };
+/** The middle of the cells. */
+export const TRAY = 383;
+
+const FIRST_CELL: Vec2 = { x: 160, y: TRAY + CELL };
 
 /** The middle of each cell, row by row from the middle line. */
 export const ownCells: readonly Vec2[] = Array.from({ length: ROWS * COLUMNS }, (_, cell) => ({

@@ -1,9 +1,9 @@
 import { beforeAll, expect, test } from "vitest";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run } from "@/testing/stage";
-import { FightDataStatistics } from "./FightDataStatistics";
+import type { FightDataStatistics } from "./FightDataStatistics";
 
 beforeAll(prepareClient);
 
@@ -15,7 +15,7 @@ const list = (...damages: number[]) =>
 async function compare(own: number[], other: number[], isPvp = true) {
   logIn();
   emptyScene();
-  const popup = await showPopLayerV2("prefab/FightDataStatistics", FightDataStatistics);
+  const popup = await openPopup("prefab/FightDataStatistics");
   popup?.initData(list(...own), list(...other), 7, true, isPvp);
   await run(0.2);
   return popup!;

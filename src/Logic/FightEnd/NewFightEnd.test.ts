@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import { Role } from "@/Logic/Common/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent } from "@/testing/client";
@@ -10,7 +10,7 @@ import { logIn } from "@/testing/player";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { FightRewardCell } from "./FightRewardCell";
-import { NewFightEnd } from "./NewFightEnd";
+import type { NewFightEnd } from "./NewFightEnd";
 
 const { RewardType_ItemType, RewardType_BoxType } = tab.RewardType;
 
@@ -24,7 +24,7 @@ async function end(changes: Partial<proto.Msg_FightEnd>): Promise<NewFightEnd> {
   FightMsgManager.Clear();
   FightMsgManager.Instance.myFightData = fighter();
   FightMsgManager.Instance.otherFightData = opponent();
-  const screen = await showPopLayerV2("prefab/NewFightEnd", NewFightEnd);
+  const screen = await openPopup("prefab/NewFightEnd");
   screen?.setFightEndData(new proto.Msg_FightEnd(changes), () => {});
   await run(1.1);
   return screen!;

@@ -69,7 +69,7 @@ export class NewFightEnd extends PopLayer {
     this.btn_add_friend.node.active = isExperienced;
     this.btn_fight_data.node.active = isExperienced;
     this.node_share_btn.initData(tab.SharedType.SharedType_PVP);
-    Net.listenProtocol(Ptl.WatchAdResumeSeasonScoreRsp, (body) => this.onScoreAnswer(body), this);
+    Net.listen(Ptl.WatchAdResumeSeasonScoreRsp, this.onScoreAnswer, this);
   }
 
   override onDestroy(): void {
@@ -169,15 +169,14 @@ export class NewFightEnd extends PopLayer {
       (watched) => {
         if (!watched) return;
         sendAdvertPos(RESUME_SCORE, 1);
-        Net.Send(Ptl.WatchAdResumeSeasonScoreReq, new proto.Msg_WatchAdResumeSeasonScoreReq());
+        Net.request(Ptl.WatchAdResumeSeasonScoreReq);
       },
       RESUME_SCORE,
     );
   }
 
-  private onScoreAnswer(body: Uint8Array): void {
+  private onScoreAnswer({ result }: proto.Msg_WatchAdResumeSeasonScoreRsp): void {
     const { Succeed, UseUpWatchAd } = proto.Msg_WatchAdResumeSeasonScoreRsp.ErrorCode;
-    const { result } = proto.Msg_WatchAdResumeSeasonScoreRsp.decode(body);
     if (result === UseUpWatchAd) ShowTips("AdvertUseUp");
     const end = this.msg_data;
     if (result !== Succeed || !end) return;

@@ -64,7 +64,7 @@ function prizes(root: Node) {
 const advice = [
   ["fight/swords", "升级英雄，每次攻击都更痛"],
   ["UI/item_tick", "调整卡组，换上更合拍的英雄"],
-  ["fight/star", "首领技能冷却好了就用"],
+  ["fight/star", "领主技能冷却好了就用"],
 ] as const;
 
 function comfort(root: Node): Node {

@@ -3,7 +3,7 @@ import { Role } from "@/Logic/Common/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent } from "@/testing/client";
@@ -32,7 +32,7 @@ beforeEach(() => {
 });
 
 async function end(changes: Partial<proto.Msg_FightEnd>): Promise<void> {
-  const popup = await showPopLayerV2("prefab/NewFightEndAfterGuide", NewFightEndAfterGuide);
+  const popup = await openPopup("prefab/NewFightEndAfterGuide");
   screen = popup!;
   screen.setFightEndData(new proto.Msg_FightEnd(changes), () => {
     left = true;

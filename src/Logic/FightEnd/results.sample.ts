@@ -1,19 +1,15 @@
 import type { Samples } from "@/dev/samples";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { ItemStatus } from "@/Logic/FightLaunch/PveLauncherNew_RewardItem";
-import { PvpLaunch } from "@/Logic/FightLaunch/PvpLaunch";
 import { PvpLauncherNew_rewardNode } from "@/Logic/FightLaunch/PvpLauncherNew_rewardNode";
 import { pvpLauncherRewardManager } from "@/Logic/FightLaunch/pvpLauncherRewardManager";
 import { rewardStep } from "@/Logic/FightLaunch/rewardStep.part";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { fighter, opponent } from "@/testing/fight";
 import { logIn } from "@/testing/player";
-import { FightDataStatistics } from "./FightDataStatistics";
-import { FightEnd } from "./FightEnd";
-import { NewFightEnd } from "./NewFightEnd";
-import { NewFightEndAfterGuide } from "./NewFightEndAfterGuide";
+import type { NewFightEndAfterGuide } from "./NewFightEndAfterGuide";
 import { teamPlayer } from "./results.part";
 
 const { RewardType_ItemType, RewardType_BoxType } = tab.RewardType;
@@ -48,21 +44,20 @@ const prizes = [reward(RewardType_ItemType, 1, 50), reward(RewardType_ItemType, 
 
 async function result(changes: Partial<proto.Msg_FightEnd>): Promise<NewFightEndAfterGuide | null> {
   const record = end(changes);
-  const path = "prefab/NewFightEndAfterGuide";
-  const screen = await showPopLayerV2(path, NewFightEndAfterGuide);
+  const screen = await openPopup("prefab/NewFightEndAfterGuide");
   screen?.setFightEndData(record, () => screen.hide());
   return screen;
 }
 
 async function firstResult(changes: Partial<proto.Msg_FightEnd>): Promise<void> {
   const record = end(changes);
-  const screen = await showPopLayerV2("prefab/NewFightEnd", NewFightEnd);
+  const screen = await openPopup("prefab/NewFightEnd");
   screen?.setFightEndData(record, () => screen.hide());
 }
 
 async function statistics(isPvp: boolean): Promise<void> {
   end({});
-  const popup = await showPopLayerV2("prefab/FightDataStatistics", FightDataStatistics);
+  const popup = await openPopup("prefab/FightDataStatistics");
   const list = (...values: number[]) =>
     fighter().deckData.flatMap(({ staticId }, i) => {
       const damageVal = values[i];
@@ -94,7 +89,7 @@ export default {
   statistics: () => statistics(true),
   "statistics of a fight in company": () => statistics(false),
   plain: async () => {
-    const popup = await showPopLayerV2("prefab/FightEnd", FightEnd);
+    const popup = await openPopup("prefab/FightEnd");
     popup?.setFightEndData(true);
   },
   parts(scene) {
@@ -103,7 +98,7 @@ export default {
     player.setData(11010, "小明", "61.50%", 301);
     const ally = teamPlayer(scene, { x: 470, y: 900 });
     ally.setData(11020, "阿强", "38.50%", 301);
-    ally.setAllicanceInfo(1, "星星联盟");
+    ally.setAllicanceInfo(1, "星星公会");
     for (const status of [ItemStatus.cannt, ItemStatus.can, ItemStatus.got]) {
       const [step] = tab.Data.PvpContinuousWinBoxRewardTable ?? [];
       const row = rewardStep.instantiate();
@@ -116,7 +111,7 @@ export default {
     logIn({ rankData: { continuousWin: 3 } });
     pvpLauncherRewardManager.getInstance().Pvp_rewardData =
       new proto.Msg_GetContinuousWinBoxRewardStatusRsp({ maxContinueWin: 3, clearRewards: [1] });
-    const launch = await showPopLayerV2("prefab/PvpLauncher", PvpLaunch);
+    const launch = await openPopup("prefab/PvpLauncher");
     launch?.node.getBelow(PvpLauncherNew_rewardNode)?.refresh();
   },
 } satisfies Samples;

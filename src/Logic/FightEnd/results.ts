@@ -1,13 +1,13 @@
 import type { Component, Node } from "@/engine";
 import { addFriend } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
-import { ShowTips, setLocalData, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup, ShowTips, setLocalData } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { PlaySound } from "@/Logic/Utils/Sound";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { type CardDamage, FightDataStatistics } from "./FightDataStatistics";
+import type { CardDamage } from "./FightDataStatistics";
 
 /* What the result screens have in common. */
 
@@ -34,7 +34,7 @@ export function bestCardOf(record: proto.PlayerFightDamageRecord): number {
 }
 
 export async function openStatistics(end: proto.Msg_FightEnd, isPvp: boolean): Promise<void> {
-  const popup = await showPopLayerV2("prefab/FightDataStatistics", FightDataStatistics);
+  const popup = await openPopup("prefab/FightDataStatistics");
   const { myDamage, otherDamage, waveNum, isWin } = end;
   popup?.initData(damagesOf(myDamage), damagesOf(otherDamage), waveNum, isWin, isPvp);
 }
@@ -55,13 +55,12 @@ export function checkFriends(screen: Component, ...strangers: readonly Stranger[
   Net.unlistenProtocol(Ptl.CheckPlayerIsMyFriendRsp);
   if (!next) return;
   const [fighter, button] = next;
-  const take = (body: Uint8Array) => {
-    if (proto.Msg_CheckPlayerIsMyFriendRsp.decode(body).bMyFriend) button.active = false;
+  const take = ({ bMyFriend }: proto.Msg_CheckPlayerIsMyFriendRsp) => {
+    if (bMyFriend) button.active = false;
     checkFriends(screen, ...others);
   };
-  Net.listenProtocol(Ptl.CheckPlayerIsMyFriendRsp, take, screen);
-  const playerUUID = fighter?.roleId ?? "";
-  Net.Send(Ptl.CheckPlayerIsMyFriendReq, new proto.Msg_CheckPlayerIsMyFriendReq({ playerUUID }));
+  Net.listen(Ptl.CheckPlayerIsMyFriendRsp, take, screen);
+  Net.request(Ptl.CheckPlayerIsMyFriendReq, { playerUUID: fighter?.roleId ?? "" });
 }
 
 // --- The video of the fight ---

@@ -2,8 +2,9 @@ import { Component, type Label, type Node, type Toggle } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
-import { ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
+import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 
@@ -86,7 +87,7 @@ export class FightCardGroupNode extends Component {
     if (this.isArenacontest) {
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightCardGroupNode_TeamIdx_Change, deckIndex);
     } else {
-      Net.Send(Ptl.ChangeTeamIndexReq, new proto.Msg_ChangeTeamIndexReq({ deckIndex }));
+      Net.request(Ptl.ChangeTeamIndexReq, { deckIndex });
     }
   }
 
@@ -100,7 +101,7 @@ export class FightCardGroupNode extends Component {
   onBtnLockSix(): void {
     if (this.parentName === 1) {
       ShowTipsOfCustomString("巅峰赛即将开始战斗，未开启的牌组无法解锁");
-    } else ShowTips("FunctionClosedTip");
+    } else summonCardManager.onReleaseSixCardGroup();
   }
 }
 

@@ -1,6 +1,7 @@
 import { type ClipPlayer, Component, type Label, type Node } from "@/engine";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import { getFormatString, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import { getFormatString } from "@/Logic/Utils/GameUtils/texts";
+import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils/tips";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -41,8 +42,7 @@ export class PveLauncherNew_RewardItem extends Component {
       rewardId,
       rewardCount: row.RewardCount,
       label: `${waveNum}回合`,
-      claim: () =>
-        Net.Send(Ptl.GetPveClearRewardReq, new proto.Msg_GetPveClearRewardReq({ waveNum })),
+      claim: () => Net.request(Ptl.GetPveClearRewardReq, { waveNum }),
       hint: getFormatString(hint, waveNum),
       whiteBox: false,
     });
@@ -51,13 +51,12 @@ export class PveLauncherNew_RewardItem extends Component {
   /** For fights won in a row. */
   setStatusPvp(row: tab.PvpContinuousWinBoxRewardTable, status: ItemStatus): void {
     const { WinCount: id, RewardType: rewardType, RewardID: rewardId } = row;
-    const request = () => new proto.Msg_GetContinuousWinBoxRewardReq({ id });
     this.show(status, {
       rewardType,
       rewardId,
       rewardCount: row.RewardCount,
       label: `${id}连胜`,
-      claim: () => Net.Send(Ptl.GetContinuousWinBoxRewardReq, request()),
+      claim: () => Net.request(Ptl.GetContinuousWinBoxRewardReq, { id }),
     });
   }
 
@@ -69,7 +68,7 @@ export class PveLauncherNew_RewardItem extends Component {
       rewardId: RewardIDArr[0],
       rewardCount: RewardCountArr[0],
       label: EndRank === 1 ? "第1名" : `前${EndRank}名`,
-      claim: () => Net.Send(Ptl.GetDTSBoxRewardReq, new proto.Msg_GetDTSBoxRewardReq({ id })),
+      claim: () => Net.request(Ptl.GetDTSBoxRewardReq, { id }),
     });
   }
 

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { ScrollView } from "@/engine";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
@@ -10,7 +10,7 @@ import { openLobby } from "@/testing/lobby";
 import { run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { PveLauncherNew_RewardItem } from "./PveLauncherNew_RewardItem";
-import { PvpLaunch } from "./PvpLaunch";
+import type { PvpLaunch } from "./PvpLaunch";
 
 const { RewardType_ItemType } = tab.RewardType;
 
@@ -24,7 +24,7 @@ beforeEach(async () => {
   });
   connect();
   await openLobby({ rankData: { continuousWin: 3 } });
-  const popup = await showPopLayerV2("prefab/PvpLauncher", PvpLaunch);
+  const popup = await openPopup("prefab/PvpLauncher");
   launch = popup!;
   await run(0.3);
 });

@@ -18,16 +18,15 @@ export class PvpLauncherNew_rewardNode extends Component {
   override onLoad(): void {
     // Made first, it hears each answer first.
     pvpLauncherRewardManager.getInstance();
-    Net.listenProtocol(Ptl.GetContinuousWinBoxRewardStatusRsp, () => this.refresh(), this);
-    Net.listenProtocol(Ptl.GetContinuousWinBoxRewardRsp, (body) => this.onClaimed(body), this);
+    Net.listen(Ptl.GetContinuousWinBoxRewardStatusRsp, () => this.refresh(), this);
+    Net.listen(Ptl.GetContinuousWinBoxRewardRsp, this.onClaimed, this);
   }
 
   override start(): void {
     pvpLauncherRewardManager.getInstance().req_Msg_GetPvpStatusReq();
   }
 
-  private onClaimed(body: Uint8Array): void {
-    const { result, rewards } = proto.Msg_GetContinuousWinBoxRewardRsp.decode(body);
+  private onClaimed({ result, rewards }: proto.Msg_GetContinuousWinBoxRewardRsp): void {
     if (result !== proto.Msg_GetContinuousWinBoxRewardRsp.ErrorCode.Succeed) return;
     popRewardLayer_Ex(rewards, undefined, true);
     this.refresh();

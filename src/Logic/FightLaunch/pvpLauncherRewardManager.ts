@@ -1,3 +1,4 @@
+import { ofAccount } from "@/Logic/Common/account";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
@@ -6,32 +7,27 @@ import { ItemStatus } from "./PveLauncherNew_RewardItem";
 
 /** Knows which rewards for fights won in a row the player has reached and taken today. */
 export class pvpLauncherRewardManager {
-  private static instance: pvpLauncherRewardManager | null = null;
-
-  static getInstance(): pvpLauncherRewardManager {
-    pvpLauncherRewardManager.instance ??= new pvpLauncherRewardManager();
-    return pvpLauncherRewardManager.instance;
-  }
+  static readonly getInstance = ofAccount(() => new pvpLauncherRewardManager());
 
   Pvp_rewardData = new proto.Msg_GetContinuousWinBoxRewardStatusRsp();
 
   private constructor() {
     const { GetContinuousWinBoxRewardStatusRsp, GetContinuousWinBoxRewardRsp } = Ptl;
-    Net.listenProtocol(GetContinuousWinBoxRewardStatusRsp, (body) => {
-      this.Pvp_rewardData = proto.Msg_GetContinuousWinBoxRewardStatusRsp.decode(body);
+    const take = (status: proto.Msg_GetContinuousWinBoxRewardStatusRsp) => {
+      this.Pvp_rewardData = status;
       this.checkRed();
-    });
-    Net.listenProtocol(GetContinuousWinBoxRewardRsp, (body) => {
-      const { result, id } = proto.Msg_GetContinuousWinBoxRewardRsp.decode(body);
+    };
+    const takeClaim = ({ result, id }: proto.Msg_GetContinuousWinBoxRewardRsp) => {
       if (result !== proto.Msg_GetContinuousWinBoxRewardRsp.ErrorCode.Succeed) return;
       this.Pvp_rewardData.clearRewards.push(id);
       this.checkRed();
-    });
+    };
+    Net.listen(GetContinuousWinBoxRewardStatusRsp, take, this);
+    Net.listen(GetContinuousWinBoxRewardRsp, takeClaim, this);
   }
 
   req_Msg_GetPvpStatusReq(): void {
-    const request = new proto.Msg_GetContinuousWinBoxRewardStatusReq();
-    Net.Send(Ptl.GetContinuousWinBoxRewardStatusReq, request);
+    Net.request(Ptl.GetContinuousWinBoxRewardStatusReq);
   }
 
   checkItem({ WinCount }: tab.PvpContinuousWinBoxRewardTable): ItemStatus {

@@ -1,11 +1,7 @@
+import { ofAccount } from "@/Logic/Common/account";
 /** Knows which friends the player hasn't looked at yet. */
 export class ManagerNewFriend {
-  private static instance: ManagerNewFriend | null = null;
-
-  static getInstance(): ManagerNewFriend {
-    ManagerNewFriend.instance ??= new ManagerNewFriend();
-    return ManagerNewFriend.instance;
-  }
+  static readonly getInstance = ofAccount(() => new ManagerNewFriend());
 
   private readonly newFriends = new Set<string>();
 

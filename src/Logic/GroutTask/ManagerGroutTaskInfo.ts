@@ -1,3 +1,4 @@
+import { ofAccount } from "@/Logic/Common/account";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -6,12 +7,7 @@ type Task = proto.GroutTaskData | null;
 
 /** Where a new player stands in the chain of tasks. */
 export class ManagerGroutTaskInfo {
-  private static instance: ManagerGroutTaskInfo | null = null;
-
-  static getInstance(): ManagerGroutTaskInfo {
-    ManagerGroutTaskInfo.instance ??= new ManagerGroutTaskInfo();
-    return ManagerGroutTaskInfo.instance;
-  }
+  static readonly getInstance = ofAccount(() => new ManagerGroutTaskInfo());
 
   private running: Task = null;
   private untold: Task = null;
@@ -35,6 +31,10 @@ export class ManagerGroutTaskInfo {
   /** The progress that the lobby has yet to tell. */
   getPushData(): Task {
     return this.untold;
+  }
+
+  cleanPushData(): void {
+    this.untold = null;
   }
 
   getTaskStep(): number {

@@ -1,5 +1,5 @@
 import { addNode, Drawing, InputBlocker, Prefab, type Rect, screen, type Vec2 } from "@/engine";
-import { LoadNode, LoadResAsync } from "@/Logic/Utils/GameUtils";
+import { LoadNode, LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { Command } from "./Command";

@@ -67,6 +67,10 @@ export class GuideController extends Component {
     return this.lesson !== null && (this.touchMask.node.active || isTalking);
   }
 
+  override onDestroy(): void {
+    if (GuideController.Instance === this) GuideController.Instance = null;
+  }
+
   // --- Tasks ---
 
   /** A task that runs already goes on, and the new one never begins. */

@@ -5,11 +5,13 @@ import { FightInstance } from "@/Logic/Fight/FightScene";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { changeName } from "@/Logic/PlayerInfo/changeName";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { Waiting } from "@/Logic/Utils/Waiting";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
 import { ServerInside } from "@/testing/ServerInside";
+import { waitFor } from "@/testing/server";
 import { drag, run, tap, textOf, typeText } from "@/testing/stage";
 import { FirstFight } from "../../../server/matches/FirstFight";
 import type { Match } from "../../../server/matches/Match";
@@ -81,7 +83,8 @@ async function act(account: string): Promise<void> {
   });
   const enter = found("btnEnter");
 
-  if (isDisconnected()) {
+  if (Waiting.getWaitingNode()) await waitFor(() => !Waiting.getWaitingNode());
+  else if (isDisconnected()) {
     const reconnect = found("btnReconnect");
     if (reconnect) touch(reconnect);
   } else if (enter) touch(enter);

@@ -3,7 +3,7 @@ import type { Enemy } from "@/Logic/Fight/Enemy";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightPvPRookie } from "@/Logic/Fight/FightPvPRookie";
 import { FightInstance } from "@/Logic/Fight/FightScene";
-import { classOf, type MessageId, type MessageOf, proto } from "@/Protocol/client_protocol";
+import { type MessageId, type MessageOf, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import type { PayloadOf } from "@/Protocol/LocalPayload";
 import { Net } from "@/Protocol/Net";
@@ -54,7 +54,7 @@ export function waitAnswer<Id extends MessageId>(
   callback: (answer: MessageOf<Id>) => void,
 ): void {
   const waiter = GuideController.Instance?.waiter;
-  if (waiter) Net.listenProtocol(id, (body) => callback(classOf(id).decode(body)), waiter);
+  if (waiter) Net.listen(id, callback, waiter);
 }
 
 /** The same for the first event that fits. */

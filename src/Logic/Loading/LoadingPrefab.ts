@@ -14,8 +14,9 @@ import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
-import { LoadScene, setTextTime_2 } from "@/Logic/Utils/GameUtils";
 import { getLocalData } from "@/Logic/Utils/GameUtils/localData";
+import { LoadScene } from "@/Logic/Utils/GameUtils/popups";
+import { setTextTime_2 } from "@/Logic/Utils/GameUtils/time";
 import { getRandomInt } from "@/Logic/Utils/GameUtils/values";
 import { ResManager } from "@/Logic/Utils/ResManager";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
@@ -86,7 +87,7 @@ export class LoadingPrefab extends Component {
     this.node_card_group.active = false;
     this.showCancleBtn(false);
     this.node.on("touch-end", () => this.randomGeneratorTips(), this);
-    Net.listenProtocol(Ptl.CancelMatchFightRsp, (body) => this.onCancelled(body), this);
+    Net.listen(Ptl.CancelMatchFightRsp, this.onCancelled, this);
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_HideCancelMachFightBtn,
       () => {
@@ -95,7 +96,10 @@ export class LoadingPrefab extends Component {
       },
       this,
     );
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightReady, () => this.node.destroy(), this);
+    // After a lost connection another way leads on.
+    for (const end of [LOCAL_MESSAGE.LocalMsg_FightReady, LOCAL_MESSAGE.LocalMsg_Reconnect]) {
+      Net.listenLoaclMessage(end, () => this.node.destroy(), this);
+    }
     // What it stays for won't come any more.
     Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CLOSE, () => this.removePersistNode(), this);
     const historyMaxScore = Role.Instance.roleData?.rankData.historyMaxScore ?? 0;
@@ -232,11 +236,10 @@ export class LoadingPrefab extends Component {
     NewFightEndAfterGuide.fightResultWin = LastResult.None;
     FailNotDownScore.changeCup = 0;
     Object.assign(Role.Instance, { AddCup: 0, AddShanDian: 0 });
-    Net.Send(Ptl.CancelMatchFightReq, new proto.Msg_CancelMatchFightReq());
+    Net.request(Ptl.CancelMatchFightReq);
   }
 
-  private onCancelled(body: Uint8Array): void {
-    const { result } = proto.Msg_CancelMatchFightRsp.decode(body);
+  private onCancelled({ result }: proto.Msg_CancelMatchFightRsp): void {
     if (result !== proto.Msg_CancelMatchFightRsp.ErrorCode.Succeed) return;
     this.node_card_group.active = false;
     this.lbl_gameHelpTips.node.active = false;

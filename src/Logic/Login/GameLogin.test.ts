@@ -4,11 +4,12 @@ import { useHttp } from "@/engine/host/http";
 import { useFileReader } from "@/engine/resource/fileReader";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { breakLoad } from "@/testing/brokenLoads";
 import { connect, disconnect, prepareClient, receive, sent } from "@/testing/client";
 import { runInside } from "@/testing/hosts";
 import { readClientFile } from "@/testing/nodeHost";
 import { logIn } from "@/testing/player";
-import { expectError, run, tap, typeText } from "@/testing/stage";
+import { expectError, run, tap, textOf, typeText } from "@/testing/stage";
 
 /* What can go wrong on the way in, with the test in the server's place. */
 
@@ -40,12 +41,17 @@ async function logInAs(account: string): Promise<void> {
   await run(0.1);
 }
 
-/** As far as the game server, which has let the client connect. */
-async function knock(): Promise<void> {
+/** As far as the game server. */
+async function call(): Promise<void> {
   await loadScene("LoginScene");
   await run(0.1);
   await logInAs("me");
   tap("btnEnter");
+}
+
+/** It has let the client connect. */
+async function knock(): Promise<void> {
+  await call();
   connect();
   sent(Ptl.LoginReq);
 }
@@ -120,19 +126,52 @@ test("players get a name from the server; nothing waits for it once they are in"
   expect(Waiting.getWaitingNode()).toBeNull();
 });
 
-test("a server that never answers is given up, on the way in and in the dialog", async () => {
-  await knock();
+test.each([
+  ["doesn't answer", connect],
+  ["doesn't even let the client connect", () => {}],
+])("a server that %s is given up, on the way in and in the dialog", async (_, open) => {
+  await call();
+  open();
   await run(14.9);
   expect(hasForm()).toBe(false);
+  expect(Waiting.getWaitingNode()).not.toBeNull();
   await run(0.3);
   expect(hasForm()).toBe(true);
+  expect(Waiting.getWaitingNode()).toBeNull();
   await enterLobby();
   disconnect();
   await run(0.1);
   tap("btnReconnect");
-  connect();
+  open();
   await run(15.1);
   await giveUp();
+});
+
+test("a connection that is lost on the way back to a fight gives the form back", async () => {
+  await knock();
+  receive(Ptl.SyncRole, { data: logIn() });
+  receive(Ptl.LoginRsp, { isFighting: true });
+  await run(0.5);
+  sent(Ptl.ReconnetFightReq);
+  disconnect();
+  await run(0.1);
+  expect(hasForm()).toBe(true);
+  expect(runningScene()?.find("nodeLoading", true)).toBeNull();
+  await enterLobby();
+  expect(runningScene()?.name).toBe("MainScene");
+});
+
+test.each([
+  ["the lobby", "scene/MainScene"],
+  ["the dialog for lost connections", "prefab/Reconnet"],
+])("nobody enters without %s; it is tried again, and the player knows", async (_, path) => {
+  const mend = breakLoad(path);
+  if (path.startsWith("scene")) expectError(/offline/);
+  await enterLobby();
+  expect(textOf("lblLoadingTips")).toContain("正在重试");
+  mend();
+  await run(6);
+  expect(runningScene()?.name).toBe("MainScene");
 });
 
 test("a connection that is lost while the lobby loads brings up the dialog there", async () => {

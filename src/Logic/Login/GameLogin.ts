@@ -2,12 +2,11 @@ import {
   askHost,
   Component,
   errorReporter,
-  every,
   type Label,
+  load,
   type Node,
   Prefab,
   type ProgressBar,
-  preload,
   preloadScene,
   random,
 } from "@/engine";
@@ -17,7 +16,7 @@ import { Role } from "@/Logic/Common/Role";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { GuideStep } from "@/Logic/Guide/GuideConfig";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
-import { LoadScene, ShowTips, showForbidAlert, showPopLayer } from "@/Logic/Utils/GameUtils";
+import { LoadScene, openPopup, ShowTips, showForbidAlert } from "@/Logic/Utils/GameUtils";
 import { ResManager } from "@/Logic/Utils/ResManager";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Waiting } from "@/Logic/Utils/Waiting";
@@ -27,26 +26,17 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { EXTRA_MSG, Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { CAEvtName } from "@/Update/Analytics";
+import { keepTrying, RETRYING } from "@/Update/keepTrying";
 import { isPublish } from "@/Update/wechat_ver";
+import { expectAnswer, takeAnswer } from "./expectAnswer";
+import { startHeartbeat } from "./heartbeat";
 import { LoadingSteps } from "./LoadingSteps";
 import { LoginData } from "./LoginData";
-import { loginAnswered, platformCode, sendLoginReq } from "./loginRequest";
+import { openConnection, platformCode, sendLoginReq } from "./loginRequest";
 import { PreventIndulgeNode } from "./PreventIndulgeNode";
 import { reportWechatUser, takeWechatName } from "./wechatName";
 
 const LETTERS = "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
-
-/** Seconds. */
-const HEARTBEAT = 60;
-
-let beating = false;
-
-/** Tells the server every minute that this client lives. One timer serves the whole process. */
-function startHeartbeat(): void {
-  if (beating) return;
-  beating = true;
-  every(HEARTBEAT, () => Net.Send(Ptl.HeartBeat, new proto.Msg_HeartBeat()));
-}
 
 /**
  * The second half of the way in: from the chosen game server to the next scene. The first half,
@@ -61,8 +51,8 @@ export abstract class GameLogin extends Component {
   /** "进入游戏" was pressed. */
   protected inLogining = false;
   private hasConnection = false;
-  /** The server let the player in. */
-  private loggedIn = false;
+  /** Once the role record is there, the next scene comes, whatever happens to the connection. */
+  private isLeaving = false;
   private steps: LoadingSteps | null = null;
 
   /** Settles once the role record has come, or with false when the login came to nothing before. */
@@ -83,10 +73,10 @@ export abstract class GameLogin extends Component {
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_ToEnterGame, this.connect, this);
     Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CONNCET, this.onConnected, this);
     Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CLOSE, this.onClosed, this);
-    Net.listenProtocol(Ptl.LoginRsp, this.onLoginRsp, this);
-    Net.listenProtocol(Ptl.GetRandomNickNameRsp, this.onNickName, this);
-    Net.listenProtocol(Ptl.CreatRoleRsp, this.onCreatRoleRsp, this);
-    Net.listenProtocol(Ptl.SyncRole, this.onSyncRole, this);
+    Net.listen(Ptl.LoginRsp, this.onLoginRsp, this);
+    Net.listen(Ptl.GetRandomNickNameRsp, this.onNickName, this);
+    Net.listen(Ptl.CreatRoleRsp, this.onCreatRoleRsp, this);
+    Net.listen(Ptl.SyncRole, this.onSyncRole, this);
   }
 
   private expectRecord(): void {
@@ -101,7 +91,8 @@ export abstract class GameLogin extends Component {
   private connect(): void {
     this.inLogining = true;
     this.hasConnection = true;
-    Net.Connect(LoginData.Instance.gatewayUrl);
+    openConnection();
+    Waiting.Show(WaitingTag.Login, 0);
   }
 
   private onConnected(): void {
@@ -110,23 +101,18 @@ export abstract class GameLogin extends Component {
   }
 
   private onClosed(): void {
-    loginAnswered();
     if (!this.hasConnection) return;
     this.hasConnection = false;
     if (!PreventIndulgeNode.bPreventIndulge) ShowTips("LoginConnErr");
-    Waiting.Hide(WaitingTag.Login);
-    if (this.loggedIn && this.hasRecord) {
-      // The next scene is on its way; there the dialog takes over.
-      Reconnect.connectionLost = true;
-      return;
-    }
-    this.startOver();
+    // In the next scene the dialog takes over.
+    if (this.isLeaving && this.hasRecord) Reconnect.connectionLost = true;
+    else this.startOver();
   }
 
   /** The game login came to nothing: back to where it began. */
   private startOver(): void {
     this.inLogining = false;
-    this.loggedIn = false;
+    this.isLeaving = false;
     this.settleRecord(false);
     this.expectRecord();
     this.nodeLoading.active = false;
@@ -139,15 +125,13 @@ export abstract class GameLogin extends Component {
     if (!SdkManager.Instance.isSDK()) this.startOver();
   }
 
-  private async onLoginRsp(body: Uint8Array): Promise<void> {
+  private async onLoginRsp(answer: proto.Msg_LoginRsp): Promise<void> {
+    if (!takeAnswer(Ptl.LoginRsp)) return;
     const { ErrorCode } = proto.Msg_LoginRsp;
-    const answer = proto.Msg_LoginRsp.decode(body);
-    loginAnswered();
     Waiting.Hide(WaitingTag.Login);
     SdkManager.Instance.initTiktokQueryInWechat();
     switch (answer.result) {
       case ErrorCode.Succeed:
-        this.loggedIn = true;
         startHeartbeat();
         PreventIndulgeNode.bPreventIndulge = false;
         if (SdkManager.Instance.isWechat()) reportWechatUser();
@@ -161,7 +145,7 @@ export abstract class GameLogin extends Component {
       case ErrorCode.PreventIndulgeTime:
       case ErrorCode.PreventIndulgeSpecialTime:
         PreventIndulgeNode.bPreventIndulge = true;
-        showPopLayer("prefab/PreventIndulgeNode");
+        openPopup("prefab/PreventIndulgeNode");
         this.giveBackForm();
         break;
       case ErrorCode.Forbid:
@@ -188,18 +172,19 @@ export abstract class GameLogin extends Component {
   /** Who has to tell a real name does that first; developers' accounts lend theirs to the role. */
   onClickAuthentication(): void {
     if (SdkManager.Instance.getChannelType() === tab.ChannelType.ChannelType_Tencent_youxuan) {
-      showPopLayer("prefab/RealNameAuthentication");
+      openPopup("prefab/RealNameAuthentication");
     } else if (isPublish) this.requestRandomNickName();
     else this.createRole(LoginData.Instance.uid);
   }
 
   requestRandomNickName(): void {
-    Net.Send(Ptl.GetRandomNickNameReq, new proto.Msg_GetRandomNickNameReq());
+    Net.request(Ptl.GetRandomNickNameReq);
+    expectAnswer(Ptl.GetRandomNickNameRsp);
     Waiting.Show(WaitingTag.Login, 0);
   }
 
-  private onNickName(body: Uint8Array): void {
-    const { nickName } = proto.Msg_GetRandomNickNameRsp.decode(body);
+  private onNickName({ nickName }: proto.Msg_GetRandomNickNameRsp): void {
+    if (!takeAnswer(Ptl.GetRandomNickNameRsp)) return;
     LoginData.Instance.nickName = nickName;
     this.createRole(nickName);
   }
@@ -207,21 +192,24 @@ export abstract class GameLogin extends Component {
   createRole(name: string): void {
     this.hideWayIn();
     const { recommendRoleID, wechatNickname, wechatAvatarUrl, clue_token } = LoginData.Instance;
-    const request = new proto.Msg_CreatRoleReq({ name, recommendRoleID });
-    request.gender = proto.Gender.Male;
-    request.PlatId = platformCode();
-    request.wechatNickname = wechatNickname;
-    request.wechatAvatarUrl = wechatAvatarUrl;
-    request.tiktokToken = clue_token;
-    Net.Send(Ptl.CreatRoleReq, request);
+    Net.request(Ptl.CreatRoleReq, {
+      name,
+      recommendRoleID,
+      gender: proto.Gender.Male,
+      PlatId: platformCode(),
+      wechatNickname,
+      wechatAvatarUrl,
+      tiktokToken: clue_token,
+    });
+    expectAnswer(Ptl.CreatRoleRsp);
   }
 
-  private onCreatRoleRsp(body: Uint8Array): void {
+  private onCreatRoleRsp({ result }: proto.Msg_CreatRoleRsp): void {
+    if (!takeAnswer(Ptl.CreatRoleRsp)) return;
     const { ErrorCode } = proto.Msg_CreatRoleRsp;
-    switch (proto.Msg_CreatRoleRsp.decode(body).result) {
+    switch (result) {
       case ErrorCode.Succeed:
         Waiting.Hide(WaitingTag.Login);
-        this.loggedIn = true;
         LoginData.Instance.isCreatRole = true;
         LoginData.Instance.tarn_step = 2;
         SdkManager.Instance.reportTikTok(1);
@@ -249,12 +237,13 @@ export abstract class GameLogin extends Component {
 
   // --- The role record ---
 
-  private onSyncRole(body: Uint8Array): void {
+  private onSyncRole({ data }: proto.Msg_SyncRole): void {
+    takeAnswer(Ptl.SyncRole);
     const sdk = SdkManager.Instance;
     sdk.CheckClientUpdate();
     Role.Purge();
     const role = Role.Instance;
-    role.init(proto.Msg_SyncRole.decode(body).data);
+    role.init(data);
     heroIllustrateManager.setDefaultOldArr();
     const { loginServerListID: server_id } = LoginData.Instance;
     askHost(() => errorReporter()?.setUser({ rid: role.ID, name: role.Name, server_id }));
@@ -272,7 +261,7 @@ export abstract class GameLogin extends Component {
     this.steps = new LoadingSteps(this.progressBar, this.lblPercent, this.lblLoadingTips);
     this.nodeLoading.active = true;
     this.hideWayIn();
-    preload(Prefab, "prefab/Reconnet");
+    if (!this.hasRecord) expectAnswer(Ptl.SyncRole);
     return this.syncRolePromise;
   }
 
@@ -281,14 +270,15 @@ export abstract class GameLogin extends Component {
   }
 
   async enterMainScene(): Promise<void> {
+    this.isLeaving = true;
     if (!(await this.beginLoading())) return;
     const { guideTrunk } = Role.Instance.RoleData;
     const isNew = guideTrunk === 0 || guideTrunk === GuideStep.Fight_1;
-    const scene = isNew ? "FightScene" : "MainScene";
+    const scenes = isNew ? ["FightScene", "LoadingScene"] : ["MainScene"];
     const share = isNew ? 0.5 : 1;
     const bridge = Native2JsInterface.getInstance();
     bridge.submitExtendData(TarnUserExtraData.TYPE_DEFINED_EVENT, CAEvtName.LoadRes);
-    await this.preLoadScenes([scene], (progress) => this.setProgress(progress * share));
+    await this.preLoadScenes(scenes, (progress) => this.setProgress(progress * share));
     bridge.submitExtendData(TarnUserExtraData.TYPE_ENTER_GAME);
     if (isNew) await this.enterFirstFight();
     else this.enterLobby();
@@ -301,12 +291,10 @@ export abstract class GameLogin extends Component {
     await loader.loadByResMap(resources, count, (share) => this.setProgress(0.5 + share / 2));
     ResManager.mergeResTo("LoadingScene");
     loader.StartPvPGuide();
-    Reconnect.create();
   }
 
   private enterLobby(): void {
     LoadScene("MainScene", () => {
-      Reconnect.create();
       const { id, name, level, createRoleUTC } = Role.Instance.RoleData;
       const { loginGroup, loginName } = LoginData.Instance;
       SdkManager.Instance.reportEnterGame(id, name, level, loginGroup, loginName, createRoleUTC);
@@ -315,27 +303,28 @@ export abstract class GameLogin extends Component {
 
   /** The player left in the middle of a fight, which goes on. */
   async reconnectFight(): Promise<void> {
-    const loading = this.beginLoading();
+    const login = this.syncRolePromise;
+    if (!(await this.beginLoading())) return;
     await this.preLoadScenes(["MainScene", "LoadingScene"], (share) => this.setProgress(share));
-    if (!(await loading)) return;
-    Reconnect.create();
-    if (!(await FightLoader.Instance.ReconnectPvP())) LoadScene("MainScene");
+    // Without its connection this login has come to nothing.
+    if (login !== this.syncRolePromise) return;
+    expectAnswer(Ptl.ReconnetFightRsp);
+    const isBack = await FightLoader.Instance.ReconnectPvP();
+    takeAnswer(Ptl.ReconnetFightRsp);
+    if (!isBack) LoadScene("MainScene");
   }
 
-  /** One after the other. False when one of them can't be had; the way goes on all the same. */
-  async preLoadScenes(
-    scenes: readonly string[],
-    progress: (share: number) => void,
-  ): Promise<boolean> {
-    if (scenes.length === 0) return false;
-    try {
-      for (const [k, scene] of scenes.entries()) {
-        await preloadScene(scene, (done, total) => progress((k + done / total) / scenes.length));
-      }
-      return true;
-    } catch (error) {
-      console.log("load scene error: ", error);
-      return false;
+  /** One after the other, each until it is there: without it the game can't go on. */
+  async preLoadScenes(scenes: readonly string[], progress: (share: number) => void): Promise<void> {
+    const tellFailure = () => {
+      this.lblLoadingTips.text = RETRYING;
+    };
+    for (const [k, scene] of scenes.entries()) {
+      const report = (done: number, total: number) => progress((k + done / total) / scenes.length);
+      await keepTrying(() => preloadScene(scene, report), tellFailure);
     }
+    // From the next scene's first moment on, nothing else answers a lost connection.
+    await keepTrying(() => load(Prefab, "prefab/Reconnet"), tellFailure);
+    await Reconnect.create();
   }
 }

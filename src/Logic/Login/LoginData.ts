@@ -1,3 +1,4 @@
+import { ofDevice } from "@/Logic/Common/account";
 /** A game server that the player may enter, as the account gateway names it. */
 export interface Gateway {
   /** The `ChannelType` that it is for; 0 for every channel. */
@@ -16,15 +17,14 @@ export interface Gateway {
 
 /** What the way in brings along, for the whole process. */
 export class LoginData {
-  private static _instance: LoginData | null = null;
+  private static readonly current = ofDevice(() => new LoginData());
 
   static get Instance(): LoginData {
-    LoginData._instance ??= new LoginData();
-    return LoginData._instance;
+    return LoginData.current();
   }
 
   static Purge(): void {
-    LoginData._instance = null;
+    Object.assign(LoginData.Instance, new LoginData());
   }
 
   uid = "";

@@ -12,7 +12,8 @@ import {
   richText,
   tab,
 } from "@/kit";
-import { caption, titleScreen } from "@/kit/titleScreen";
+import { heading } from "@/kit/texts";
+import { titleScreen } from "@/kit/titleScreen";
 import guide from "@/Logic/Guide/Guide.layout";
 import { LoadGuide } from "@/Logic/Guide/LoadGuide";
 import { operator } from "@/Update/operator";
@@ -21,7 +22,7 @@ import { LoginScene } from "./LoginScene";
 import { MultipleNode } from "./MultipleNode";
 import { ServerToggle } from "./ServerToggle";
 
-const small = { fontSize: fontSizes.small, outline: caption.outline };
+const small = { fontSize: fontSizes.small, outline: heading.outline };
 /** What has to be there, and nobody came for. */
 const legal = { ...small, fontSize: 15 };
 
@@ -59,8 +60,8 @@ export default prefab(LoginScene, {}, (it, root) => {
     togAgree: addAgreement(it, root),
     nodeLoading: loading,
     progressBar: progressBar(loading, { width: 460, height: 36, color: "yellow" }),
-    lblPercent: label(loading, { ...caption, fontSize: fontSizes.small }),
-    lblLoadingTips: label(loading, { y: 48, ...caption }),
+    lblPercent: label(loading, { ...heading, fontSize: fontSizes.small }),
+    lblLoadingTips: label(loading, { y: 48, ...heading }),
   };
 });
 
@@ -118,7 +119,12 @@ function addCorner(it: LoginScene, root: Node): void {
   iconButton(root, "UI/age_16", { edges: { left: 16, top: 296 }, click: () => it.onClickAgeTip() });
   button(root, "服务协议", { ...style, edges: edges(300), click: () => it.onClickTip() });
   button(root, "隐私协议", { ...style, edges: edges(364), click: () => it.onClickYSTip() });
-  button(root, "注销", { ...style, edges: edges(428), click: () => it.onDeleteAccount() });
+  button(root, "注销", {
+    ...style,
+    name: "btnDelete",
+    edges: edges(428),
+    click: () => it.onDeleteAccount(),
+  });
 }
 
 function addCacheHint(root: Node): Node {

@@ -12,14 +12,10 @@ import {
   wechat,
 } from "@/engine";
 import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
+import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
 import { Concurrency } from "@/Logic/Utils/Concurrency";
-import {
-  ShowTips,
-  ShowTipsOfCustomString,
-  showPopLayer,
-  showPopLayerV2,
-} from "@/Logic/Utils/GameUtils";
+import { openPopup, ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { SensitiveWordsManager } from "@/Logic/Utils/SensitiveWordsManager";
 import { PlaySound } from "@/Logic/Utils/Sound";
@@ -75,6 +71,8 @@ export class LoginScene extends GameLogin {
       this,
     );
     Concurrency.SetExtremeHighConcurrency();
+    // Heroes that the player hasn't seen yet would cover the form.
+    GetNewCard.showIDSVec = [];
 
     const { game_version } = processValues;
     this.lblVersion.text = `ver.${game_version}`;
@@ -243,15 +241,16 @@ export class LoginScene extends GameLogin {
     data.loginAddress = Address;
     data.loginName = Name;
     const channel = SdkManager.Instance.getChannelType();
+    Waiting.Show(WaitingTag.Login, 0);
     const reply = await askAccountGateway(Address, uid, token, channel);
     if (!this.valid || attempt !== this.repeatLogin) return;
+    Waiting.Hide(WaitingTag.Login);
     if (reply === "failed" || reply === "timed out") this.onNoReply(reply);
     else this.onReply(reply);
   }
 
   private onNoReply(outcome: "failed" | "timed out"): void {
     if (outcome === "failed") ShowTips("LoginConnErr");
-    Waiting.Hide(WaitingTag.Login);
     if (!SdkManager.Instance.isSDK()) return;
     this.unscheduleAll();
     this.scheduleOnce(this.repeatLogin, NETWORK_AGAIN);
@@ -261,7 +260,6 @@ export class LoginScene extends GameLogin {
     if (ret === 3) this.tryAgainLater();
     else if (ret !== 0 || !data) {
       ShowTips("LoginConnErr");
-      Waiting.Hide(WaitingTag.Login);
       this.retrySdkLogin();
     } else {
       const channels = [SdkManager.Instance.getChannelType(), tab.ChannelType.ChannelType_None];
@@ -282,11 +280,9 @@ export class LoginScene extends GameLogin {
   }
 
   /** The notice board says why there is no server to play on. */
-  private async tryAgainLater(): Promise<void> {
-    Waiting.Hide(WaitingTag.Login);
+  private tryAgainLater(): void {
     this.scheduleOnce(this.repeatLogin, FULL_SERVER_AGAIN);
-    const { NoticePopLayer } = await import("@/Logic/Notices/NoticePopLayer");
-    showPopLayerV2("prefab/NoticePopLayer", NoticePopLayer);
+    openPopup("prefab/NoticePopLayer");
   }
 
   // --- Agreements and notices ---
@@ -303,17 +299,17 @@ export class LoginScene extends GameLogin {
   onClickTip(): void {
     const app = Native2JsInterface.getInstance();
     if (app.isTarn()) app.showUserDialog();
-    else showPopLayer("prefab/PrivateProtocolUsers");
+    else openPopup("prefab/PrivateProtocolUsers");
   }
 
   onClickYSTip(): void {
     const app = Native2JsInterface.getInstance();
     if (app.isTarn()) app.showAgreementDialog();
-    else showPopLayer("prefab/PrivateProtocol");
+    else openPopup("prefab/PrivateProtocol");
   }
 
   onClickAgeTip(): void {
-    showPopLayer("prefab/RightAgeTipPop");
+    openPopup("prefab/RightAgeTipPop");
   }
 
   onClickBah(): void {
@@ -324,7 +320,15 @@ export class LoginScene extends GameLogin {
     if (!this.onLogin) ShowTipsOfCustomString("未登陆，暂无法注销");
     else if (this.inLogining) ShowTipsOfCustomString("登陆中，暂无法注销");
     else {
-      const logout = () => Native2JsInterface.getInstance().TarnLogout();
+      const app = Native2JsInterface.getInstance();
+      const logout = async () => {
+        if (app.isTarn()) {
+          app.TarnLogout();
+          return;
+        }
+        await app.TarnLogoutBack();
+        this.showWayIn();
+      };
       ConfirmTips.show("确认要注销账号吗？", logout, undefined, true);
     }
   }

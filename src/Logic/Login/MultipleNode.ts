@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, storage } from "@/engine";
 import { Native2JsInterface, TarnUserExtraData } from "@/Logic/Common/Native2JsInterface";
-import { ShowTipsOfCustomString, showPopLayer } from "@/Logic/Utils/GameUtils";
+import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -47,7 +47,7 @@ export class MultipleNode extends Component {
   }
 
   onClickSelect(): void {
-    showPopLayer("prefab/LoginSelectServerViewNode");
+    openPopup("prefab/LoginSelectServerViewNode");
   }
 
   onClickGame(): void {

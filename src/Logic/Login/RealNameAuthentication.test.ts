@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { GetPopLayer, showPopLayer } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/testing/client";
 import { fakeApp, runInside } from "@/testing/hosts";
 import { emptyScene, run, tap, textOf, typeText } from "@/testing/stage";
@@ -7,7 +7,7 @@ import { emptyScene, run, tap, textOf, typeText } from "@/testing/stage";
 beforeAll(prepareClient);
 beforeEach(async () => {
   emptyScene();
-  await showPopLayer("prefab/RealNameAuthentication");
+  await openPopup("prefab/RealNameAuthentication");
   await run(0.3);
 });
 

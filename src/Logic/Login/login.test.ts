@@ -47,6 +47,16 @@ test("a wrong password lets nobody in, and the form stays", async () => {
   expect(shows("panel")()).toBeNull();
 });
 
+test("whoever has the account deleted is back at the form", async () => {
+  await fillForm("leaving");
+  await waitFor(shows("panel"));
+  tap("btnDelete");
+  await waitFor(shows("btnOk"));
+  tap("btnOk");
+  await run(0.2);
+  expect([shows("nodeLogin")(), shows("panel")()]).toEqual([expect.anything(), null]);
+});
+
 test("nobody enters without having agreed", async () => {
   storage.set("loginAgree", "false");
   await fillForm("hasty");
@@ -76,9 +86,10 @@ test("a second login throws the first client out, for good", async () => {
   const other = new WebSocket(gatewayUrl);
   other.on("open", () => other.send(buildFrame(Ptl.LoginReq, { uid, token })));
   await waitFor(shows("nodeConfirm"));
+  await run();
+  expect(textOf("Reconnect/tips")).toContain("其他设备");
   tap("btnReconnect");
   await run(0.2);
-  expect(textOf("Reconnect/tips")).toBe("您已被暂时禁止登录");
   expect(shows("nodeConfirm")()).toBeTruthy();
   tap("btnCancel");
   await waitFor(shows("nodeLogin"));

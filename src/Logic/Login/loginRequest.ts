@@ -1,6 +1,7 @@
-import { after, hostSystem } from "@/engine";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { hostSystem } from "@/engine";
+import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
+import { expectAnswer } from "./expectAnswer";
 import { LoginData } from "./LoginData";
 
 /** How the server counts platforms. */
@@ -15,26 +16,15 @@ export function platformCode(): number {
   }
 }
 
-/** Seconds. */
-const LONGEST_WAIT = 15;
-
-let stopWaiting = () => {};
-
-/**
- * Logs in to the game server, with what the account gateway gave. A server that never answers
- * would leave the player waiting for ever, so the connection ends; its end is handled as any other.
- */
-export function sendLoginReq(sharedrid = ""): void {
-  const { uid, token, loginGroup } = LoginData.Instance;
-  const request = new proto.Msg_LoginReq({ uid, token, sharedrid });
-  request.group = loginGroup;
-  request.PlatID = platformCode();
-  Net.Send(Ptl.LoginReq, request);
-  loginAnswered();
-  stopWaiting = after(LONGEST_WAIT, () => Net.Disconnect());
+/** To the game server that the player chose. Once it opens, `sendLoginReq` has to follow. */
+export function openConnection(): void {
+  Net.Connect(LoginData.Instance.gatewayUrl);
+  expectAnswer(Ptl.LoginRsp);
 }
 
-/** There is an answer, or none can come any more. */
-export function loginAnswered(): void {
-  stopWaiting();
+/** Logs in to the game server, with what the account gateway gave. */
+export function sendLoginReq(sharedrid = ""): void {
+  const { uid, token, loginGroup: group } = LoginData.Instance;
+  Net.request(Ptl.LoginReq, { uid, token, sharedrid, group, PlatID: platformCode() });
+  expectAnswer(Ptl.LoginRsp);
 }

@@ -1,5 +1,5 @@
 import { SdkManager } from "@/Logic/Utils/SdkManager";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { LoginData } from "./LoginData";
 
@@ -14,6 +14,5 @@ export async function takeWechatName(): Promise<void> {
 export async function reportWechatUser(): Promise<void> {
   await takeWechatName();
   const { wechatNickname, wechatAvatarUrl } = LoginData.Instance;
-  const message = new proto.Msg_SetWechatUserInfo({ wechatNickname, wechatAvatarUrl });
-  Net.Send(Ptl.SetWechatUserInfo, message);
+  Net.request(Ptl.SetWechatUserInfo, { wechatNickname, wechatAvatarUrl });
 }

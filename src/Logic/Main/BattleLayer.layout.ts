@@ -1,5 +1,6 @@
 import { addNode, prefab } from "@/engine";
 import { everywhere } from "@/kit";
+import { addButtonGroups } from "@/Logic/Main/battle/ButtonGroups.part";
 import { addChatLine } from "@/Logic/Main/battle/ChatLine.part";
 import { addDoubleScore } from "@/Logic/Main/battle/doubleScore.part";
 import { addFightEntries } from "@/Logic/Main/battle/FightEntries.part";
@@ -17,6 +18,7 @@ export default prefab(BattleLayer, { edges: everywhere }, (_, root) => {
   const portrait = addHeroPortrait(root);
   const season = addSeasonBar(root);
   const fights = addFightEntries(root);
+  addButtonGroups(root);
   return {
     portrait,
     player: addPlayerStrip(root),
@@ -26,7 +28,8 @@ export default prefab(BattleLayer, { edges: everywhere }, (_, root) => {
     fightReturn: addFightReturn(root, fights, season),
     boxes: addRankBoxRow(root),
     chat: addChatLine(root),
-    bossBoss: addNode(root, { x: 240, y: 60 }),
+    // Opposite the entry of the last one standing.
+    bossBoss: addNode(root, { width: 88, height: 88, edges: { right: 10, bottom: 426 } }),
     more: addMorePanel(root),
   };
 });

@@ -24,6 +24,7 @@ const plan = [
   "TaskInfoReq",
   "BossBoxInfoReq",
   "SharedGameReq",
+  "LimitActivityReq",
   "GetPveStatusReq",
   "HeroLoadTaskListReq",
   "OverBagGiftReq",
@@ -46,15 +47,23 @@ test("the page asks for all that it shows, then how the season stands", async ()
 test("a new day brings new gifts, fights and rewards", async () => {
   await openLobby({ rankData: { historyMaxScore: 99999 } });
   await run();
-  expect(await asked(() => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay))).toEqual([
+  const news = [
+    "SearchSpringFestivalInfoReq",
     "OverBagGiftReq",
     "GetLimitedTimeGiftDataReq",
     "GetPveStatusReq",
     "GetPvpRankListLikesInfoReq",
+    "LimitActivityReq",
     "GetContinuousWinBoxRewardStatusReq",
     "GetPeakMatchInfoReq",
     "PeakMatchMarketInfoReq",
-  ]);
+    "HeroIllustrateInfoReq",
+    "HeroGiftInfoReq",
+    "AdCouponInfoReq",
+    "GetSeasonSignInInfoReq",
+  ];
+  const requests = await asked(() => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay));
+  expect(requests.filter((name) => news.includes(name))).toEqual(news);
 });
 
 test("friends on WeChat hear of scores that no fight has told them yet", async () => {

@@ -1,14 +1,27 @@
 import { Component, type Node } from "@/engine";
-import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
+import { ActivityController } from "@/Logic/Activity/ActivityController";
+import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
+import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
+import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import { pvpLauncherRewardManager } from "@/Logic/FightLaunch/pvpLauncherRewardManager";
+import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
+import { seasonSignMag } from "@/Logic/SeasonSign/SeasonSignDataManager";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { type AutoPop_SpreadCardType, autoPop } from "./AutoPop/AutoPop";
 import { refreshLeftList, refreshRightList } from "./battle/ButtonGroups";
+import { searchDiscountsGiftBagInfo } from "./battle/buttons/DiscountsButton";
+import { HeroRoadButton } from "./battle/buttons/HeroRoadButton";
+import { searchOneYuan2BuyInfo } from "./battle/buttons/OneYuanButton";
+import { forgetOverBagGifts } from "./battle/buttons/OverBagGiftButton";
+import { searchQuestion } from "./battle/buttons/QuestionButton";
+import { searchSpringFestival } from "./battle/buttons/SpringFestivalButton";
+import { TaskButton } from "./battle/buttons/TaskButton";
 import type { ChatLine } from "./battle/ChatLine";
 import type { FightEntries } from "./battle/FightEntries";
 import type { FightReturn } from "./battle/FightReturn";
@@ -19,6 +32,10 @@ import type { PlayerStrip } from "./battle/PlayerStrip";
 import type { RankBoxRow } from "./battle/RankBoxRow";
 import type { SeasonBar } from "./battle/SeasonBar";
 import type { SeasonCheck } from "./battle/SeasonCheck";
+import { FunctionDataManager } from "./FunctionDataManager";
+import { openInTurn } from "./openInTurn";
+
+export { OverBagGiftLayer_key } from "./battle/buttons/OverBagGiftButton";
 
 /**
  * The lobby's home page, made anew with each lobby. Each of its parts looks after itself; this
@@ -59,29 +76,51 @@ export class BattleLayer extends Component {
       this,
     );
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.startDay, this);
-    Net.listenProtocol(
+    Net.listen(
       Ptl.GetRaidPveBossInfoRsp,
-      (body) => {
-        Role.Instance.RaidPveBossInfo = proto.Msg_GetRaidPveBossInfoRsp.decode(body);
+      (info) => {
+        Role.Instance.RaidPveBossInfo = info;
       },
       this,
     );
+    Net.listenLoaclMessage(LOCAL_MESSAGE.localMsg_AutoPop_Spread, this.showSpread, this);
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_UpdateRoleExpAndLevel,
+      this.refreshChangeReddot,
+      this,
+    );
+    this.checkSevenSignInEntry();
+    const { LocalMsg_CheckSevenSignInIsOver, TakeGuideReward } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LocalMsg_CheckSevenSignInIsOver, this.checkSevenSignInEntry, this);
+    Net.listenLoaclMessage(TakeGuideReward, this.checkSevenSignInEntry, this);
+    searchSpringFestival();
     checkReportRankingData();
-    Net.Send(Ptl.GetChatCdReq, new proto.Msg_GetChatCdReq());
+    searchOneYuan2BuyInfo();
+    searchQuestion();
+    Net.request(Ptl.GetChatCdReq);
+    if (collectCoreManager.checkFunctionIsOpen()) collectCoreManager.req_Msg_CollectCoreInfoReq();
+    autoPop.reqADTicket();
   }
 
   override start(): void {
+    searchDiscountsGiftBagInfo();
     this.fightReturn.initRewardData();
     this.reqSomeInfo();
     this.seasonCheck.checkSeasonIsOver();
     const { allianceData } = Role.Instance.RoleData;
     if (allianceData?.allianceID) {
       const { allianceID } = allianceData;
-      Net.Send(Ptl.QueryAllianceInfoReq, new proto.Msg_QueryAllianceInfoReq({ allianceID }));
+      Net.request(Ptl.QueryAllianceInfoReq, { allianceID });
     }
     this.fightReturn.checkLuckySupply();
+    this.refreshChangeReddot();
+    heroIllustrateManager.checkRed();
     refreshLeftList();
     refreshRightList();
+  }
+
+  override onDestroy(): void {
+    FunctionDataManager.Instance.destroy();
   }
 
   // --- For other screens ---
@@ -95,45 +134,81 @@ export class BattleLayer extends Component {
   }
 
   /** Shows anew what the daily tasks have ready. */
-  setTaskBoxView(): void {}
+  setTaskBoxView(): void {
+    this.node.getBelow(TaskButton)?.refresh();
+  }
+
+  isHeroLoadVisible(): boolean {
+    return this.node.getBelow(HeroRoadButton)?.node.active ?? false;
+  }
+
+  // --- What shows by itself ---
+
+  /** The pop-ups of the lobby wait for it, whether or not that calendar is open. */
+  private checkSevenSignInEntry(): void {
+    Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_SevenSignIn_AutoPop);
+  }
+
+  private showSpread({ type, time }: { type: AutoPop_SpreadCardType; time: number }): void {
+    this.scheduleOnce(async () => {
+      const popup = await openInTurn("prefab/PlayerSpreadViewNodeCopy");
+      popup?.setView(type);
+    }, time);
+  }
+
+  /** The challenges ask for a first look once the player is far enough. */
+  private refreshChangeReddot(): void {
+    const { isEnterChallenge, level } = Role.Instance.RoleData;
+    const { ChallengeActivityOpenLimitLv } = tab.Data.GetKeyValue_ConfigTable();
+    const isNew = !isEnterChallenge && level >= ChallengeActivityOpenLimitLv;
+    ReddotManager.getInstance().UpdateRedDot(RedDotType.ChanllgeActive_Refresh_Red, isNew);
+  }
 
   // --- What is asked for ---
 
   /** What the page shows of others' doings and of today. */
   private reqSomeInfo(): void {
-    Net.Send(Ptl.GetRaidPveBossInfoReq, new proto.Msg_GetRaidPveBossInfoReq());
-    Net.Send(Ptl.TaskInfoReq, new proto.Msg_TaskInfoReq());
-    Net.Send(Ptl.BossBoxInfoReq, new proto.Msg_BossBoxInfoReq());
+    Net.request(Ptl.GetRaidPveBossInfoReq);
+    Net.request(Ptl.TaskInfoReq);
+    Net.request(Ptl.BossBoxInfoReq);
     if (!checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_RookieGiftBag))
       BattleLayer.isFristChargeOpen = true;
-    Net.Send(Ptl.SharedGameReq, new proto.Msg_SharedGameReq());
+    Net.request(Ptl.SharedGameReq);
+    ActivityController.getInstance().reqLimitActivity();
     BattleLayer.bOnlyPveAwardReddot = true;
     this.fights.askForPveStatus();
-    if (SdkManager.Instance.isWechat())
-      Net.Send(Ptl.DailyShareInviteReq, new proto.Msg_DailyShareInviteReq());
-    Net.Send(Ptl.HeroLoadTaskListReq, new proto.Msg_HeroLoadTaskListReq());
+    if (SdkManager.Instance.isWechat()) Net.request(Ptl.DailyShareInviteReq);
+    Net.request(Ptl.HeroLoadTaskListReq);
     this.askForGifts();
     this.askForLikes();
-    Net.Send(Ptl.LiveRoomListReq, new proto.Msg_LiveRoomListReq());
+    Net.request(Ptl.LiveRoomListReq);
     pvpLauncherRewardManager.getInstance().req_Msg_GetPvpStatusReq();
   }
 
   private startDay(): void {
+    searchDiscountsGiftBagInfo();
+    searchSpringFestival();
+    forgetOverBagGifts();
     this.askForGifts();
     this.fights.askForPveStatus();
     Role.Instance.resetDailyWaveMax();
     this.askForLikes();
+    ActivityController.getInstance().reqLimitActivity();
     pvpLauncherRewardManager.getInstance().req_Msg_GetPvpStatusReq();
     peakMatchManager.reqAllInfo();
+    heroIllustrateManager.checkRed();
+    autoPop.reqADTicket();
+    // Yesterday's reward would be refused.
+    seasonSignMag.req_Msg_GetSeasonSignInInfoReq();
   }
 
   private askForGifts(): void {
-    Net.Send(Ptl.OverBagGiftReq, new proto.Msg_OverBagGiftReq());
-    Net.Send(Ptl.GetLimitedTimeGiftDataReq, new proto.Msg_GetLimitedTimeGiftDataReq());
+    Net.request(Ptl.OverBagGiftReq);
+    Net.request(Ptl.GetLimitedTimeGiftDataReq);
   }
 
   private askForLikes(): void {
     if (!checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_RankList)) return;
-    Net.Send(Ptl.GetPvpRankListLikesInfoReq, new proto.Msg_GetPvpRankListLikesInfoReq());
+    Net.request(Ptl.GetPvpRankListLikesInfoReq);
   }
 }

@@ -1,4 +1,4 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
+import { fontSizes, palette } from "@/art/style";
 import {
   addClips,
   addNode,
@@ -8,7 +8,6 @@ import {
   DESIGN_SIZE,
   LayoutBox,
   type Node,
-  type NodeOptions,
   prefab,
   repeatForever,
   rotateBy,
@@ -19,16 +18,23 @@ import {
 } from "@/engine";
 import {
   button,
+  caption,
   cardCopies,
+  column,
   everywhere,
   figure,
+  heading,
+  headline,
   iconButton,
   inset,
   label,
   panel,
   picture,
+  remark,
   richText,
+  row,
   scrollArea,
+  strong,
   tab,
   tabBar,
 } from "@/kit";
@@ -49,15 +55,6 @@ const WIDTH = 560;
 
 /** Of an attribute. */
 const ROW = 45;
-
-const strong = { bold: true, outline: textOutline } as const;
-const note = { fontSize: fontSizes.small, color: palette.softText } as const;
-
-const row = (parent: Node, spacing: number, place: NodeOptions = {}): Node => {
-  const node = addNode(parent, place);
-  node.add(LayoutBox).setStyle({ kind: "row", spacing });
-  return node;
-};
 
 /**
  * Tall screens have more room for the figure and for the list below it. Heights count from the
@@ -97,14 +94,14 @@ const attribute = prefab(CardAttrItem, { width: WIDTH, height: ROW }, (_, root) 
   const spr_bg = picture(basic, "UI/popImg", { width: WIDTH, height: ROW - 2, opacity: 22 }).node;
   const name = { text: "--", x: -218, align: "left", color: palette.softText } as const;
   const lbl_attr_name = label(basic, name);
-  const values = row(basic, 8, { x: WIDTH / 2 - 16, anchor: [1, 0.5] });
+  const values = row(basic, { spacing: 8, x: WIDTH / 2 - 16, anchor: [1, 0.5] });
   return {
     node_basic_attr: basic,
     spr_bg,
     spr_attr_icon: addNode(basic, { x: -250, width: 40, height: 40 }).add(Sprite),
     lbl_attr_name,
     lbl_cur_attr_val: label(values, { text: "-", bold: true }),
-    lbl_suffix_mark: label(values, note),
+    lbl_suffix_mark: label(values, remark),
     spr_arrow: picture(values, "cardDetail/next").node,
     lbl_next_attr_val: label(values, { text: "-", bold: true, color: palette.good }),
     node_uplv_spine: figure(root, "spine/card/rowLight"),
@@ -124,7 +121,7 @@ const milestone = prefab(CardAttrItemLvUpPreview, { width: WIDTH, height: 60 }, 
 /** A round button with its name below. */
 function sideButton(parent: Node, path: string, name: string, click: () => void): Button {
   const place = addNode(parent, { width: 84, height: 104 });
-  label(place, { text: name, y: -42, ...strong, fontSize: fontSizes.small });
+  label(place, { ...caption, text: name, y: -42 });
   return iconButton(place, path, { y: 12, click });
 }
 
@@ -135,7 +132,7 @@ function buttons(_: CardButtons, node: Node) {
   const btn_use = button(node, "上阵", { color: "green" });
   const btn_use_devil = button(node, "出战", { color: "green" });
   const btn_uplv = button(node, "", { width: 280 });
-  const word = { text: "升级", x: -72, y: 5, ...strong, fontSize: fontSizes.heading };
+  const word = { ...heading, text: "升级", x: -72, y: 5 };
   picture(btn_uplv.node, "ItemIcon/gold", { x: 6, y: 5, width: 46, height: 46 });
   return {
     btn_exit_goback,
@@ -174,35 +171,35 @@ export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
 
   // The panel
   const node_panel = panel(floor, size.panel);
-  const body = addNode(node_panel, { width: WIDTH, height: size.panel.height - 46 });
-  body.add(LayoutBox).setStyle({ kind: "column", spacing: 10, valign: "top" });
+  const body = column(node_panel, {
+    width: WIDTH,
+    height: size.panel.height - 46,
+    spacing: 10,
+    valign: "top",
+  });
   const node_card_info = addNode(body, { width: WIDTH, height: 96 });
   const face = itemFace(addNode(node_card_info, { x: 48 - WIDTH / 2, width: 96, height: 96 }));
 
   const node_uplv = addNode(body, { width: WIDTH, height: 100 });
   addClips(node_uplv, { appear });
-  label(node_uplv, { text: "升级成功", y: 28, ...strong, fontSize: fontSizes.title });
-  const levels = row(node_uplv, 14, { y: -26 });
+  label(node_uplv, { ...headline, text: "升级成功", y: 28 });
+  const levels = row(node_uplv, { spacing: 14, y: -26 });
   const uplv = {
-    lbl_uplv_name: label(levels, { ...strong, fontSize: fontSizes.heading }),
-    lbl_cur_lv: label(levels, { ...strong, fontSize: fontSizes.heading }),
+    lbl_uplv_name: label(levels, heading),
+    lbl_cur_lv: label(levels, heading),
   };
   picture(levels, "cardDetail/next");
-  const lbl_next_lv = label(levels, {
-    ...strong,
-    fontSize: fontSizes.title,
-    color: palette.highlight,
-  });
+  const lbl_next_lv = label(levels, { ...headline, color: palette.highlight });
 
-  const growth = row(body, 16);
+  const growth = row(body, { spacing: 16 });
   const bar = cardCopies(growth, { width: 330, height: 38 });
   const node_reward_ani = addNode(floor, { y: size.ground + 180, z: 5 });
   const node_reward_ret = valueTip(floor, { y: size.panel.y });
   const reward = addPart(growth, CardLevelReward, { width: 214, height: 44 }, (_, node) => {
-    const gains = row(node, 8);
+    const gains = row(node, { spacing: 8 });
     const experience = picture(gains, "ItemIcon/role_exp", { width: 40, height: 40 }).node;
     const lbl_reward_value = label(gains, strong);
-    const atkNode = row(gains, 2);
+    const atkNode = row(gains, { spacing: 2 });
     picture(atkNode, "attribute/critical", { width: 36, height: 36 });
     return {
       lbl_reward_value,
@@ -245,13 +242,13 @@ export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
   const info = addPart(root, CardInfo, { edges: { top: 0, centerX: 0 } }, (_, node) => {
     node.setSize(420, 110);
     const beside = 114 - WIDTH / 2;
-    const facts = row(node_card_info, 14, { x: beside, y: 30, anchor: [0, 0.5] });
+    const facts = row(node_card_info, { spacing: 14, x: beside, y: 30, anchor: [0, 0.5] });
     const lbl_lv = { x: WIDTH / 2, y: 30, align: "right", color: palette.highlight } as const;
     return {
       lbl_name: label(node, { ...strong, fontSize: 46, width: 400, height: 60 }),
       lbl_quality: label(facts, strong),
       lbl_attr_type: label(facts, strong),
-      lbl_lv: label(node_card_info, { ...strong, fontSize: fontSizes.heading, ...lbl_lv }),
+      lbl_lv: label(node_card_info, { ...heading, ...lbl_lv }),
       rich_describe: richText(node_card_info, {
         x: beside,
         y: 8,
@@ -267,16 +264,17 @@ export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
     };
   });
 
-  const node_top_bar = addNode(root, { edges: { left: 14, top: 130 } });
-  node_top_bar.add(LayoutBox).setStyle({ kind: "column", spacing: 10 });
+  const node_top_bar = column(root, { edges: { left: 14, top: 130 }, spacing: 10 });
   const show = sideButton(node_top_bar, "cardDetail/show", "展示", () => it.onClickUseLiHui());
   const hide = sideButton(node_top_bar, "cardDetail/eye", "隐藏", () => it.onClickHideUI());
 
   const previews = addPart(root, CardPreviews, { edges: { right: 14, top: 130 } }, (part, node) => {
     node.add(LayoutBox).setStyle({ kind: "column", spacing: 10 });
-    const star = sideButton(node, "preview/strength/0", "升星", () => part.onClickStrength());
-    const merge = sideButton(node, "preview/synthesis/1", "合成", () => part.onClickSynthesis());
-    const node_star = row(floor, 2, { y: size.ground - 22, z: 1 });
+    const star = sideButton(node, "preview/strength/0", "升星预览", () => part.onClickStrength());
+    const merge = sideButton(node, "preview/synthesis/1", "合成预览", () =>
+      part.onClickSynthesis(),
+    );
+    const node_star = row(floor, { spacing: 2, y: size.ground - 22, z: 1 });
     for (let i = 0; i < 4; i++) picture(node_star, "fight/star", { width: 44, height: 44 });
     return {
       btn_strength: star,
@@ -284,7 +282,7 @@ export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
       spr_strength: star.node.get(Sprite)!,
       spr_synthesis: merge.node.get(Sprite)!,
       node_star,
-      sp_strength: figure(floor, "spine/card/strength", { y: size.ground + 160, scale: 1.6 }),
+      sp_strength: figure(floor, "spine/card/strength", { y: size.ground - 22, scale: 0.5 }),
     };
   });
 

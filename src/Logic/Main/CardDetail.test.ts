@@ -1,13 +1,13 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { drag, emptyScene, run, tap, textOf } from "@/testing/stage";
-import { CardDetail } from "./CardDetail";
+import type { CardDetail } from "./CardDetail";
 
 const { CARD_NODE_STATE_IN_TEAM, CARD_NODE_STATE_OWN, CARD_NODE_STATE_UNOWN } = CardNodeState;
 
@@ -33,7 +33,7 @@ beforeEach(async () => {
       { staticId: KNIGHT, count: 2 },
     ],
   });
-  detail = (await showPopLayerV2("prefab/CardDetail", CardDetail, false))!;
+  detail = (await openPopup("prefab/CardDetail", { showAction: false }))!;
 });
 
 const buttons = () =>
@@ -127,6 +127,24 @@ test("a level-up is asked for once, celebrated once, and its reward flies in", a
   expect(textOf("node_reward_ret")).toBe("+20");
   giveItem(1, 66);
   expect(detail.node_uplv.active).toBe(false);
+});
+
+test("a milestone is told once, however soon the next level follows", async () => {
+  const told = () => GetPopLayer("prefab/CardLevelUpPreviewTips") !== null;
+  detail.setCardData(`item-${LUNA}`, CARD_NODE_STATE_OWN);
+  agree();
+  giveItem(3);
+  while (!detail.node_bottom.node.active) await run(0.1);
+  agree();
+  giveItem(4);
+  await run(1);
+  expect([told(), textOf("prefab_CardLevelUpPreviewTips")]).toEqual([
+    true,
+    expect.stringContaining("3"),
+  ]);
+  tap("btnOk");
+  await run(3);
+  expect([detail.lbl_next_lv.text, told()]).toEqual(["4", false]);
 });
 
 test("a card that never arrives doesn't leave the page blank", async () => {

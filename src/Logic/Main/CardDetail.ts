@@ -6,13 +6,15 @@ import {
   type Skeleton,
   type Toggle,
 } from "@/engine";
+import type { TipKey } from "@/generated/tips";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
-import { CardNodeState, getCardVisibleLevel } from "@/Logic/Common/CommonInterface";
+import { CardNodeState } from "@/Logic/Common/CommonInterface/constants";
+import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/sorts";
 import { MoveScrollLeftRight } from "@/Logic/Common/MoveScrollLeftRight";
-import { PlayerUpLevel } from "@/Logic/Common/PlayerUpLevel";
 import { Role } from "@/Logic/Common/Role";
 import { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
-import { ShowTips, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils/popups";
+import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -54,7 +56,7 @@ const PATIENCE = 4;
 /** To take in what has grown, before the next pop-up covers it. */
 const MOMENT = 0.8;
 
-const refusals: Readonly<Record<number, string>> = {
+const refusals: Readonly<Record<number, TipKey>> = {
   [NotEnoughMoney]: "GoldNotEnough",
   [NotEnoughPiece]: "PieceNotEnough",
   [MaxLevel]: "ReachMaxLevel",
@@ -118,15 +120,10 @@ export class CardDetail extends PopLayer {
     this.node
       .add(MoveScrollLeftRight)
       .setCallback((distance) => this.onScrollMoveCallback(distance));
-    Net.listenProtocol(
-      Ptl.CardLevelUpRsp,
-      (body) => this.onCardLevelUpRsp(proto.Msg_CardLevelUpRsp.decode(body)),
-      this,
-    );
-    Net.listenProtocol(
+    Net.listen(Ptl.CardLevelUpRsp, this.onCardLevelUpRsp, this);
+    Net.listen(
       Ptl.ChangeIndexCardRsp,
-      (body) => {
-        const { result } = proto.Msg_ChangeIndexCardRsp.decode(body);
+      ({ result }) => {
         if (result === proto.Msg_ChangeIndexCardRsp.ErrorCode.Succeed) this.setShown(true);
       },
       this,
@@ -322,16 +319,16 @@ export class CardDetail extends PopLayer {
     const { uuid, challenge } = this;
     if (uuid === "") return;
     this.hide();
-    (await lobby())?.selectCard(uuid, challenge);
+    lobby()?.selectCard(uuid, challenge);
   }
 
   onClickUsedDevil(): void {
     const { uuid } = this;
     if (this.challenge) {
-      Net.Send(Ptl.ChallengeSetLordReq, new proto.Msg_ChallengeSetLordReq({ cardUuid: uuid }));
+      Net.request(Ptl.ChallengeSetLordReq, { cardUuid: uuid });
     } else {
       const deckIndex = Role.Instance.DeckIndex;
-      Net.Send(Ptl.SetLordReq, new proto.Msg_SetLordReq({ deckIndex, cardUUID: uuid }));
+      Net.request(Ptl.SetLordReq, { deckIndex, cardUUID: uuid });
     }
     this.hide();
   }
@@ -340,7 +337,7 @@ export class CardDetail extends PopLayer {
   onClickUseLiHui(): void {
     const { staticId: cardID } = this;
     if (Role.Instance.RoleData.showCardID === cardID) return;
-    Net.Send(Ptl.ChangeShowCardReq, new proto.Msg_ChangeShowCardReq({ cardID }));
+    Net.request(Ptl.ChangeShowCardReq, { cardID });
     this.setShown(true);
   }
 
@@ -349,7 +346,7 @@ export class CardDetail extends PopLayer {
   }
 
   onExitGoback(): void {
-    this.hide();
+    this.onClickClosed();
   }
 
   onScrollMoveCallback(distance: number): void {
@@ -374,7 +371,7 @@ export class CardDetail extends PopLayer {
         // A second tap would pay for a second level.
         if (this.asked) return;
         this.asked = true;
-        Net.Send(Ptl.CardLevelUpReq, new proto.Msg_CardLevelUpReq({ cardUuid: this.uuid }));
+        Net.request(Ptl.CardLevelUpReq, { cardUuid: this.uuid });
     }
   }
 
@@ -421,13 +418,15 @@ export class CardDetail extends PopLayer {
     this.enter(Stage.Risen);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyCardUpLvAniOver);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Card_Level_Upgrade, this.staticId);
-    this.scheduleOnce(() => this.milestones.announce(this.level, this.visible), MOMENT);
+    // By then the next level may have come.
+    const { level } = this;
+    this.scheduleOnce(() => this.milestones.announce(level, this.visible), MOMENT);
   }
 
   /** One step back: to all about the card, where what its new levels have brought flies in. */
   onExitUpLv(): void {
     if (this.stage === Stage.Normal) {
-      this.hide();
+      this.onClickClosed();
       return;
     }
     this.resetCardData();
@@ -443,7 +442,7 @@ export class CardDetail extends PopLayer {
     const { level } = Role.Instance.RoleData;
     if (level <= this.roleLevel) return;
     this.roleLevel = level;
-    const celebration = await showPopLayerV2("prefab/PlayerUpLevel", PlayerUpLevel, false);
+    const celebration = await openPopup("prefab/PlayerUpLevel", { showAction: false });
     celebration?.playRoleUpLevelEffect();
   }
 }

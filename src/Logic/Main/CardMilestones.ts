@@ -1,6 +1,5 @@
 import { Component, type Node, type Prefab } from "@/engine";
-import { CardLevelUpPreviewTips } from "@/Logic/Common/CardLevelUpPreviewTips";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 import type { CardAttrItemLvUpPreview } from "./CardAttrItemLvUpPreview";
 
@@ -31,7 +30,7 @@ export class CardMilestones extends Component {
     const { row } = this;
     const index = row?.CardGradeLv.indexOf(level) ?? -1;
     if (!row || index < 0) return;
-    const tips = await showPopLayerV2("prefab/CardLevelUpPreviewTips", CardLevelUpPreviewTips);
+    const tips = await openPopup("prefab/CardLevelUpPreviewTips");
     tips?.setView(row, index, visible(level));
   }
 }

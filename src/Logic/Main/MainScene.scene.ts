@@ -4,6 +4,7 @@ import { hills, sky } from "@/kit/landscape";
 import scrollNotice from "@/Logic/Common/ScrollNotice.layout";
 import deckLayer from "@/Logic/DeckLayer/DeckLayer.layout";
 import battleLayer from "./BattleLayer.layout";
+import { addLobbyBanners } from "./banners/LobbyBanners.part";
 import { MainScene } from "./MainScene";
 import { NodeLayerName } from "./NodeLayerName";
 import { addTabs } from "./tabs.part";
@@ -32,12 +33,16 @@ export default prefab(MainScene, {}, (_, root) => {
   const nodeBattle = page(NodeLayerName.BattleLayer);
   nodeBattle.addChild(battleLayer.instantiate().node);
 
+  const topBar = addTopBar(lobby);
+  const navigation = addTabs(lobby);
+  addLobbyBanners(lobby, root);
+
   return {
     pageView,
     deck_script: deck,
     nodeBattle,
-    roleinfo: addTopBar(lobby),
-    navigation: addTabs(lobby),
+    roleinfo: topBar,
+    navigation,
     scrollNoticeNode: scrollNotice,
   };
 });

@@ -1,5 +1,6 @@
 import {
   Component,
+  isValid,
   keepAcrossScenes,
   MAX_Z_ORDER,
   type Node,
@@ -16,14 +17,16 @@ import { AllianceDataCacheManager } from "@/Logic/Alliance/AllianceDataCacheMana
 import { Role } from "@/Logic/Common/Role";
 import type { ScrollNotice } from "@/Logic/Common/ScrollNotice";
 import type { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
-import { LoadResAsync } from "@/Logic/Utils/GameUtils";
+import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { PlaySound, Sound } from "@/Logic/Utils/Sound";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
+import { BattleLayer } from "./BattleLayer";
+import { lobby, scrollNotice, setLobby, setScrollNotice } from "./lobby";
 import type { NavigationButton } from "./NavigationButton";
 import { NodeLayerName } from "./NodeLayerName";
 
@@ -75,15 +78,18 @@ const EDGE = 5;
  * with each fight and is made anew after it.
  */
 export class MainScene extends Component {
-  private static instance: MainScene | null = null;
-
   /** Null outside the lobby. */
   static get Instance(): MainScene | null {
-    return MainScene.instance;
+    return lobby();
   }
 
   /** The banner of server notices: from the first lobby on, in every scene. */
-  static scrollNotice: Node | null = null;
+  static get scrollNotice(): Node | null {
+    return scrollNotice();
+  }
+  static set scrollNotice(node: Node | null) {
+    setScrollNotice(node);
+  }
 
   /** The top bar. */
   roleinfo!: Node;
@@ -100,7 +106,7 @@ export class MainScene extends Component {
   private horMoveEnabled = true;
 
   override onLoad(): void {
-    MainScene.instance = this;
+    setLobby(this);
     Sound.Instance.setFightEffectVolume(1);
     this.navigation.showPage = (page) => this.showNodeLayer(page);
     this.pageView.node.on("page-turned", this.pagechange, this);
@@ -187,16 +193,16 @@ export class MainScene extends Component {
   }
 
   private addScrollNotice(): void {
-    if (MainScene.scrollNotice) return;
+    if (isValid(MainScene.scrollNotice)) return;
     const { node } = this.scrollNoticeNode.instantiate();
     runningScene()?.addChild(node, MAX_Z_ORDER - 100);
     keepAcrossScenes(node);
     MainScene.scrollNotice = node;
-    Net.Send(Ptl.ScrollNoticeReq, new proto.Msg_ScrollNoticeReq());
+    Net.request(Ptl.ScrollNoticeReq);
   }
 
   override onDestroy(): void {
-    if (MainScene.instance === this) MainScene.instance = null;
+    if (lobby() === this) setLobby(null);
   }
 
   // --- Pages ---
@@ -221,6 +227,7 @@ export class MainScene extends Component {
   /** Another page shows, whatever turned to it. */
   pagechange(): void {
     const page = this.currentPage;
+    BattleLayer.instance?.more.fold();
     pages[page].arrive(this.navigation);
     this.navigation.settleOn(page);
     FightFromWhichLayer.getInstance().DefaultEnterPageState = pages[page].type;

@@ -6,7 +6,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
-import { drag, run, tap, textOf } from "@/testing/stage";
+import { drag, find, run, tap, textOf } from "@/testing/stage";
 import { MainScene } from "./MainScene";
 import type { NavigationButton } from "./NavigationButton";
 import { NodeLayerName } from "./NodeLayerName";
@@ -83,6 +83,15 @@ test("a page reached by a swipe is marked, whatever its gate says", async () => 
   await drag(lobby.pageView.node, -500, 0);
   await run(1);
   expect(where()).toEqual([Alliance, Alliance]);
+});
+
+test("the panel with more buttons closes when its page is left", async () => {
+  await enter(9000);
+  tap("morebutton");
+  expect(textOf("gametipsnode")).toContain("设置");
+  await press(DeckLayer);
+  await press(BattleLayer);
+  expect(find("morebutton").parent?.child("gametipsnode")?.active).toBe(false);
 });
 
 test("something in the game leads to a part of the shop, past the same gate", async () => {

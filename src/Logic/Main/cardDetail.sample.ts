@@ -2,13 +2,13 @@ import type { Samples } from "@/dev/samples";
 import { useSockets } from "@/engine/host/socket";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { FakeSocket } from "@/testing/FakeSocket";
 import { logIn } from "@/testing/player";
 import { buildFrame } from "../../../server/frame";
-import { CardDetail } from "./CardDetail";
+import type { CardDetail } from "./CardDetail";
 import { offerHeroes } from "./shortages";
 
 const { CARD_NODE_STATE_IN_TEAM, CARD_NODE_STATE_OWN, CARD_NODE_STATE_UNOWN } = CardNodeState;
@@ -18,7 +18,7 @@ type Card = Partial<proto.ItemData> & { staticId: number };
 /** Opens the page of a card that the player has. */
 async function open(card: Card, state: CardNodeState, gold = 5000): Promise<CardDetail | null> {
   logIn({ gold, items: [card] });
-  const detail = await showPopLayerV2("prefab/CardDetail", CardDetail, false);
+  const detail = await openPopup("prefab/CardDetail", { showAction: false });
   detail?.setCardData(`item-${card.staticId}`, state);
   return detail;
 }
@@ -55,7 +55,7 @@ export default {
   "a lord": () => open({ staticId: 20002, level: 4, count: 8 }, CARD_NODE_STATE_OWN),
   async "not owned"() {
     logIn();
-    const detail = await showPopLayerV2("prefab/CardDetail", CardDetail, false);
+    const detail = await openPopup("prefab/CardDetail", { showAction: false });
     detail?.setCardData(14040, CARD_NODE_STATE_UNOWN);
   },
   async "preview of levels"() {

@@ -1,12 +1,11 @@
 import { beforeAll, expect, test } from "vitest";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import * as client from "@/start";
 import { startServer, waitFor } from "@/testing/server";
 import { tap, textOf } from "@/testing/stage";
 import { enterLobby } from "@/testing/wayIn";
-import { CardDetail } from "./CardDetail";
 
 /* Against the real server, over a real socket. */
 
@@ -19,7 +18,7 @@ test("a new player levels up a hero and sees what it has gained", async () => {
   await enterLobby("trainer");
   const [hero] = Role.Instance.getCurrentDeck();
   const before = { gold: Role.Instance.Gold, exp: Role.Instance.RoleData.exp };
-  const detail = await showPopLayerV2("prefab/CardDetail", CardDetail, false);
+  const detail = await openPopup("prefab/CardDetail", { showAction: false });
   detail?.setCardData(hero!.id, CardNodeState.CARD_NODE_STATE_IN_TEAM);
   tap("btn_uplv");
   await waitFor(() => detail?.node_uplv.active && detail.node_bottom.node.active);

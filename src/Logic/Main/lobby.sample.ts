@@ -1,6 +1,7 @@
 import type { Samples } from "@/dev/samples";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { openLobby } from "@/testing/lobby";
+import { BattleLayer } from "./BattleLayer";
 
 /** At the first grade, with which all pages are open. */
 const rankData = { score: 100, historyMaxScore: 100 };
@@ -11,6 +12,10 @@ export default {
     await openLobby({ gold: 1234567, diamond: 98765, level: 60, rankData });
     for (const type of [RedDotType.HasNewCard, RedDotType.Farm_Red, RedDotType.ArenaContest_LogRed])
       ReddotManager.getInstance().UpdateRedDot(type, true);
+  },
+  "more buttons": async () => {
+    await openLobby({ rankData });
+    BattleLayer.instance!.more.gametipsnode.active = true;
   },
   newcomer: () => openLobby(),
 } satisfies Samples;

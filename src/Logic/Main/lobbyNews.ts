@@ -1,3 +1,4 @@
+import { forEachAccount } from "@/Logic/Common/account";
 import type { TaskType } from "@/Logic/Task/TaskType";
 import type { proto } from "@/Protocol/client_protocol";
 
@@ -18,12 +19,8 @@ class LobbyNews {
     this.taskTypeList.push(type);
     this.taskTypeList.sort((a, b) => a - b);
   }
-
-  /** For another account. */
-  clear(): void {
-    Object.assign(this, new LobbyNews());
-  }
 }
 
 /** What the lobby has yet to show. It comes at any time, so it waits apart from the lobby. */
-export const lobbyNews = new LobbyNews();
+export let lobbyNews: LobbyNews;
+forEachAccount(() => (lobbyNews = new LobbyNews()));

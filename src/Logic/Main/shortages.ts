@@ -1,9 +1,6 @@
-import {
-  SummonDiamondConfirmTip,
-  SummonDiamondConfirmTip_JumpLayerName,
-} from "@/Logic/SummonCard/SummonDiamondConfirmTip";
+import { SummonDiamondConfirmTip_JumpLayerName } from "@/Logic/SummonCard/SummonDiamondConfirmTip";
 import { showShopSection } from "@/Logic/shop/showShopSection";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { lobby } from "./lobby";
@@ -19,7 +16,7 @@ export function offerGold(): Promise<void> {
 
 export function offerHeroes(): Promise<void> {
   return offer("英雄不足，前往获取？", summon, async () => {
-    (await lobby())?.showNodeLayer(NodeLayerName.SummonCard);
+    lobby()?.showNodeLayer(NodeLayerName.SummonCard);
     Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
   });
 }
@@ -29,8 +26,7 @@ async function offer(
   jump: SummonDiamondConfirmTip_JumpLayerName,
   go: () => void,
 ): Promise<void> {
-  const path = "prefab/SummonDiamondConfirmTip";
-  const tip = await showPopLayerV2(path, SummonDiamondConfirmTip, false);
+  const tip = await openPopup("prefab/SummonDiamondConfirmTip", { showAction: false });
   tip?.setInfo(text, jump);
   tip?.setCallBack(go);
 }

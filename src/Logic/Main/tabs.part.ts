@@ -1,6 +1,6 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
-import { addNode, addPart, LayoutBox, type Node, ToggleGroup } from "@/engine";
-import { label, picture, redDot } from "@/kit";
+import { palette } from "@/art/style";
+import { addPart, type Node, ToggleGroup } from "@/engine";
+import { caption, label, picture, redDot, row } from "@/kit";
 import { LobbyTab } from "./LobbyTab";
 import { NavigationButton } from "./NavigationButton";
 import { NodeLayerName } from "./NodeLayerName";
@@ -12,11 +12,10 @@ export function addTabs(root: Node): NavigationButton {
   const place = { height: HEIGHT, edges: { left: 0, right: 0, bottom: 0 } };
   return addPart(root, NavigationButton, place, (it, bar) => {
     picture(bar, "Lobby/tabs", { edges: { left: 0, right: 0, bottom: 0 } });
-    const row = addNode(bar, { height: HEIGHT });
-    row.add(ToggleGroup);
-    row.add(LayoutBox).setStyle({ kind: "row" });
+    const tabs = row(bar, { height: HEIGHT });
+    tabs.add(ToggleGroup);
     const tab = (page: NodeLayerName, name: string, click: () => void) => {
-      const toggle = addTab(row, page, name);
+      const toggle = addTab(tabs, page, name);
       toggle.onClick = click;
       return toggle;
     };
@@ -53,17 +52,10 @@ export function addTabs(root: Node): NavigationButton {
   });
 }
 
-function addTab(row: Node, page: NodeLayerName, name: string): LobbyTab {
-  return addPart(row, LobbyTab, { height: HEIGHT }, (_, root) => ({
+function addTab(tabs: Node, page: NodeLayerName, name: string): LobbyTab {
+  return addPart(tabs, LobbyTab, { height: HEIGHT }, (_, root) => ({
     block: picture(root, "Lobby/tab_on", { anchor: [0.5, 0], height: 140, fit: "sliced" }).node,
     icon: picture(root, `Lobby/tab_${page}`).node,
-    caption: label(root, {
-      text: name,
-      y: -34,
-      fontSize: fontSizes.small,
-      bold: true,
-      color: palette.text,
-      outline: textOutline,
-    }).node,
+    caption: label(root, { ...caption, text: name, y: -34, color: palette.text }).node,
   }));
 }

@@ -1,9 +1,17 @@
-import { fontSizes, textOutline } from "@/art/style";
+import { fontSizes } from "@/art/style";
 import { addPart, Button, type Label, type Node, type Sprite } from "@/engine";
-import { bubble, editBox, iconButton, label, panel, picture, progressBar } from "@/kit";
+import {
+  bubble,
+  caption,
+  editBox,
+  iconButton,
+  label,
+  panel,
+  picture,
+  progressBar,
+  strong,
+} from "@/kit";
 import { roleInfo } from "@/Logic/Common/roleInfo";
-
-const bold = { bold: true, outline: textOutline } as const;
 
 /** What the player has, above the lobby's pages. */
 export function addTopBar(root: Node): Node {
@@ -13,7 +21,7 @@ export function addTopBar(root: Node): Node {
     const face = { x: -284, y: 4 };
     const exp = progressBar(node, { x: -154, y: -14, width: 146, height: 30, color: "blue" });
     const level = picture(exp.node, "Lobby/level", { x: -74, width: 44, height: 44 });
-    const expCount = label(exp.node, { ...bold, x: 10, fontSize: 16 });
+    const expCount = label(exp.node, { ...strong, x: 10, fontSize: 16 });
     const gold = counter(node, "gold", 22, () => it.buy("node_jinbi"));
     const diamonds = counter(node, "diamond", 218, () => it.buy("node_zhuanshi"));
     whenTouched(level, () => it.tellExp());
@@ -22,9 +30,9 @@ export function addTopBar(root: Node): Node {
     return {
       head: picture(node, "", { ...face, width: 62, height: 62 }),
       headKuang: picture(node, "", { ...face, width: 72, height: 72 }),
-      roleName: label(node, { ...bold, x: -238, y: 21, width: 158, height: 28, align: "left" }),
+      roleName: label(node, { ...strong, x: -238, y: 21, width: 158, height: 28, align: "left" }),
       spr_role_exp: level,
-      lbl_role_level: label(level.node, { ...bold, y: 1, fontSize: fontSizes.small }),
+      lbl_role_level: label(level.node, { ...caption, y: 1 }),
       progress_bar_role_exp: exp,
       lbl_lv_exp: expCount,
       gold_node: gold.node,
@@ -46,7 +54,7 @@ export function addTopBar(root: Node): Node {
 
 function counter(bar: Node, what: string, x: number, buy: () => void) {
   const { node } = picture(bar, "UI/bar", { x, y: 4, width: 170, height: 42, fit: "sliced" });
-  const count = label(node, { ...bold, x: 2, width: 100, height: 42 });
+  const count = label(node, { ...strong, x: 2, width: 100, height: 42 });
   // Not the icon, which tells what it stands for.
   count.node.add(Button).onClick = buy;
   return {

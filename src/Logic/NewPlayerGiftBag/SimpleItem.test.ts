@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { type Label, type Node, Sprite } from "@/engine";
-import { popup, simpleItem } from "@/kit";
+import { button, popup, simpleItem } from "@/kit";
 import { CoreInfoViewNode } from "@/Logic/CollectCore/CoreInfoViewNode";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
@@ -155,6 +155,15 @@ test("opponents: a card with its level, an enemy", async () => {
   item.setEnemyView(5);
   await run();
   expect(item.ItemsIcon.node.scaleX).toBe(1);
+});
+
+test("on a button it leaves the tap to the button when asked", async () => {
+  let pressed = 0;
+  const { node } = button(scene, "", { x: 300, y: 600, height: 200, click: () => pressed++ });
+  simpleItem(node, { touchable: false }).setView(reward(RewardType_ItemType));
+  tap(node);
+  await run(0.3);
+  expect([pressed, GetPopLayer("prefab/ItemDesPop")]).toEqual([1, null]);
 });
 
 test("a tap tells more about the reward, or does what the screen wants", async () => {

@@ -3,13 +3,13 @@ import {
   getColorByQuality,
   getCountText,
   getItemIconURL,
+  openPopup,
   setCore,
   setGray,
   setNodeAllGray,
   setTexture,
   setTitle,
   showItemTips,
-  showPopLayerV2,
 } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
@@ -251,15 +251,13 @@ export class SimpleItem extends Component {
       await showItemTips(reward, this.node);
       return;
     }
-    const { EmotionPop } = await import("@/Logic/Common/EmotionPop");
-    const pop = await showPopLayerV2("prefab/EmotionPop", EmotionPop);
+    const pop = await openPopup("prefab/EmotionPop");
     pop?.setView(reward, this.node);
   }
 
   private async showCoreInfo(): Promise<void> {
     const id = this.getItemId();
-    const { CoreInfoViewNode } = await import("@/Logic/CollectCore/CoreInfoViewNode");
-    const info = await showPopLayerV2("prefab/CoreInfoViewNode", CoreInfoViewNode);
+    const info = await openPopup("prefab/CoreInfoViewNode");
     info?.setView(id);
   }
 }

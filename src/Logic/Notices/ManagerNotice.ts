@@ -1,4 +1,5 @@
 import { storage } from "@/engine";
+import { ofAccount } from "@/Logic/Common/account";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { restoreLocalData } from "@/Logic/Utils/GameUtils/localData";
 
@@ -19,12 +20,7 @@ export interface NoticeData {
 
 /** Keeps the last notice of the operator on the device, for each account. */
 export class ManagerNotice {
-  private static instance: ManagerNotice | null = null;
-
-  static getInstance(): ManagerNotice {
-    ManagerNotice.instance ??= new ManagerNotice();
-    return ManagerNotice.instance;
-  }
+  static readonly getInstance = ofAccount(() => new ManagerNotice());
 
   notice: NoticeData | null = null;
   /** Empty before the first notice. */

@@ -60,8 +60,9 @@ beforeEach(async () => {
   const LimitType = OpenFunctionType.OpenFunctionType_SeasonScore;
   useRows({ OpenFunctionLimitTable: [{ FunctionName, LimitType }] });
   connect();
+  // A change of accounts ends what an earlier test left.
+  logIn({ id: "somebody else" });
   logIn();
-  peakMatchManager.clear();
 });
 
 test("a stage lasts until the very second in which the next begins", () => {

@@ -1,6 +1,8 @@
-import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
+import { forEachAccount } from "@/Logic/Common/account";
+import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
 import { Role } from "@/Logic/Common/Role";
-import { getServerUtcTime, ShowTips } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
+import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -16,7 +18,7 @@ const readyWindow = () => 60 * tab.Data.GetKeyValue_ConfigTable().PeakMatchFight
 const fightWindow = () => 60 * tab.Data.GetKeyValue_ConfigTable().PeakMatchFightDelay3;
 
 /**
- * The knockout tournament: a selection, then rounds that start at fixed times. `MainMessage` takes
+ * The knockout tournament: a selection, then rounds that start at fixed times. `messages.ts` takes
  * the server's answers.
  */
 class PeakMatchManager {
@@ -36,11 +38,6 @@ class PeakMatchManager {
   /** When the round started for which the player was called to fight. */
   private waitingStart = 0;
   private lastCheck = Number.POSITIVE_INFINITY;
-
-  /** For another account. */
-  clear(): void {
-    Object.assign(this, new PeakMatchManager());
-  }
 
   functionIsOpen(): boolean {
     return checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_PeakMatch);
@@ -260,4 +257,5 @@ class PeakMatchManager {
   }
 }
 
-export const peakMatchManager = new PeakMatchManager();
+export let peakMatchManager: PeakMatchManager;
+forEachAccount(() => (peakMatchManager = new PeakMatchManager()));

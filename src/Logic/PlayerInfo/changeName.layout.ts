@@ -1,5 +1,5 @@
-import { fontSizes, palette } from "@/art/style";
-import { button, editBox, label, picture, popup } from "@/kit";
+import { fontSizes } from "@/art/style";
+import { button, editBox, label, picture, popup, remark } from "@/kit";
 import { changeName } from "./changeName";
 
 export default popup(changeName, { title: "取个名字", size: [560, 380] }, (it, body) => {
@@ -22,11 +22,6 @@ export default popup(changeName, { title: "取个名字", size: [560, 380] }, (i
       fontSize: fontSizes.heading,
       bold: true,
     }),
-    lbl_change_name_tip: label(body, {
-      text: "首次改名免费",
-      y: -22,
-      color: palette.softText,
-      fontSize: fontSizes.small,
-    }),
+    lbl_change_name_tip: label(body, { ...remark, text: "首次改名免费", y: -22 }),
   };
 });

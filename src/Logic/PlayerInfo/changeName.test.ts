@@ -1,10 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { GetPopLayer, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap, textOf, typeText } from "@/testing/stage";
-import { changeName } from "./changeName";
 
 const { NameRepeat } = proto.Msg_ChangeNameRsp.ErrorCode;
 
@@ -15,7 +14,7 @@ beforeEach(() => {
 });
 
 const open = async () => {
-  const popup = await showPopLayerV2("prefab/changeName", changeName);
+  const popup = await openPopup("prefab/changeName");
   await run(0.3);
   return popup!;
 };

@@ -1,4 +1,5 @@
 import type { Button, EditBox, Label } from "@/engine";
+import type { TipKey } from "@/generated/tips";
 import { Role } from "@/Logic/Common/Role";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -12,7 +13,7 @@ import { isChEngNumber, LONGEST_NAME } from "./nameRules";
 const { Succeed, SensitiveWordError, LengthInvalid, NameRepeat } =
   proto.Msg_ChangeNameRsp.ErrorCode;
 
-const refusals: Readonly<Partial<Record<proto.Msg_ChangeNameRsp.ErrorCode, string>>> = {
+const refusals: Readonly<Partial<Record<proto.Msg_ChangeNameRsp.ErrorCode, TipKey>>> = {
   [SensitiveWordError]: "ChangeNameError1",
   [LengthInvalid]: "ChangeNameError2",
   [NameRepeat]: "ChangeNameError3",
@@ -30,16 +31,15 @@ export class changeName extends PopLayer {
     // A newcomer has to choose one.
     this.notCloseWhenClickEmpty = Role.Instance.IsGuideFinished() ? 0 : 1;
     this.showPrice(false);
-    Net.listenProtocol(
+    Net.listen(
       Ptl.HowManyTimesChangeNameRsp,
-      (body) => {
-        const { count, costDiamond } = proto.Msg_HowManyTimesChangeNameRsp.decode(body);
+      ({ count, costDiamond }) => {
         this.lbl_cost_diamond.text = costDiamond;
         this.showPrice(count >= tab.Data.GetKeyValue_ConfigTable().FreeChangeNameTimes);
       },
       this,
     );
-    Net.listenProtocol(Ptl.ChangeNameRsp, this.onAnswer, this);
+    Net.listen(Ptl.ChangeNameRsp, this.onAnswer, this);
     this.r_name.node.on("editing-ended", this.endedEditBox, this);
     this.r_name.text = Role.Instance.Name;
     this.endedEditBox();
@@ -52,7 +52,7 @@ export class changeName extends PopLayer {
   }
 
   requestHowManyTimesChangeName(): void {
-    Net.Send(Ptl.HowManyTimesChangeNameReq, new proto.Msg_HowManyTimesChangeNameReq());
+    Net.request(Ptl.HowManyTimesChangeNameReq);
   }
 
   hideCloseBtn(): void {
@@ -75,11 +75,10 @@ export class changeName extends PopLayer {
       ShowTips("DiamondNotEnough");
     else if (!isChEngNumber(name)) ShowTips("OnlyChOrEngOrNum");
     else if (!SensitiveWordsManager.Instance.check(name)) ShowTips("ChangeNameError1");
-    else Net.Send(Ptl.ChangeNameReq, new proto.Msg_ChangeNameReq({ name }));
+    else Net.request(Ptl.ChangeNameReq, { name });
   }
 
-  private onAnswer(body: Uint8Array): void {
-    const { result, name } = proto.Msg_ChangeNameRsp.decode(body);
+  private onAnswer({ result, name }: proto.Msg_ChangeNameRsp): void {
     const refusal = refusals[result];
     if (refusal) ShowTips(refusal);
     if (result !== Succeed) return;

@@ -1,6 +1,5 @@
 import { Component, isValid } from "@/engine";
-import { SeasonRewardSelect } from "@/Logic/Season/SeasonRewardSelect";
-import { CreateSpine, ShowTips, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { CreateSpine, openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -31,11 +30,7 @@ export class CardChoices extends Component {
   }
 
   override onLoad(): void {
-    Net.listenProtocol(
-      Ptl.BoxAwardSelectRsp,
-      (body) => this.hearAnswer(proto.Msg_BoxAwardSelectRsp.decode(body)),
-      this,
-    );
+    Net.listen(Ptl.BoxAwardSelectRsp, this.hearAnswer, this);
   }
 
   /** Runs until the box is open. */
@@ -75,7 +70,7 @@ export class CardChoices extends Component {
       const chosen = sides[selectIndex];
       if (!chosen) return;
       const request = { boxIndex, awardIndex, selectIndex };
-      Net.Send(Ptl.BoxAwardSelectReq, new proto.Msg_BoxAwardSelectReq(request));
+      Net.request(Ptl.BoxAwardSelectReq, request);
       this.unanswered = [...this.unanswered, chosen];
       this.awards = [...this.awards, chosen];
     }
@@ -83,12 +78,7 @@ export class CardChoices extends Component {
 
   /** Answers the chosen side, -1 when the player can't be asked. */
   private async askPlayer(left: ICardInfo, right: ICardInfo): Promise<number> {
-    const question = await showPopLayerV2(
-      "prefab/SeasonRewardSelect",
-      SeasonRewardSelect,
-      true,
-      ON_TOP,
-    );
+    const question = await openPopup("prefab/SeasonRewardSelect", { zIndex: ON_TOP });
     if (!question) return -1;
     question.initData(-1, [left.id, left.count], [right.id, right.count]);
     return new Promise((answer) => {

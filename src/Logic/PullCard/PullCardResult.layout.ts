@@ -1,4 +1,3 @@
-import { fontSizes, textOutline } from "@/art/style";
 import {
   addClips,
   addNode,
@@ -17,11 +16,13 @@ import {
 import {
   button,
   cardProgress,
+  heading,
   iconButton,
   label,
   picture,
   reveal,
   ribbon,
+  row,
   scrollArea,
   shareButton,
   simpleItem,
@@ -80,14 +81,7 @@ function preview(parent: Node): CardPreview {
     const glow = addNode(back, { scale: 2.6 }).add(Sprite);
     picture(back, "UI/card_back");
     const face = addNode(card, { name: "face" });
-    const hint = label(root, {
-      text: "点击继续",
-      y: -420,
-      fontSize: fontSizes.heading,
-      bold: true,
-      outline: textOutline,
-      active: false,
-    });
+    const hint = label(root, { ...heading, text: "点击继续", y: -420, active: false });
     runAction(hint.node, repeatForever(sequence(scaleTo(0.5, 1.08), scaleTo(0.5, 1))));
     return {
       node_box_spine,
@@ -103,7 +97,7 @@ function preview(parent: Node): CardPreview {
 
 /** The results, in rows that are centered. */
 const cell = simpleItemPrefab({ size: 116 });
-const row = template((to) => {
+const line = template((to) => {
   const box = addNode(to, { height: 158 }).add(LayoutBox);
   box.setStyle({ kind: "row", spacing: 28, valign: "top" });
   return box;
@@ -113,15 +107,14 @@ export default reveal(PullCardResult, (it, root) => {
   const spr_gongxi = addNode(root, { active: false });
   ribbon(spr_gongxi, "恭喜获得", 420);
   const scrollview = scrollArea(root, { y: 0, width: 600, height: 720, spacing: 14 });
-  const buttons = addNode(root, { y: -450 });
-  buttons.add(LayoutBox).setStyle({ kind: "row", spacing: 30 });
+  const buttons = row(root, { y: -450, spacing: 30 });
   return {
     node_card_preview: preview(root),
     open_node: addPart(root, CardChoices, {}, () => ({})),
     spr_gongxi,
     scrollview,
     content: scrollview.content,
-    pre_groupCard: row,
+    pre_groupCard: line,
     pre_card: cell,
     node_sure: button(buttons, "确 定", {
       name: "node_sure",

@@ -14,7 +14,8 @@ import {
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import type { ShareBtnModel } from "@/Logic/Common/ShareBtnModel";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import { getBoxIDAndCfg, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { getBoxIDAndCfg } from "@/Logic/Utils/GameUtils/items";
+import { openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import type { proto } from "@/Protocol/client_protocol";
@@ -81,7 +82,7 @@ export class PullCardResult extends PopLayer {
 
   /** Until it is closed. */
   private static async present(fill: (reveal: PullCardResult) => void): Promise<void> {
-    const reveal = await showPopLayerV2("prefab/PullCardResult", PullCardResult, true, 1100);
+    const reveal = await openPopup("prefab/PullCardResult", { zIndex: 1100 });
     if (!reveal) return;
     await new Promise<void>((closed) => {
       reveal.setCloseCallBack(closed);
@@ -210,6 +211,6 @@ export class PullCardResult extends PopLayer {
   }
 
   onClickDisableBt(): void {
-    this.hide();
+    this.onClickClosed();
   }
 }

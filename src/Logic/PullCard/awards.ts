@@ -1,7 +1,7 @@
 import { ManagerNewBattleMap } from "@/Logic/BattleMapStore/ManagerNewBattleMap";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import { Role } from "@/Logic/Common/Role";
-import { isItem } from "@/Logic/Utils/GameUtils";
+import { isItem } from "@/Logic/Utils/GameUtils/items";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

@@ -1,8 +1,7 @@
 import type { Samples } from "@/dev/samples";
-import { GetItem } from "@/Logic/Common/GetItem";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
-import { PlayerUpLevel } from "@/Logic/Common/PlayerUpLevel";
-import { popRewardLayer_Ex, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import type { PlayerUpLevel } from "@/Logic/Common/PlayerUpLevel";
+import { openPopup, popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { logIn } from "@/testing/player";
@@ -18,7 +17,7 @@ function reveal(rewardId: number, rewardCount = 1, rewardType = RewardType.Rewar
 
 async function levelUp(): Promise<PlayerUpLevel | null> {
   logIn();
-  return showPopLayerV2("prefab/PlayerUpLevel", PlayerUpLevel);
+  return openPopup("prefab/PlayerUpLevel");
 }
 
 /* What the player has just got. */
@@ -42,7 +41,7 @@ export default {
       [11002, 2],
       [12000, 1],
     ].map(([itemId, itemCount]) => new proto.CooperateBoxReward({ itemId, itemCount }));
-    (await showPopLayerV2("prefab/getItem", GetItem))?.setItemData(rewards);
+    (await openPopup("prefab/getItem"))?.setItemData(rewards);
   },
   "a higher level": async () => (await levelUp())?.playRoleUpLevelEffect(),
   "a better farm": async () => (await levelUp())?.farmLevelUp(12),

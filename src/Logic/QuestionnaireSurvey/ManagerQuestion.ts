@@ -1,15 +1,11 @@
 import { storage } from "@/engine";
+import { ofAccount } from "@/Logic/Common/account";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { serverDate } from "@/Logic/Utils/GameUtils";
 
 /** What outlives the window of the questionnaire. */
 export class ManagerQuestion {
-  private static instance: ManagerQuestion | null = null;
-
-  static getInstance(): ManagerQuestion {
-    ManagerQuestion.instance ??= new ManagerQuestion();
-    return ManagerQuestion.instance;
-  }
+  static readonly getInstance = ofAccount(() => new ManagerQuestion());
 
   private hasDot = false;
 

@@ -1,13 +1,9 @@
+import { ofAccount } from "@/Logic/Common/account";
 import type { proto } from "@/Protocol/client_protocol";
 
 /** What outlives the window of the rainbow tasks. */
 export class ManagerRainbowTask {
-  private static instance: ManagerRainbowTask | null = null;
-
-  static getInstance(): ManagerRainbowTask {
-    ManagerRainbowTask.instance ??= new ManagerRainbowTask();
-    return ManagerRainbowTask.instance;
-  }
+  static readonly getInstance = ofAccount(() => new ManagerRainbowTask());
 
   private untold: proto.RainbowTaskPushData | null = null;
   private hasRewards = true;
@@ -19,6 +15,10 @@ export class ManagerRainbowTask {
   /** The progress that the lobby has yet to tell. */
   getPushRainbowTaskData(): proto.RainbowTaskPushData | null {
     return this.untold;
+  }
+
+  cleanPushRainbowTaskData(): void {
+    this.untold = null;
   }
 
   saveRainbowTaskOverState(hasRewards: boolean): void {

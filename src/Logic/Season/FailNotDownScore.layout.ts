@@ -1,8 +1,6 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
-import { button, label, picture, popup } from "@/kit";
+import { fontSizes, palette } from "@/art/style";
+import { button, label, picture, popup, strong } from "@/kit";
 import { FailNotDownScore } from "./FailNotDownScore";
-
-const bold = { bold: true, outline: textOutline } as const;
 
 export default popup(FailNotDownScore, { title: "找回奖杯", size: [540, 470] }, (it, body) => {
   label(body, { text: "上一场丢掉的奖杯，看段广告就能拿回来", y: 140, width: 460 });
@@ -18,7 +16,7 @@ export default popup(FailNotDownScore, { title: "找回奖杯", size: [540, 470]
   label(body, { text: "今日剩余", x: -4, y: -166, align: "right", color: palette.softText });
   return {
     lbl_cups: label(body, {
-      ...bold,
+      ...strong,
       x: 0,
       y: 50,
       align: "left",

@@ -21,11 +21,10 @@ export class FailNotDownScore extends PopLayer {
 
   override onLoad(): void {
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => this.setVisible(false), this);
-    Net.listenProtocol(
+    Net.listen(
       Ptl.WatchAdResumeSeasonScoreRsp,
-      (body) => {
+      ({ result }) => {
         const { Succeed, UseUpWatchAd } = proto.Msg_WatchAdResumeSeasonScoreRsp.ErrorCode;
-        const { result } = proto.Msg_WatchAdResumeSeasonScoreRsp.decode(body);
         if (result === Succeed) this.giveBack();
         else if (result === UseUpWatchAd) ShowTips("AdvertUseUp");
       },
@@ -67,6 +66,6 @@ export class FailNotDownScore extends PopLayer {
   }
 
   sendResumeScoreReq(): void {
-    Net.Send(Ptl.WatchAdResumeSeasonScoreReq, new proto.Msg_WatchAdResumeSeasonScoreReq());
+    Net.request(Ptl.WatchAdResumeSeasonScoreReq);
   }
 }

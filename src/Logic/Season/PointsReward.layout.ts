@@ -1,17 +1,15 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
+import { fontSizes, palette } from "@/art/style";
 import { addNode, addPart, Button, prefab, screen } from "@/engine";
-import { iconButton, label, list, picture } from "@/kit";
+import { headline, iconButton, label, list, picture, strong } from "@/kit";
 import { SeasonPage } from "./SeasonPage";
 import { SeasonRankInfoPanel } from "./SeasonRankInfoPanel";
 import { arenaCell, qualifierCell, topCell } from "./seasonCells.part";
 
 const HEADER = 150;
-const bold = { bold: true, outline: textOutline } as const;
-
 export default prefab(SeasonPage, {}, (page, root) => {
   const { width, height } = screen;
   root.setSize(width, height);
-  picture(root, "season/ground/1", { width, height });
+  picture(root, "season/ground/1", { width, height, fit: "sliced" });
   const road = list(root, {
     width,
     height,
@@ -24,8 +22,8 @@ export default prefab(SeasonPage, {}, (page, root) => {
     { y: height / 2 - HEADER / 2, width, height: HEADER },
     (_, bar) => {
       picture(bar, "season/background", { fit: "sliced", width, height: HEADER });
-      label(bar, { ...bold, text: "赛季之路", y: 24, fontSize: fontSizes.title });
-      const line = { ...bold, y: -34, fontSize: fontSizes.text };
+      label(bar, { ...headline, text: "赛季之路", y: 24 });
+      const line = { ...strong, y: -34, fontSize: fontSizes.text };
       return {
         lbl_next_grade: label(bar, { ...line, color: palette.highlight }),
         lbl_season_name: label(bar, { ...line, x: -12, align: "right" }),
@@ -35,7 +33,12 @@ export default prefab(SeasonPage, {}, (page, root) => {
   );
   const corner = { y: header.node.y + 20 };
   iconButton(root, "UI/help", { ...corner, x: -268, click: () => page.onClickDetail() });
-  iconButton(root, "UI/close", { ...corner, name: "btn_closed", x: 268, click: () => page.hide() });
+  iconButton(root, "UI/close", {
+    ...corner,
+    name: "btn_closed",
+    x: 268,
+    click: () => page.onClickClosed(),
+  });
   const arrow = { x: 260, y: 100 - height / 2, click: () => page.showPlayer() };
   const guide = addNode(root, { x: -30, width: 110, height: 110 });
   guide.add(Button).onClick = () => page.onClickGuide();

@@ -1,10 +1,8 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
+import { fontSizes, palette } from "@/art/style";
 import { addNode, Skeleton } from "@/engine";
-import { button, label, reveal, ribbon } from "@/kit";
+import { button, label, reveal, ribbon, strong } from "@/kit";
 import { starsNode } from "@/kit/starsNode";
 import { RankLevelPromote } from "./RankLevelPromote";
-
-const bold = { bold: true, outline: textOutline } as const;
 
 export default reveal(RankLevelPromote, (it, root) => {
   const node_spine = addNode(root, { y: 90 }).add(Skeleton);
@@ -17,9 +15,9 @@ export default reveal(RankLevelPromote, (it, root) => {
     node_spine,
     node_stars,
     lbl_title: ribbon(root, "晋级成功", 390),
-    lbl_grade: label(root, { ...bold, y: -190, fontSize: 64, color: palette.highlight }),
+    lbl_grade: label(root, { ...strong, y: -190, fontSize: 64, color: palette.highlight }),
     lbl_tip: label(root, {
-      ...bold,
+      ...strong,
       text: "新段位的奖励在赛季之路上等你",
       y: -260,
       fontSize: fontSizes.text,

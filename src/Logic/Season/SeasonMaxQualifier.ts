@@ -7,7 +7,7 @@ import {
 } from "@/Logic/Common/SeasonRankCommonFunc";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PlaySound } from "@/Logic/Utils/Sound";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { SeasonQulifierRewardInfo } from "./SeasonQulifierRewardInfo";
@@ -46,7 +46,7 @@ export class SeasonMaxQualifier extends SeasonQulifierRewardInfo {
     const state = getStepState(this._reward_score);
     if (state === CAN_RECEIVE) {
       const request = { rewardId: this._reward_score, itemIdx: 0 };
-      Net.Send(Ptl.GetRankScoreRewardReq, new proto.Msg_GetRankScoreRewardReq(request));
+      Net.request(Ptl.GetRankScoreRewardReq, request);
       return;
     }
     this.spine_emotion.play("idle2");

@@ -1,19 +1,28 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
-import { addNode, LayoutBox, type Node } from "@/engine";
-import { button, inset, label, picture, reveal, simpleItemPrefab, window } from "@/kit";
+import { palette } from "@/art/style";
+import { addNode, type Node } from "@/engine";
+import {
+  button,
+  heading,
+  inset,
+  label,
+  picture,
+  reveal,
+  row,
+  simpleItemPrefab,
+  strong,
+  window,
+} from "@/kit";
 import { starsNode } from "@/kit/starsNode";
 import { SeasonOver } from "./SeasonOver";
 
-const bold = { bold: true, outline: textOutline } as const;
-
 /** A caption with what it is about, side by side. */
 function line(body: Node, text: string, y: number): Node {
-  const row = inset(body, { y, width: 440, height: 60 });
-  label(row, { text, x: -196, align: "left", color: palette.softText });
-  return row;
+  const field = inset(body, { y, width: 440, height: 60 });
+  label(field, { text, x: -196, align: "left", color: palette.softText });
+  return field;
 }
 
-const value = { ...bold, x: 196, align: "right", fontSize: fontSizes.heading } as const;
+const value = { ...heading, x: 196, align: "right" } as const;
 
 export default reveal(SeasonOver, (it, root) => {
   const body = window(root, { title: "赛季结算", size: [560, 770] });
@@ -21,8 +30,7 @@ export default reveal(SeasonOver, (it, root) => {
   picture(cups, "ItemIcon/season_score", { x: -70, width: 44, height: 44 });
   const place = line(body, "最终排名", -26);
   const in_rank = addNode(place);
-  const rewards = addNode(body, { y: -150 });
-  rewards.add(LayoutBox).setStyle({ kind: "row", spacing: 16 });
+  const rewards = row(body, { y: -150, spacing: 16 });
   button(body, "进入新赛季", {
     name: "btn_new_season",
     y: -306,
@@ -38,6 +46,6 @@ export default reveal(SeasonOver, (it, root) => {
     lbl_desc: label(body, { text: "赛季奖励", active: false, y: -78, bold: true }),
     rewards,
     pre_reward: simpleItemPrefab({ size: 100, named: false }),
-    lbl_season: label(body, { ...bold, y: -236, color: palette.highlight }),
+    lbl_season: label(body, { ...strong, y: -236, color: palette.highlight }),
   };
 });

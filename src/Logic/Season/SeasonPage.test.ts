@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Button, type Node, screen } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
-import { GetPopLayer, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { tab } from "@/Table/table_gen";
@@ -10,7 +10,7 @@ import { noteEvents } from "@/testing/events";
 import { logIn } from "@/testing/player";
 import { drag, emptyScene, find, run, tap, textOf } from "@/testing/stage";
 import { SeasonMaxQualifier } from "./SeasonMaxQualifier";
-import { SeasonPage } from "./SeasonPage";
+import type { SeasonPage } from "./SeasonPage";
 import { SeasonQulifierRewardInfo } from "./SeasonQulifierRewardInfo";
 
 const { Succeed, Failed } = proto.Msg_GetRankScoreRewardRsp.ErrorCode;
@@ -25,7 +25,7 @@ beforeEach(() => {
 /** The road, once it has come to rest. */
 async function open(rankData: Partial<proto.RankData>): Promise<SeasonPage> {
   logIn({ rankData: { maxScore: rankData.score ?? 0, ...rankData } });
-  const page = (await showPopLayerV2("prefab/PointsReward", SeasonPage, false))!;
+  const page = (await openPopup("prefab/PointsReward", { showAction: false }))!;
   await run(2.5);
   return page;
 }
@@ -80,7 +80,7 @@ test("at the top the marker stands on the last step, and above it at the road's 
 
 test("who scrolls away is left alone, and can return", async () => {
   logIn({ rankData: { score: 60, maxScore: 60 } });
-  const page = (await showPopLayerV2("prefab/PointsReward", SeasonPage, false))!;
+  const page = (await openPopup("prefab/PointsReward", { showAction: false }))!;
   await run(0.1);
   await drag(page.list.node, 0, 100);
   await run(3);

@@ -5,9 +5,9 @@ import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import {
   GetPopLayer,
+  openPopup,
   popRewardLayer_Ex,
   popRewardLayer_Vec_Recycle,
-  showPopLayer,
 } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -51,18 +51,10 @@ export class SeasonPage extends PopLayer {
   private _bCanAdjust = true;
 
   override onLoad(): void {
-    Net.listenProtocol(
-      Ptl.GetRankScoreRewardRsp,
-      (body) => this.showRewards(proto.Msg_GetRankScoreRewardRsp.decode(body)),
-      this,
-    );
+    Net.listen(Ptl.GetRankScoreRewardRsp, this.showRewards, this);
     // The lobby was first to hear it, and has put the player's record in order.
-    Net.listenProtocol(Ptl.OpenRankRewardRsp, () => this.list.Reload(true), this);
-    Net.listenProtocol(
-      Ptl.BuyRankGiftRsp,
-      (body) => this.showGift(proto.Msg_BuyRankGiftRsp.decode(body)),
-      this,
-    );
+    Net.listen(Ptl.OpenRankRewardRsp, () => this.list.Reload(true), this);
+    Net.listen(Ptl.BuyRankGiftRsp, this.showGift, this);
   }
 
   override start(): void {
@@ -166,7 +158,7 @@ export class SeasonPage extends PopLayer {
       if (ofGrades.has(score) && !gotSocreExtraRewardId.includes(score))
         gotSocreExtraRewardId.push(score);
     }
-    Net.Send(Ptl.OpenRankRewardReq, new proto.Msg_OpenRankRewardReq());
+    Net.request(Ptl.OpenRankRewardReq);
   }
 
   private showGift({ Rewards, score, boughtNum }: proto.Msg_BuyRankGiftRsp): void {
@@ -178,12 +170,11 @@ export class SeasonPage extends PopLayer {
   // --- Buttons ---
 
   onClickGuide(): void {
-    const request = new proto.Msg_GetRankScoreRewardReq({ rewardId: GUIDE_SCORE, itemIdx: 0 });
-    Net.Send(Ptl.GetRankScoreRewardReq, request);
+    Net.request(Ptl.GetRankScoreRewardReq, { rewardId: GUIDE_SCORE, itemIdx: 0 });
   }
 
   onClickDetail(): void {
-    showPopLayer("prefab/SeasonPageDetailLayer", true, true, false);
+    openPopup("prefab/SeasonPageDetailLayer", { showAction: false });
   }
 
   override hideNotifyLocalMsg(): void {

@@ -1,9 +1,10 @@
-import { fontSizes, textOutline } from "@/art/style";
+import { fontSizes } from "@/art/style";
 import { addNode, addPart, type Node, repeatForever, rotateBy, runAction } from "@/engine";
 import { commonItem } from "@/kit/commonItem";
 import { type ItemPlace, placeOfItem } from "@/kit/itemFace";
 import { label } from "@/kit/label";
 import { picture } from "@/kit/picture";
+import { strong } from "@/kit/texts";
 import type { CommonItem } from "@/Logic/Common/CommonItem";
 import { SeasonRewardItem } from "./SeasonRewardItem";
 
@@ -20,7 +21,7 @@ export function seasonRewardItem(parent: Node, place: ItemPlace = {}): SeasonRew
     const double = addNode(root);
     const left = stepItem(double, { size, x: -SPREAD * size });
     const right = stepItem(double, { size, x: SPREAD * size });
-    label(double, { text: "或", z: 3, fontSize: fontSizes.text, bold: true, outline: textOutline });
+    label(double, { ...strong, text: "或", z: 3, fontSize: fontSizes.text });
     return {
       node_glow: glow,
       node_single: single,

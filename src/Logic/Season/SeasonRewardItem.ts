@@ -2,7 +2,7 @@ import { Component, type Node } from "@/engine";
 import type { CommonItem } from "@/Logic/Common/CommonItem";
 import { Role } from "@/Logic/Common/Role";
 import { getStepState, ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
-import { showItemTips, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup, showItemTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -23,11 +23,7 @@ export class SeasonRewardItem extends Component {
   private firstReward = new proto.RewardSimpleInfo();
 
   override onLoad(): void {
-    Net.listenProtocol(
-      Ptl.GetRankScoreRewardRsp,
-      (body) => this.hearClaim(proto.Msg_GetRankScoreRewardRsp.decode(body)),
-      this,
-    );
+    Net.listen(Ptl.GetRankScoreRewardRsp, this.hearClaim, this);
   }
 
   /** Without a second id there is nothing to choose. */
@@ -83,8 +79,7 @@ export class SeasonRewardItem extends Component {
     if (this.state !== ItemState.CAN_RECEIVE) {
       showItemTips(this.firstReward, this.node_item_center.node);
     } else if (this.node_single.active) {
-      const request = new proto.Msg_GetRankScoreRewardReq({ rewardId: this.score, itemIdx: 0 });
-      Net.Send(Ptl.GetRankScoreRewardReq, request);
+      Net.request(Ptl.GetRankScoreRewardReq, { rewardId: this.score, itemIdx: 0 });
     } else this.offerChoice();
   }
 
@@ -92,8 +87,7 @@ export class SeasonRewardItem extends Component {
     const [left, right] = [this.node_item_left, this.node_item_right].map(
       (item) => [item.getItemStaticId(), item.getItemCount()] as const,
     );
-    const { SeasonRewardSelect } = await import("./SeasonRewardSelect");
-    const choice = await showPopLayerV2("prefab/SeasonRewardSelect", SeasonRewardSelect);
+    const choice = await openPopup("prefab/SeasonRewardSelect");
     if (left && right) choice?.initData(this.score, left, right);
   }
 

@@ -1,9 +1,17 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
-import { addClips, addNode, Clip, LayoutBox, type Node } from "@/engine";
-import { button, cardProgress, commonItem, label, reveal, ribbon } from "@/kit";
+import { fontSizes, palette } from "@/art/style";
+import { addClips, addNode, Clip, type Node } from "@/engine";
+import {
+  button,
+  cardProgress,
+  commonItem,
+  headline,
+  label,
+  reveal,
+  ribbon,
+  row,
+  strong,
+} from "@/kit";
 import { SeasonRewardSelect } from "./SeasonRewardSelect";
-
-const bold = { bold: true, outline: textOutline } as const;
 
 /** Of the cards' middles from the middle of the screen. */
 const ASIDE = 156;
@@ -95,8 +103,7 @@ export default reveal(SeasonRewardSelect, (it, root) => {
   const result_item = commonItem(addNode(node_result, { name: "card" }), { size: 250 });
   result_item.setNameNodeVisible(false);
   const info = addNode(node_result, { name: "info", opacity: 0 });
-  const line = addNode(info, { y: -226 });
-  line.add(LayoutBox).setStyle({ kind: "row", spacing: 16 });
+  const line = row(info, { y: -226, spacing: 16 });
   return {
     lbl_title,
     node_select,
@@ -106,12 +113,12 @@ export default reveal(SeasonRewardSelect, (it, root) => {
     btn_look: sides.map(({ look }) => look),
     node_result,
     result_item,
-    lbl_card_name: label(info, { ...bold, y: -178, fontSize: fontSizes.title }),
-    lbl_quality: label(line, { ...bold }),
-    lbl_level: label(line, { ...bold }),
+    lbl_card_name: label(info, { ...headline, y: -178 }),
+    lbl_quality: label(line, strong),
+    lbl_level: label(line, strong),
     result_bar: cardProgress(info, { y: -280, width: 250, height: 40 }),
     lbl_can_level_up: label(info, {
-      ...bold,
+      ...strong,
       text: "可以升级了！",
       y: -326,
       color: palette.good,

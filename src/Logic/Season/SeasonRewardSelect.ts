@@ -46,11 +46,7 @@ export class SeasonRewardSelect extends PopLayer {
 
   override onLoad(): void {
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => this.hide(), this);
-    Net.listenProtocol(
-      Ptl.GetRankScoreRewardRsp,
-      (body) => this.hearClaim(proto.Msg_GetRankScoreRewardRsp.decode(body)),
-      this,
-    );
+    Net.listen(Ptl.GetRankScoreRewardRsp, this.hearClaim, this);
     for (const [side, button] of this.btn_look.entries())
       button.onClick = () => showCardDetail(this.cards[side]?.[0] ?? 0);
     const player = this.node_result.get(ClipPlayer);
@@ -124,7 +120,7 @@ export class SeasonRewardSelect extends PopLayer {
     this.showResult(cardId, count);
     if (this._score > 0) {
       const request = { rewardId: this._score, itemIdx: side };
-      Net.Send(Ptl.GetRankScoreRewardReq, new proto.Msg_GetRankScoreRewardReq(request));
+      Net.request(Ptl.GetRankScoreRewardReq, request);
     }
     this.node_result
       .get(ClipPlayer)

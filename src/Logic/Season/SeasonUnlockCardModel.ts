@@ -3,7 +3,7 @@ import { Role } from "@/Logic/Common/Role";
 import type { GradeReward } from "@/Logic/Common/SeasonRankCommonFunc";
 import { grayButtonButTouchEnable, ShowTips } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { SeasonItemRow } from "./SeasonItemRow";
@@ -73,11 +73,10 @@ export class SeasonUnlockCardModel extends Component {
       ShowTips("NotReachCurrentArenaLevel");
       return;
     }
-    const request = new proto.Msg_GetRankScoreRewardReq({
+    Net.request(Ptl.GetRankScoreRewardReq, {
       rewardId: this.score,
       itemIdx: OF_GRADE,
     });
-    Net.Send(Ptl.GetRankScoreRewardReq, request);
   }
 
   onClickGift(): void {

@@ -1,6 +1,6 @@
-import { palette, textOutline } from "@/art/style";
+import { palette } from "@/art/style";
 import { addNode, type Label, type Node, Skeleton } from "@/engine";
-import { button, inset, label, picture, popup } from "@/kit";
+import { amount, button, inset, label, picture, popup, strong } from "@/kit";
 import { UnlockAccelerateEffect } from "./UnlockAccelerateEffect";
 
 export default popup(
@@ -10,7 +10,7 @@ export default popup(
     const burst = addNode(body, { y: 120 }).add(Skeleton);
     burst.setData("spine/box/light");
     picture(body, "ItemIcon/box_speed_up", { y: 120, width: 170, height: 170 });
-    const large = { fontSize: 56, bold: true, color: palette.good, outline: textOutline };
+    const large = { ...strong, fontSize: 56, color: palette.good };
     const addtime = label(body, { ...large, y: 62 });
     label(body, { text: "宝箱解锁时间减少一半", y: 0 });
     return {
@@ -18,7 +18,7 @@ export default popup(
       lbl_addtime: addtime,
       lbl_accelerate_time: duration(body, "获得", -62),
       lbl_cutdown_time: duration(body, "剩余", -134),
-      btn_closed: button(body, "确 定", { y: -228, click: () => effect.hide() }),
+      btn_closed: button(body, "确 定", { y: -228, click: () => effect.onClickClosed() }),
     };
   },
 );
@@ -26,5 +26,5 @@ export default popup(
 function duration(body: Node, caption: string, y: number): Label {
   const field = inset(body, { y, width: 420, height: 64 });
   label(field, { text: caption, x: -185, align: "left", color: palette.softText });
-  return label(field, { x: 185, align: "right", bold: true, color: palette.highlight });
+  return label(field, { ...amount, x: 185, align: "right" });
 }

@@ -3,7 +3,7 @@ import { Role } from "@/Logic/Common/Role";
 import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
 import { getServerUtcTime, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -28,7 +28,7 @@ export class UnlockAccelerateEffect extends PopLayer {
   private gain = 0;
 
   override start(): void {
-    Net.Send(Ptl.GetRankPackageInfoReq, new proto.Msg_GetRankPackageInfoReq());
+    Net.request(Ptl.GetRankPackageInfoReq);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshBoxSpeedUpTimeLeft);
   }
 

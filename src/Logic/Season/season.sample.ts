@@ -1,5 +1,5 @@
 import type { Samples } from "@/dev/samples";
-import { showPopLayer } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 import { logIn } from "@/testing/player";
 
@@ -10,7 +10,7 @@ function road(score: number, maxScore: number, taken: number): Promise<unknown> 
   const gotSocreRewardId = steps.filter(isTaken);
   const gotSocreExtraRewardId = [...gotSocreRewardId];
   logIn({ rankData: { score, maxScore, gotSocreRewardId, gotSocreExtraRewardId } });
-  return showPopLayer("prefab/PointsReward", true, true, false);
+  return openPopup("prefab/PointsReward", { showAction: false });
 }
 
 export default {

@@ -1,15 +1,14 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
+import { fontSizes, palette } from "@/art/style";
 import { addPart, type Node, type NodeOptions } from "@/engine";
 import { button } from "@/kit/button";
 import { label } from "@/kit/label";
 import { inset, panel } from "@/kit/panel";
 import { picture } from "@/kit/picture";
 import { starsNode } from "@/kit/starsNode";
+import { heading, remark, strong } from "@/kit/texts";
 import { SeasonGiftGroup, SeasonUnlockCardGroup } from "./SeasonItemRow";
 import { seasonItemRow } from "./SeasonItemRow.part";
 import { SeasonUnlockCardModel } from "./SeasonUnlockCardModel";
-
-const bold = { bold: true, outline: textOutline } as const;
 
 /** Stands where a grade begins: 510 x 330. */
 export function seasonPresents(parent: Node, place: NodeOptions): SeasonUnlockCardModel {
@@ -27,7 +26,7 @@ export function seasonPresents(parent: Node, place: NodeOptions): SeasonUnlockCa
     const done = { width: 56, height: 56 };
     return {
       starsNode: starsNode(root, { x: -182, y: 84, size: 126 }),
-      lbl_title: label(root, { ...bold, x: -182, y: -4, fontSize: fontSizes.heading }),
+      lbl_title: label(root, { ...heading, x: -182, y: -4 }),
       cards: seasonItemRow(root, SeasonUnlockCardGroup, { x: 64, y: 96, size: 70 }),
       btn_receive: button(root, "领取", {
         x: 72,
@@ -42,14 +41,9 @@ export function seasonPresents(parent: Node, place: NodeOptions): SeasonUnlockCa
       node_gift: gift,
       gifts: seasonItemRow(gift, SeasonGiftGroup, { x: -90, y: 10, size: 70 }),
       btn_gift: buy,
-      lbl_price: label(buy.node, { ...bold, y: 4, fontSize: fontSizes.heading }),
-      lbl_limit: label(gift, {
-        x: 150,
-        y: -40,
-        fontSize: fontSizes.small,
-        color: palette.softText,
-      }),
-      spr_bought_out: label(gift, { ...bold, text: "已购买", x: 150, color: palette.good }).node,
+      lbl_price: label(buy.node, { ...heading, y: 4 }),
+      lbl_limit: label(gift, { ...remark, x: 150, y: -40 }),
+      spr_bought_out: label(gift, { ...strong, text: "已购买", x: 150, color: palette.good }).node,
     };
   });
 }

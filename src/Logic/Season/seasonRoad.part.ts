@@ -1,7 +1,8 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
+import { fontSizes, palette } from "@/art/style";
 import { addNode, addPart, type Node, type NodeOptions, ProgressBar } from "@/engine";
 import { label } from "@/kit/label";
 import { picture } from "@/kit/picture";
+import { strong } from "@/kit/texts";
 import type { SeasonQulifierRewardInfo } from "./SeasonQulifierRewardInfo";
 
 type Road = Pick<
@@ -54,13 +55,6 @@ export function seasonRoad(cell: Node, steps: readonly number[], top: number): R
     progress_buffer: tail.bar,
     spr_max_buffer: tail.best,
     node_current_own_score: marker,
-    lbl_score: label(marker, {
-      x: 10,
-      width: 66,
-      height: 34,
-      fontSize: fontSizes.text,
-      bold: true,
-      outline: textOutline,
-    }),
+    lbl_score: label(marker, { ...strong, x: 10, width: 66, height: 34, fontSize: fontSizes.text }),
   };
 }

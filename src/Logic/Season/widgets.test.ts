@@ -3,7 +3,7 @@ import type { Node } from "@/engine";
 import { starsNode } from "@/kit/starsNode";
 import { Role } from "@/Logic/Common/Role";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
-import { getServerUtcTime, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { tab } from "@/Table/table_gen";
@@ -15,7 +15,6 @@ import { useRows } from "@/testing/tables";
 import { SeasonGiftGroup, SeasonUnlockCardGroup } from "./SeasonItemRow";
 import { seasonItemRow } from "./SeasonItemRow.part";
 import { seasonRewardItem } from "./SeasonRewardItem.part";
-import { UnlockAccelerateEffect } from "./UnlockAccelerateEffect";
 
 const { RewardType_ItemType, RewardType_BoxType, RewardType_CoreBoxType } = tab.RewardType;
 const { CAN_RECEIVE, ALREADY_RECEIVE, LOCK } = ItemState;
@@ -89,7 +88,7 @@ test("the time for which boxes open faster counts up to what was gained", async 
   const now = getServerUtcTime();
   logIn({ rankData: { buffEndUTC: now + 2.5 * 3600 } });
   Role.Instance.setOldBufferEndUTC(now + 1800);
-  const effect = (await showPopLayerV2("prefab/UnlockAccelerateEffect", UnlockAccelerateEffect))!;
+  const effect = (await openPopup("prefab/UnlockAccelerateEffect"))!;
   effect.initData(1);
   expect([effect.lbl_accelerate_time.text, effect.lbl_cutdown_time.text]).toEqual([
     "2小时",

@@ -1,13 +1,12 @@
 import { beforeAll, expect, test } from "vitest";
 import type { Component } from "@/engine";
 import { loadFightDamgeInfoState, loadFightTxtTipsState } from "@/Logic/Common/CommonInterface";
-import { GetPopLayer, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { connect, prepareClient, sent } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap } from "@/testing/stage";
 import { Setting_Performance } from "./Setting_Performance";
-import { SettingNode } from "./SettingNode";
 
 beforeAll(prepareClient);
 
@@ -22,7 +21,7 @@ test("two pop-ups have the same switches, and neither undoes what the other did"
   emptyScene();
   connect();
   logIn();
-  const settings = (await showPopLayerV2("prefab/SettingNode", SettingNode))!;
+  const settings = (await openPopup("prefab/SettingNode"))!;
   await run(0.3);
   await press(settings.fightSettingToggle, settings.fightDamage);
   await settings.onBtnPerformance();

@@ -12,14 +12,13 @@ import {
 import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
 import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
 import { Role } from "@/Logic/Common/Role";
-import { ShowTipsOfCustomString, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { PlaySound, Sound } from "@/Logic/Utils/Sound";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { Setting_Performance } from "./Setting_Performance";
 import { sendLiveFight } from "./sendLiveFight";
 
 /** The player's settings, with the texts that everybody agrees to. */
@@ -53,7 +52,7 @@ export class SettingNode extends PopLayer {
   private readonly changes = new Map<(on: boolean) => void, boolean>();
 
   override onLoad(): void {
-    Net.listenProtocol(Ptl.DoUnBoundPhoneRsp, this.onUnbound, this);
+    Net.listen(Ptl.DoUnBoundPhoneRsp, this.onUnbound, this);
   }
 
   override start(): void {
@@ -148,7 +147,7 @@ export class SettingNode extends PopLayer {
   /** The other pop-up has the same switches: each leaves the other what it changed. */
   async onBtnPerformance(): Promise<void> {
     this.saveChanges();
-    const popup = await showPopLayerV2("prefab/Setting_Performance", Setting_Performance);
+    const popup = await openPopup("prefab/Setting_Performance");
     popup?.setCloseCallBack(() => this.showFightSettings());
   }
 
@@ -171,15 +170,14 @@ export class SettingNode extends PopLayer {
       SdkManager.Instance.unbindPhone(
         () => {
           ShowTipsOfCustomString("解除绑定手机成功");
-          Net.Send(Ptl.DoUnBoundPhoneReq, new proto.Msg_DoUnBoundPhoneReq());
+          Net.request(Ptl.DoUnBoundPhoneReq);
         },
         () => {},
       );
     ConfirmTips.show("确认要解绑手机吗？", unbind, undefined, true);
   }
 
-  private onUnbound(body: Uint8Array): void {
-    const { result } = proto.Msg_DoUnBoundPhoneRsp.decode(body);
+  private onUnbound({ result }: proto.Msg_DoUnBoundPhoneRsp): void {
     if (result === proto.CommonErrorCode.Succeed)
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_unboundPhoneMsg);
   }

@@ -1,14 +1,13 @@
 import type { Samples } from "@/dev/samples";
 import { after } from "@/engine";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { logIn } from "@/testing/player";
-import { SettingNode } from "./SettingNode";
 
 type Tab = "tog_set" | "fightSettingToggle" | "tog_privacy" | "tog_user" | "tog_zhuxiao";
 
 const showTab = (tab: Tab) => async () => {
   logIn({ LiveFight: true });
-  const settings = await showPopLayerV2("prefab/SettingNode", SettingNode);
+  const settings = await openPopup("prefab/SettingNode");
   after(0.1, () => {
     if (!settings) return;
     settings[tab].checked = true;

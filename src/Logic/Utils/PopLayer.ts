@@ -10,10 +10,12 @@ import {
   type Node,
   Picture,
   runAction,
+  runningScene,
   Sprite,
   scaleTo,
   screen,
   sequence,
+  stopActions,
 } from "@/engine";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -53,8 +55,11 @@ export class PopLayer extends Component {
   }
 
   hide(): void {
-    this.hideNotifyLocalMsg();
+    if (this.isClosing) return;
     this.closing = true;
+    this.hideNotifyLocalMsg();
+    // It may still be opening.
+    stopActions(this.node);
     this.mGrayNode?.destroy();
     this.mGrayNode = null;
     if (!this.showAction) {
@@ -109,7 +114,7 @@ export class PopLayer extends Component {
   }
 
   async addMask(): Promise<void> {
-    if (!this.showGrayMas || !this.node.valid) return;
+    if (!this.showGrayMas || this.isClosing) return;
     const mask = addNode(this.node, { name: "mask", z: -1 });
     this.mGrayNode = mask;
     const picture = await LoadResAsync("UI/popImg", Picture);
@@ -182,3 +187,7 @@ export class PopLayer extends Component {
     Net.pushLoaclMessage(LOCAL_MESSAGE.DestroyPopLayer, this.node.name);
   }
 }
+
+/** Whether any pop-up lies over the scene. */
+export const isPopupOpen = (): boolean =>
+  runningScene()?.children.some((child) => child.get(PopLayer)?.isClosing === false) ?? false;

@@ -1,3 +1,4 @@
+import { ofDevice } from "@/Logic/Common/account";
 import * as adverts from "./SdkManager/adverts";
 import * as channel from "./SdkManager/channel";
 import * as hooks from "./SdkManager/hooks";
@@ -16,11 +17,10 @@ import * as sharing from "./SdkManager/sharing";
  * or a browser. What a platform doesn't offer, does nothing there.
  */
 export class SdkManager {
-  private static instance: SdkManager | null = null;
+  private static readonly current = ofDevice(() => new SdkManager());
 
   static get Instance(): SdkManager {
-    SdkManager.instance ??= new SdkManager();
-    return SdkManager.instance;
+    return SdkManager.current();
   }
 
   readonly getChannelType = channel.getChannelType;

@@ -1,4 +1,5 @@
 import { Json, load, reportError } from "@/engine";
+import { ofDevice } from "@/Logic/Common/account";
 import { sensitive_tab } from "@/Table/sensitive_tab";
 import { SensitiveWithStep } from "./SensitiveWithStep";
 
@@ -10,7 +11,11 @@ const HIDING_SIGNS = [..."*_|^#+=\\\u00ad\u200b\u200c\u200d\u2060\ufeff"];
 
 /** Keeps what nobody should read out of names and chat. Until its list is there, all is clean. */
 export class SensitiveWordsManager {
-  static readonly Instance = new SensitiveWordsManager();
+  private static readonly current = ofDevice(() => new SensitiveWordsManager());
+
+  static get Instance(): SensitiveWordsManager {
+    return SensitiveWordsManager.current();
+  }
 
   private matcher: SensitiveWithStep | null = null;
 

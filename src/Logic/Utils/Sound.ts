@@ -9,6 +9,7 @@ import {
   stopSound,
   storage,
 } from "@/engine";
+import { ofDevice } from "@/Logic/Common/account";
 import { Role } from "@/Logic/Common/Role";
 import { BoolType, SoundType } from "@/Table/enums";
 import { tab } from "@/Table/table_gen";
@@ -19,11 +20,10 @@ const LOADING = -1;
 
 /** Plays the sounds of the sound table by their keys. */
 export class Sound {
-  private static _instance: Sound | null = null;
+  private static readonly current = ofDevice(() => new Sound());
 
   static get Instance(): Sound {
-    Sound._instance ??= new Sound();
-    return Sound._instance;
+    return Sound.current();
   }
 
   private enableBGM = true;

@@ -1,28 +1,16 @@
 import { beforeAll, expect, test } from "vitest";
-import { prefab } from "@/engine";
+import { runningScene } from "@/engine";
 import { AllianceDataCacheManager } from "@/Logic/Alliance/AllianceDataCacheManager";
-import { NewAlliance_CommonRulePop } from "@/Logic/Alliance/NewAlliance_CommonRulePop";
 import { proto } from "@/Protocol/client_protocol";
 import { HelpTitleName } from "@/Table/enums";
 import { tab } from "@/Table/table_gen";
-import { addPrefab, prepareClient } from "@/testing/client";
-import { emptyScene } from "@/testing/stage";
+import { prepareClient } from "@/testing/client";
+import { emptyScene, run, textOf } from "@/testing/stage";
 import { textRule } from "./TextRule";
 
 beforeAll(prepareClient);
 
 const { HelpTitleName_AllianceHelp } = HelpTitleName;
-
-class RulePop extends NewAlliance_CommonRulePop {
-  static readonly shown: unknown[] = [];
-
-  override setTitle(title: string): void {
-    RulePop.shown.push(title);
-  }
-  override setView(lines: readonly string[]): void {
-    RulePop.shown.push(lines.length);
-  }
-}
 
 test("the alliance's rules tell today's experience and how many members each level may have", () => {
   const contributeInfo = new proto.AllianceContributeInfo({ todayExp: 120, todayExpTopLimit: 300 });
@@ -36,18 +24,17 @@ test("the alliance's rules tell today's experience and how many members each lev
   ]);
 });
 
-test("a feature's rules open in a pop-up; without any, nothing opens", async () => {
-  addPrefab(
-    "prefab/NewAlliance_CommonRulePop",
-    prefab(RulePop, {}, () => ({})),
-  );
+test("a feature's rules open in a pop-up, in place of those before; without any, nothing opens", async () => {
   emptyScene();
-  const { title, strings } = textRule.getStrings(HelpTitleName_AllianceHelp)!;
   await textRule.showRule(HelpTitleName_AllianceHelp);
-  expect(RulePop.shown).toEqual([title, strings.length]);
+  await textRule.showRule(HelpTitleName_AllianceHelp);
+  const { title, strings } = textRule.getStrings(HelpTitleName_AllianceHelp)!;
+  await run();
+  const shown = textOf("prefab_NewAlliance_CommonRulePop").replaceAll(/\s/g, "");
+  expect(shown).toBe([title, ...strings].join("").replaceAll(/\s/g, ""));
 
-  const scene = emptyScene();
+  emptyScene();
   tab.Data.HelpTextTableByID.remove(HelpTitleName_AllianceHelp);
   await textRule.showRule(HelpTitleName_AllianceHelp);
-  expect(scene.children).toEqual([]);
+  expect(runningScene()?.children).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { AllianceDataCacheManager } from "@/Logic/Alliance/AllianceDataCacheManager";
 import { HelpTitleName } from "@/Table/enums";
 import { tab } from "@/Table/table_gen";
-import { showPopLayerV2 } from "./GameUtils";
+import { openPopup } from "./GameUtils";
 
 const LEVELS_IN_A_LINE = 4;
 
@@ -10,11 +10,7 @@ export const textRule = {
   async showRule(id: HelpTitleName): Promise<void> {
     const rule = textRule.getStrings(id);
     if (!rule) return;
-    const { NewAlliance_CommonRulePop } = await import(
-      "@/Logic/Alliance/NewAlliance_CommonRulePop"
-    );
-    const path = "prefab/NewAlliance_CommonRulePop";
-    const pop = await showPopLayerV2(path, NewAlliance_CommonRulePop);
+    const pop = await openPopup("prefab/NewAlliance_CommonRulePop");
     pop?.setTitle(rule.title);
     pop?.setView(rule.strings);
   },

@@ -53,6 +53,18 @@ test("a wait for a message ends with it, or after 3 seconds without harm", async
   disconnect();
 });
 
+test("no wait outlives its connection", async () => {
+  await show("a");
+  disconnect();
+  expect(isUp()).toBe(false);
+  connect();
+  await show("b");
+  Waiting.Hide("b");
+  expect(isUp()).toBe(false);
+  await run(15);
+  disconnect();
+});
+
 test("15 seconds without an answer drop the connection", async () => {
   await show("a");
   await run(14.9);

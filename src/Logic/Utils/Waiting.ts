@@ -8,7 +8,7 @@ import {
   Prefab,
   runningScene,
 } from "@/engine";
-import { Net } from "@/Protocol/Net";
+import { EXTRA_MSG, Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { LoadResAsync } from "./GameUtils/resources";
 
@@ -34,11 +34,12 @@ export class Waiting extends Component {
   private static readonly tagDict = new tab.Dictionary<string, Wait>();
   private static toBeShown = false;
 
-  /** Ends the wait for a message once it has come. Called at start-up. */
+  /** Called at start-up: a wait for a message ends with it, and all waits with their connection. */
   static init(): void {
     Net.RecvCallback = (id) => {
       if (Waiting.toBeShown) Waiting.Hide(messageTag(id));
     };
+    Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CLOSE, () => Waiting.Hide("", true));
   }
 
   /** `timeout`: seconds, 0 for none; the spinner keeps that of the wait that brought it up. */

@@ -1,16 +1,26 @@
 import { Role } from "@/Logic/Common/Role";
 import { tab } from "@/Table/table_gen";
+import { cardsOfSeason, qualityOfPool, rowsOfSeason } from "./cardsOfSeason";
+
+const season = (): number => Role.Instance.RoleData.rankData.fightId;
 
 /** The cards that the player can get at present. */
 class CardPool {
   getCardPoolByQuality(quality: tab.ItemQuality): number[] {
-    const season = Role.Instance.RoleData.rankData.fightId;
-    return tab.Data.BoxCardWeightTable.filter(
-      (row) =>
-        row.CardPoolType === tab.CardPoolType.CardPoolType_Normal &&
-        row.UnlockSeasonID <= season &&
-        tab.Data.ItemTableByID.getValue(row.CardId)?.Quality === quality,
-    ).map((row) => row.CardId);
+    return cardsOfSeason(season(), quality);
+  }
+
+  getCardPoolByID(poolId: number): number[] {
+    return this.getCardPoolByQuality(qualityOfPool(poolId));
+  }
+
+  /** Those first that this season has brought. */
+  getGoldPool_Sort(): number[] {
+    const rows = rowsOfSeason(season(), tab.ItemQuality.ItemQuality_Golden);
+    const isNew = ({ UnlockSeasonID }: tab.BoxCardWeightTable) => UnlockSeasonID === season();
+    return [...rows.filter(isNew), ...rows.filter((row) => !isNew(row))].map(
+      ({ CardId }) => CardId,
+    );
   }
 }
 

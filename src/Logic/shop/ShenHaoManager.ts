@@ -1,3 +1,5 @@
+import { forEachAccount } from "@/Logic/Common/account";
+
 /** What the server tells of the player's spending. */
 class ShenHaoManager {
   /** In yuan; 0 until the server has told. */
@@ -12,4 +14,5 @@ class ShenHaoManager {
   }
 }
 
-export const shenhaoMrg = new ShenHaoManager();
+export let shenhaoMrg: ShenHaoManager;
+forEachAccount(() => (shenhaoMrg = new ShenHaoManager()));

@@ -1,6 +1,5 @@
 import { fontSizes } from "@/art/style";
-import { addNode, LayoutBox } from "@/engine";
-import { button, label, picture, popup, simpleItemPrefab } from "@/kit";
+import { button, label, picture, popup, row, simpleItemPrefab } from "@/kit";
 import { shopBoxTipsLayerNorandom } from "./shopBoxTipsLayerNorandom";
 
 export default popup(
@@ -9,9 +8,8 @@ export default popup(
   (tips, body) => {
     picture(body, "quality/golden/rays", { y: 140, width: 240, height: 240, opacity: 150 });
     const box = picture(body, "ItemIcon/box_wood", { y: 135, width: 160, height: 160 });
-    const awardNode = addNode(body, { y: -65, width: 520 });
-    awardNode.add(LayoutBox).setStyle({ kind: "row", spacing: 24 });
-    button(body, "确 定", { y: -210, click: () => tips.hide() });
+    const awardNode = row(body, { y: -65, width: 520, spacing: 24 });
+    button(body, "确 定", { y: -210, click: () => tips.onClickClosed() });
     return {
       box,
       boxname: label(body, { y: 34, fontSize: fontSizes.heading, bold: true }),

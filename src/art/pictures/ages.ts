@@ -15,4 +15,4 @@ const ages: Readonly<Record<string, PictureData>> = {
   },
 };
 
-export default (path: string) => ages[path] ?? null;
+export default ages;

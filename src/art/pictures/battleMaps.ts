@@ -3,7 +3,7 @@ import { rounded, shade } from "../shade";
 import { gleam, icon, round, solid } from "../shapes";
 import { LINE, palette, RADIUS } from "../style";
 
-interface Land {
+export interface Land {
   readonly sky: Color;
   readonly ground: Color;
   readonly road: Color;
@@ -11,7 +11,7 @@ interface Land {
 }
 
 /** By the map's number. */
-const lands: readonly Land[] = [
+export const lands: readonly Land[] = [
   { sky: "#7fd4ff", ground: "#5cc24d", road: "#ffe3a8", tree: "#2f9a54" },
   { sky: "#9fc4ff", ground: "#e3f1ff", road: "#a9c3ea", tree: "#5aa7c9" },
   { sky: "#ffcf8f", ground: "#f0b860", road: "#fff0c4", tree: "#6fae4c" },
@@ -31,7 +31,7 @@ function globe(pen: Pen, { sky, ground, road }: Land): void {
   gleam(pen, "M15 34Q22 18 36 12", 5);
 }
 
-function tree(pen: Pen, x: number, y: number, scale: number, color: Color): void {
+export function tree(pen: Pen, x: number, y: number, scale: number, color: Color): void {
   pen.within(x, y, scale, 0, () => {
     solid(pen, "M-5 -24H5V2H-5Z", "#a5693a", [-24, 2]);
     solid(pen, round(0, -44, 26, 28), color, [-72, -16]);

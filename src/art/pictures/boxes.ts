@@ -113,11 +113,13 @@ const others: Readonly<Record<string, PictureData>> = {
   ),
 };
 
-export default function box(path: string): PictureData | null {
+function box(path: string): PictureData | null {
   const chest = chests[path];
-  if (!chest) return others[path] ?? null;
+  if (!chest) return null;
   return icon((pen) => {
     chest.body(pen);
     chest.lid(pen);
   }, LARGE);
 }
+
+export default [others, box];

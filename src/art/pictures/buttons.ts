@@ -16,9 +16,9 @@ const colors: Readonly<Record<string, string>> = {
 };
 
 /** "UI/button_yellow" and so on: a toy block that asks to be pressed. Those with a sign are round. */
-export default function button(path: string): PictureData | null {
+function button(path: string): PictureData | null {
   const color = path.startsWith("UI/button_") && colors[path.slice(10)];
-  if (!color) return roundButtons[path] ?? null;
+  if (!color) return null;
   return {
     width: WIDTH,
     height: HEIGHT,
@@ -59,3 +59,5 @@ const roundButtons: Readonly<Record<string, PictureData>> = {
   /** To the next page; mirrored, to the last one. */
   "UI/arrow": roundButton(palette.blue, "M31 20L45 33L31 46"),
 };
+
+export default [roundButtons, button];

@@ -59,6 +59,7 @@ const others: Readonly<Record<string, PictureData>> = {
   "cardDetail/ground": {
     width: 64,
     height: 256,
+    smooth: true,
     source(pen) {
       const colors = [palette.ink, "#4a4fc0", "#6d7cf0", "#3b3f9c", palette.ink];
       pen.box(0, 0, 64, 256, 0, { fill: { from: [0, 0], to: [0, 256], colors } });
@@ -95,9 +96,11 @@ const others: Readonly<Record<string, PictureData>> = {
   },
 };
 
-export default function cardDetail(path: string): PictureData | null {
+function cardDetail(path: string): PictureData | null {
   const [folder, name = "", step = ""] = path.split("/");
-  if (folder !== "preview") return others[path] ?? null;
+  if (folder !== "preview") return null;
   if (name === "strength" && /^[0-4]$/.test(step)) return strength(step);
   return name === "synthesis" && /^[1-7]$/.test(step) ? synthesis(step) : null;
 }
+
+export default [others, cardDetail];

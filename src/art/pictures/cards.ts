@@ -11,6 +11,7 @@ const pictures: Readonly<Record<string, PictureData>> = {
   "cards/shadow": {
     width: 32,
     height: 64,
+    smooth: true,
     source(pen) {
       const colors = [`${ink}00`, `${ink}b0`, `${ink}d0`];
       pen.box(0, 0, 32, 64, 0, { fill: { from: [0, 0], to: [0, 64], colors } });
@@ -31,4 +32,4 @@ const pictures: Readonly<Record<string, PictureData>> = {
   },
 };
 
-export default (path: string): PictureData | null => pictures[path] ?? null;
+export default pictures;

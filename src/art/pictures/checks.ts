@@ -21,4 +21,4 @@ const checks: Readonly<Record<string, PictureData>> = {
   },
 };
 
-export default (path: string) => checks[path] ?? null;
+export default checks;

@@ -20,4 +20,4 @@ const coins: Readonly<Record<string, PictureData>> = {
   "ItemIcon/farm_coin": coin("#67c957", "leaf"),
 };
 
-export default (path: string) => coins[path] ?? null;
+export default coins;

@@ -76,12 +76,14 @@ function place(color: Color, number: string): PictureData {
 }
 
 /** "core/11010/2" is the second core of that card. */
-export default function coreAt(path: string): PictureData | null {
+function coreAt(path: string): PictureData | null {
   const [, part, quality, slot = ""] =
     /^CollectCore\/core_(lingxing|level)_([0-3])(?:_([123]))?$/.exec(path) ?? [];
   const ground = qualities[Number(quality)];
   if (ground) return part === "level" ? place(ground, slot) : diamond(ground);
   const [, own] = /^core\/\d+\/([123])$/.exec(path) ?? [];
   const color = colors[Number(own) - 1];
-  return color ? icon((pen) => core(pen, color)) : (others[path] ?? null);
+  return color ? icon((pen) => core(pen, color)) : null;
 }
+
+export default [others, coreAt];

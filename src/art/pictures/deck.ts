@@ -14,4 +14,4 @@ const pictures: Readonly<Record<string, PictureData>> = {
   }, 24),
 };
 
-export default (path: string): PictureData | null => pictures[path] ?? null;
+export default pictures;

@@ -74,4 +74,4 @@ const farm: Readonly<Record<string, PictureData>> = {
   }),
 };
 
-export default (path: string) => farm[path] ?? null;
+export default farm;

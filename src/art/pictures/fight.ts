@@ -1,50 +1,34 @@
 import type { Color, Pen, PictureData } from "@/engine";
-import { CELL, ownCells, ownPath } from "@/Logic/Fight/paths";
 import { rounded, shade } from "../shade";
 import { icon, round, sign, solid } from "../shapes";
 import { silver } from "../skeletons/fight";
-import { LINE, palette, RADIUS, SHADOW } from "../style";
+import { palette, SHADOW } from "../style";
 
 const { ink } = palette;
 
-/** Half of the board, from the middle line down. */
-const WIDTH = 640;
-const HEIGHT = 440;
-const TOP = 660;
+/** Where the wind-up toys come from. */
+const chest = (pen: Pen): void => {
+  const wood = "#a678e8";
+  solid(pen, "M10 44V26Q10 6 50 6Q90 6 90 26V44Z", wood, [6, 44]);
+  pen.path("M18 44V30Q20 15 50 15Q80 15 82 30V44Z", { fill: "#2a2154" });
+  solid(pen, "M6 44H94V84Q94 92 86 92H14Q6 92 6 84Z", wood, [44, 92]);
+  for (const x of [16, 74]) pen.box(x, 44, 10, 48, 0, { fill: palette.yellow });
+  solid(pen, round(50, 62, 11), palette.yellow, [51, 73]);
+  pen.path("M50 58V67", { line: ink, lineWidth: 5 });
+};
 
-const LANE = 62;
-
-/** The ground of one player: a mat with the lane around it, and the cells. */
-function half(mat: Color): PictureData {
-  const lane = ownPath.map(({ x, y }) => `${x} ${TOP - y}`);
-  const way = `M${lane.join("L")}`;
-  return {
-    width: WIDTH,
-    height: HEIGHT,
-    source(pen) {
-      pen.box(0, 0, WIDTH, HEIGHT, 0, { fill: shade(mat, 0.12) });
-      for (let i = 0; i < 40; i++) {
-        const [x, y] = [(i * 173) % WIDTH, (i * 97) % HEIGHT];
-        pen.ellipse(x, y, 9 + (i % 3) * 5, 6 + (i % 3) * 3, { fill: mat, alpha: 0.45 });
-      }
-      pen.path(way, { line: ink, lineWidth: LANE + 2 * LINE });
-      pen.path(way, { line: "#f3d9a4", lineWidth: LANE });
-      pen.path(way, { line: "#e5c284", lineWidth: LANE - 30 });
-      const [first] = ownCells;
-      if (!first) return;
-      const [x, y] = [first.x - CELL / 2 - 8, TOP - first.y - CELL / 2 - 8];
-      const [width, height] = [5 * CELL + 16, 3 * CELL + 16];
-      pen.box(x, y + SHADOW.height, width, height, RADIUS, { fill: ink });
-      pen.box(x, y, width, height, RADIUS, { fill: ink });
-      const edge = { fill: shade(mat, -0.3) };
-      pen.box(x + LINE, y + LINE, width - 2 * LINE, height - 2 * LINE, RADIUS - 4, edge);
-      for (const [i, cell] of ownCells.entries()) {
-        const tile = { fill: shade(mat, i % 2 === 0 ? 0.42 : 0.3) };
-        pen.box(cell.x - 37, TOP - cell.y - 37, 74, 74, 12, tile);
-      }
-    },
-  };
-}
+/** What a player has to keep them from. */
+const castle = (color: Color) => (pen: Pen) => {
+  const stone = "#fff1d6";
+  for (const x of [17, 83]) {
+    solid(pen, `M${x - 11} 92V42H${x + 11}V92Z`, stone, [42, 92]);
+    solid(pen, `M${x - 16} 44L${x} 16L${x + 16} 44Z`, color, [16, 44]);
+  }
+  solid(pen, "M26 92V52H34V60H44V52H56V60H66V52H74V92Z", stone, [52, 92]);
+  pen.path("M50 54V10", { line: ink, lineWidth: 7 });
+  solid(pen, "M50 8L76 17L50 28Z", color, [8, 28]);
+  pen.path("M38 92V80Q38 68 50 68Q62 68 62 80V92Z", { fill: "#7a4a2a", line: ink, lineWidth: 5 });
+};
 
 const bar = (fill: Color): PictureData => ({
   width: 32,
@@ -55,6 +39,36 @@ const bar = (fill: Color): PictureData => ({
     pen.box(5, 3, 22, 3, 1.5, { fill: "#ffffff", alpha: 0.5 });
   },
 });
+
+/** Of a tower's level, from 2 on: each is wider than the one before. */
+const levelColors: readonly Color[] = [
+  palette.green,
+  palette.blue,
+  palette.violet,
+  palette.red,
+  "#eef2ff",
+  palette.yellow,
+];
+
+function levelRing(level: number, color: Color): PictureData {
+  const [height, outline] = [17, 2];
+  const width = 52 + 3.5 * level;
+  return {
+    width: width + 6,
+    height: height + 4,
+    source(pen) {
+      pen.ellipse(width / 2 + 3, height - 2, width / 2 + 3, 6, { fill: ink, alpha: SHADOW.alpha });
+      pen.within(3, 0, 1, 0, () => {
+        pen.box(0, 0, width, height, height / 2, { fill: ink });
+        const [inner, high] = [width - 2 * outline, height - 2 * outline];
+        pen.box(outline, outline, inner, high, high / 2, { fill: shade(color, -0.2) });
+        pen.box(outline, outline, inner, high - 2, high / 2 - 1, { fill: color });
+        pen.box(outline + 5, outline + 1, inner - 10, 2, 1, { fill: "#ffffff", alpha: 0.45 });
+        pen.box(outline + 7, high - 2, 0.22 * width, 2.5, 1, { fill: "#ffffff", alpha: 0.7 });
+      });
+    },
+  };
+}
 
 const heart = (color: Color): PictureData =>
   icon((pen) => {
@@ -87,20 +101,21 @@ const finger = (pen: Pen): void => {
   solid(pen, hand, "#ffe3c4", [2, 98]);
 };
 
+function flag(pen: Pen, color: Color): void {
+  pen.path("M24 96V8", { line: ink, lineWidth: 14 });
+  pen.path("M24 94V10", { line: "#d9a066", lineWidth: 6 });
+  solid(pen, "M28 10Q52 0 70 12Q82 20 92 12V52Q80 62 66 52Q50 42 28 52Z", color, [6, 58]);
+}
+
 const pictures: Readonly<Record<string, PictureData>> = {
-  "fight/own": half("#57b8e8"),
-  "fight/other": half("#ef8a7c"),
   "fight/silver": icon((pen) => pen.within(50, 52, 1, 0, () => silver(pen))),
   "fight/heart": heart(palette.red),
   "fight/heart_lost": heart("#4b4f80"),
   "fight/star": star(palette.yellow),
   "fight/build": buildButton,
   "fight/finger": icon(finger, 110),
-  "fight/flag": icon((pen) => {
-    pen.path("M24 96V8", { line: ink, lineWidth: 14 });
-    pen.path("M24 94V10", { line: "#d9a066", lineWidth: 6 });
-    solid(pen, "M28 10Q52 0 70 12Q82 20 92 12V52Q80 62 66 52Q50 42 28 52Z", "#ffffff", [6, 58]);
-  }),
+  "fight/flag": icon((pen) => flag(pen, palette.orange)),
+  "fight/white_flag": icon((pen) => flag(pen, "#ffffff")),
   "fight/clock": icon((pen) => {
     solid(pen, round(50, 52, 38), "#ffffff", [14, 90]);
     pen.path("M50 30V54L66 62", { line: ink, lineWidth: 9 });
@@ -122,19 +137,30 @@ const pictures: Readonly<Record<string, PictureData>> = {
     borders: [8, 8, 8, 8],
     source: (pen) => pen.box(0, 0, 32, 16, 8, { fill: ink }),
   },
-  /** Where the enemies of a side come in, and where they must not get. */
-  "fight/gate": icon((pen) => {
-    solid(pen, "M8 92V44Q8 6 50 6Q92 6 92 44V92Z", "#8c7ad8", [6, 92]);
-    pen.path("M24 92V48Q24 22 50 22Q76 22 76 48V92Z", { fill: "#2a2154" });
-  }, 80),
+  ...Object.fromEntries(
+    levelColors.map((color, i) => [`fight/ring_${i + 2}`, levelRing(i + 2, color)]),
+  ),
+  "fight/duck": icon((pen) => {
+    pen.ellipse(50, 82, 46, 9, { fill: "#ffffff", alpha: 0.55 });
+    solid(pen, "M8 46Q26 60 44 46Q92 40 88 64Q82 82 50 82Q14 82 8 46Z", palette.yellow, [40, 82]);
+    solid(pen, "M80 28L100 33L80 41Z", palette.orange, [28, 41]);
+    solid(pen, round(66, 31, 20), palette.yellow, [11, 51]);
+    pen.ellipse(71, 27, 4, 5, { fill: ink });
+    pen.path("M28 62Q42 70 54 58", { line: ink, lineWidth: 5 });
+  }, 66),
+  "fight/leaf": icon((pen) => {
+    pen.path("M50 50L92 32A46 28 0 1 1 70 22Z", { line: "#d8f6ff", lineWidth: 10 });
+    pen.path("M50 50L92 32A46 28 0 1 1 70 22Z", { fill: "#43b65a" });
+    pen.path("M50 50L12 52M50 50L34 72M50 50L66 72M50 50L28 32", { line: "#2f9a54", lineWidth: 4 });
+    solid(pen, "M26 44L30 26L38 36L46 22L52 36L62 28L60 44Q44 54 26 44Z", palette.pink, [22, 48]);
+  }, 62),
+  "fight/chest": icon(chest, 84),
+  "fight/castle_own": icon(castle(palette.blue), 92),
+  "fight/castle_other": icon(castle(palette.red), 92),
   /** Points along the way of the enemies, to the right. */
   "fight/way": icon((pen) => {
     solid(pen, "M20 12L52 12L84 50L52 88L20 88L50 50Z", "#ffe14d", [12, 88]);
   }, 40),
-  "fight/castle": icon((pen) => {
-    solid(pen, "M8 92V30H24V44H38V30H62V44H76V30H92V92Z", "#ffd27a", [30, 92]);
-    pen.path("M38 92V72Q38 60 50 60Q62 60 62 72V92Z", { fill: "#7a4a2a" });
-  }, 80),
 };
 
-export default (path: string): PictureData | null => pictures[path] ?? null;
+export default pictures;

@@ -71,4 +71,4 @@ const gems: Readonly<Record<string, PictureData>> = {
   }),
 };
 
-export default (path: string) => gems[path] ?? null;
+export default gems;

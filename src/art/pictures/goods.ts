@@ -106,4 +106,4 @@ const goods: Readonly<Record<string, PictureData>> = {
   }),
 };
 
-export default (path: string) => goods[path] ?? null;
+export default goods;

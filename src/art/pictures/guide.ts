@@ -36,4 +36,4 @@ const pictures: Readonly<Record<string, PictureData>> = {
   }),
 };
 
-export default (path: string): PictureData | null => pictures[path] ?? null;
+export default pictures;

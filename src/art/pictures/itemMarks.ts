@@ -85,8 +85,10 @@ const marks: Readonly<Record<string, PictureData>> = {
 
 const qualities = Object.values(frameColors);
 
-export default function itemMark(path: string): PictureData | null {
+function itemMark(path: string): PictureData | null {
   const [, quality] = /^ItemIcon\/tip_zixuan_([0-3])$/.exec(path) ?? [];
   if (quality) return tag("自选", qualities[Number(quality)]!);
-  return marks[path] ?? null;
+  return null;
 }
+
+export default [marks, itemMark];

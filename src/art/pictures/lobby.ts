@@ -137,13 +137,6 @@ const others: Readonly<Record<string, PictureData>> = {
     solid(pen, block(8, 8, 84, 84, 22), palette.violet, [8, 92]);
     sign(pen, "crown", 50, 50, palette.violet, 1.35);
   }, 80),
-  /** A screen: others fight on it. */
-  "Lobby/live_rooms": icon((pen) => {
-    pen.path("M32 6L50 26L68 6", { line: ink, lineWidth: 9 });
-    solid(pen, block(6, 24, 88, 66, 16), palette.red, [24, 90]);
-    solid(pen, block(18, 36, 64, 42, 8), "#cfe6ff", [36, 78]);
-    sign(pen, "play", 50, 57, palette.red, 0.8);
-  }, 80),
   "Lobby/present": icon((pen) => {
     solid(pen, "M50 30Q24 34 20 18T50 28Q76 4 80 18T50 30Z", palette.yellow, [8, 32]);
     solid(pen, block(12, 44, 76, 48, 8), palette.red, [44, 92]);
@@ -198,7 +191,9 @@ const others: Readonly<Record<string, PictureData>> = {
   },
 };
 
-export default function lobby(path: string): PictureData | null {
+function lobby(path: string): PictureData | null {
   const draw = path.startsWith("Lobby/tab_") && tabs[path.slice(10)];
-  return draw ? icon(draw) : (others[path] ?? null);
+  return draw ? icon(draw) : null;
 }
+
+export default [others, lobby];

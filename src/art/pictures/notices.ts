@@ -44,4 +44,4 @@ const notices: Readonly<Record<string, PictureData>> = {
   },
 };
 
-export default (path: string) => notices[path] ?? null;
+export default notices;

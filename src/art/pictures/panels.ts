@@ -79,6 +79,7 @@ const panels: Readonly<Record<string, PictureData>> = {
   "UI/popImg": {
     width: 4,
     height: 4,
+    smooth: true,
     source: (pen) => pen.box(0, 0, 4, 4, 0, { fill: "#ffffff" }),
   },
 };

@@ -1,4 +1,4 @@
-import type { PictureData } from "@/engine";
+import type { Pen, PictureData } from "@/engine";
 import { skeletonAt } from "../skeletons";
 
 interface Frame {
@@ -10,26 +10,29 @@ interface Frame {
   readonly size?: number;
 }
 
-/** A figure as it stands at rest. */
-function portrait(
-  figure: string,
-  { middle, scale, x: shift = 0, size = 100 }: Frame,
-): PictureData | null {
+/** Draws a figure as it stands at rest, its feet on the origin. */
+export function standing(figure: string): ((pen: Pen) => void) | null {
   const data = skeletonAt(figure);
   if (!data) return null;
+  return (pen) => {
+    for (const { picture, x, y, scaleX, angle, opacity } of data.poseAt("", 0, "").look.pieces) {
+      const { source, width, height } = picture;
+      if (opacity === 0 || typeof source === "string") continue;
+      pen.within(x, -y, scaleX, -angle, () =>
+        pen.within(-width / 2, -height / 2, 1, 0, () => source(pen)),
+      );
+    }
+  };
+}
+
+function portrait(figure: string, { middle, scale, x = 0, size = 100 }: Frame): PictureData | null {
+  const draw = standing(figure);
+  if (!draw) return null;
+  const [left, top] = [size / 2 + scale * x, size / 2 + scale * middle];
   return {
     width: size,
     height: size,
-    source(pen) {
-      for (const { picture, x, y, scaleX, angle, opacity } of data.poseAt("", 0, "").look.pieces) {
-        const { source, width, height } = picture;
-        if (opacity === 0 || typeof source === "string") continue;
-        const [left, top] = [size / 2 + scale * (x + shift), size / 2 - scale * (y - middle)];
-        pen.within(left, top, scale * scaleX, -angle, () =>
-          pen.within(-width / 2, -height / 2, 1, 0, () => source(pen)),
-        );
-      }
-    },
+    source: (pen) => pen.within(left, top, scale, 0, () => draw(pen)),
   };
 }
 

@@ -45,4 +45,4 @@ const rankBoxes: Readonly<Record<string, PictureData>> = {
   }, 48),
 };
 
-export default (path: string): PictureData | null => rankBoxes[path] ?? null;
+export default rankBoxes;

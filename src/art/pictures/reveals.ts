@@ -60,4 +60,4 @@ const reveals: Readonly<Record<string, PictureData>> = {
   },
 };
 
-export default (path: string): PictureData | null => reveals[path] ?? null;
+export default reveals;

@@ -19,4 +19,4 @@ const pictures: Readonly<Record<string, PictureData>> = {
   "ItemIcon/tb_leitaijifen_da": badge(palette.red, "sword"),
 };
 
-export default (path: string): PictureData | null => pictures[path] ?? null;
+export default pictures;

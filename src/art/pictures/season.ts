@@ -214,7 +214,7 @@ function plate(grade: number, color: Color): PictureData {
 }
 
 /** "season/grade/3", "ranking/1" and so on. */
-export default function season(path: string): PictureData | null {
+function season(path: string): PictureData | null {
   const [folder, kind = "", id = ""] = path.split("/");
   const metal = folder === "ranking" ? metals[Number(kind) - 1] : undefined;
   if (metal) return rosette(metal);
@@ -224,5 +224,7 @@ export default function season(path: string): PictureData | null {
   if (grade && (kind === "grade" || kind === "badge")) {
     return { width: WIDTH, height: HEIGHT, source: (pen) => emblem(pen, grade) };
   }
-  return others[path] ?? null;
+  return null;
 }
+
+export default [others, season];

@@ -113,6 +113,7 @@ const pictures: Readonly<Record<string, PictureData>> = {
   "StartScene/sky": {
     width: 16,
     height: 512,
+    smooth: true,
     source: (pen) =>
       pen.box(0, 0, 16, 512, 0, {
         fill: { from: [0, 0], to: [0, 512], colors: ["#3fa9ff", "#7fd4ff", "#d3f4ff"] },

@@ -40,4 +40,4 @@ const study: Readonly<Record<string, PictureData>> = {
   }),
 };
 
-export default (path: string) => study[path] ?? null;
+export default study;

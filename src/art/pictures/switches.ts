@@ -27,4 +27,4 @@ const switches: Readonly<Record<string, PictureData>> = {
   "UI/switch_off": pill(palette.grey, RADIUS),
 };
 
-export default (path: string) => switches[path] ?? null;
+export default switches;

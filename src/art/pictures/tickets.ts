@@ -28,4 +28,4 @@ const tickets: Readonly<Record<string, PictureData>> = {
   "ItemIcon/blind_box_voucher": ticket(palette.yellow, { letter: "?" }),
 };
 
-export default (path: string) => tickets[path] ?? null;
+export default tickets;

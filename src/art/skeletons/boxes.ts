@@ -10,6 +10,7 @@ import { halvesOf } from "../pictures/boxes";
 import type { SkeletonKind } from "../skeletons";
 import { palette, qualityColors } from "../style";
 import { burst, rays } from "./bursts";
+import { summoning } from "./summon";
 
 /** By the names that the table of the boxes has for them. */
 const icons = {
@@ -228,11 +229,16 @@ function choice(): SkeletonParts {
   const parts = figure(["choice"], rays(qualityColors.blue), {
     idle1: { duration, bones },
     idle2: { duration, bones: { ...others, golden: light } },
+    idle: summoning.movement,
   });
   return {
     ...parts,
-    bones: { ...parts.bones, golden: { opacity: 0 } },
-    pieces: { golden: { bone: "golden", picture: rays(qualityColors.golden) }, ...parts.pieces },
+    bones: { ...parts.bones, golden: { opacity: 0 }, ...summoning.bones },
+    pieces: {
+      golden: { bone: "golden", picture: rays(qualityColors.golden) },
+      ...parts.pieces,
+      ...summoning.pieces,
+    },
   };
 }
 

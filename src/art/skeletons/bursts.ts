@@ -17,14 +17,14 @@ import { LINE, palette, qualityColors } from "../style";
 interface Burst {
   readonly color: Color;
   /** What flies out of it in place of stars. */
-  readonly pieces?: () => PictureData | null;
+  readonly pieces?: () => PictureData | undefined;
 }
 
 const bursts: Readonly<Record<string, Burst>> = {
   "spine/reward/star": { color: palette.yellow },
   "spine/reward/levelUp": { color: palette.green },
-  "spine/reward/gold": { color: palette.yellow, pieces: () => coins("ItemIcon/gold") },
-  "spine/reward/diamond": { color: palette.blue, pieces: () => gems("ItemIcon/diamond") },
+  "spine/reward/gold": { color: palette.yellow, pieces: () => coins["ItemIcon/gold"] },
+  "spine/reward/diamond": { color: palette.blue, pieces: () => gems["ItemIcon/diamond"] },
   "spine/box/light": { color: palette.blue },
   // Behind what the player gets, by its quality.
   "spine/light/0": { color: qualityColors.white },

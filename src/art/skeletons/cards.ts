@@ -156,7 +156,7 @@ const rowLight: SkeletonParts = {
 
 /** What the player gets for it: it jumps out and waits to be carried off. */
 function experience(): SkeletonParts | null {
-  const data = goods("ItemIcon/role_exp");
+  const data = goods["ItemIcon/role_exp"];
   if (!data) return null;
   const still = { bone: "all", scale: 0.8 };
   return {

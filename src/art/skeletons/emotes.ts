@@ -80,6 +80,27 @@ const moods: Readonly<Record<string, Mood>> = {
       { at: 1.6, angle: -6, y: 0 },
     ],
   },
+  /** For who has the season pass. */
+  "spine/emote/charged": {
+    duration: 0.8,
+    face(pen) {
+      for (const x of [42, 78]) {
+        pen.within(x, 50, 0.8, 0, () =>
+          pen.path("M5 -21L-14 4H-2L-6 21L14 -5H2Z", { fill: "#ffffff", line: ink, lineWidth: 6 }),
+        );
+      }
+      pen.path("M38 74H82Q78 98 60 98Q42 98 38 74Z", { fill: "#a8323e", line: ink, lineWidth: 4 });
+    },
+    moves: [
+      { at: 0, scale: 1, x: 0 },
+      { at: 0.35, scale: 0.88 },
+      { at: 0.45, scale: 1.18, x: -3 },
+      { at: 0.5, x: 3 },
+      { at: 0.55, x: -3 },
+      { at: 0.6, x: 3 },
+      { at: 0.8, scale: 1, x: 0 },
+    ],
+  },
   "spine/emote/cry": {
     duration: 0.3,
     face(pen) {

@@ -165,7 +165,7 @@ const shots: Readonly<Record<string, { color: Color; draw: (pen: Pen, color: Col
 };
 
 const coin = (): Picture => {
-  const data = coins("ItemIcon/gold");
+  const data = coins["ItemIcon/gold"];
   if (!data) throw new Error("There is no gold");
   return new Picture(data);
 };

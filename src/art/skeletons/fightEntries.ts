@@ -170,7 +170,7 @@ interface Swarm {
 
 /** What was won leaps out of the button and flies up, one after the other. */
 function swarm({ path, count, height, seconds }: Swarm): SkeletonParts {
-  const data = goods(path);
+  const data = goods[path];
   if (!data) throw new Error(`There is no ${path}`);
   const picture = new Picture(data);
   const numbers = Array.from({ length: count }, (_, i) => i);

@@ -7,10 +7,10 @@ import { palette } from "../style";
 import { rays } from "./bursts";
 
 /** What flies to the lobby's counters. */
-const flying: Readonly<Record<string, () => PictureData | null>> = {
-  "spine/fly/gold": () => coins("ItemIcon/gold"),
-  "spine/fly/diamond": () => gems("ItemIcon/diamond"),
-  "spine/fly/roleExp": () => goods("ItemIcon/role_exp"),
+const flying: Readonly<Record<string, () => PictureData | undefined>> = {
+  "spine/fly/gold": () => coins["ItemIcon/gold"],
+  "spine/fly/diamond": () => gems["ItemIcon/diamond"],
+  "spine/fly/roleExp": () => goods["ItemIcon/role_exp"],
 };
 
 /** Where the pieces gather before they leave, from the hindmost to the foremost. */

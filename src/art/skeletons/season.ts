@@ -111,12 +111,12 @@ function grade(): SkeletonParts {
   };
 }
 
-// --- Cups that come back from a fight ---
+// --- What comes back from a fight, one after the other ---
 
-/** They arrive one after the other. */
-const arrivals = [1, 1.12, 1.24, 1.36];
+const cups = [1, 1.12, 1.24, 1.36];
+const energy = [0.6, 0.68, 0.76, 0.84, 0.92];
 
-function arrival(): SkeletonParts {
+function arrival(arrivals: readonly number[]): SkeletonParts {
   const picture = rays(palette.yellow);
   const named = <T>(make: (at: number) => T) =>
     Object.fromEntries(arrivals.map((at, i) => [`flash${i}`, make(at)]));
@@ -134,9 +134,27 @@ function arrival(): SkeletonParts {
   };
 }
 
+/** Behind a level of the season pass that was bought. */
+function unlock(): SkeletonParts {
+  const scraps = confetti();
+  const light: readonly BoneFrame[] = [
+    { at: 0, opacity: 0, scale: 0.4, angle: -60 },
+    { at: 0.35, opacity: 1, scale: 2.9 },
+    { at: 1.8, opacity: 1, scale: 2.6, angle: 0 },
+    { at: 2, opacity: 0 },
+  ];
+  return {
+    bones: { rays: { opacity: 0 }, ...scraps.bones },
+    pieces: { rays: { bone: "rays", picture: rays(palette.yellow) }, ...scraps.pieces },
+    animations: { idle1: { duration: 2, bones: { rays: light, ...burstOfConfetti(0.1, 2) } } },
+  };
+}
+
 const figures: Readonly<Record<string, () => SkeletonParts>> = {
   "spine/season/grade": grade,
-  "spine/season/cups": arrival,
+  "spine/season/cups": () => arrival(cups),
+  "spine/season/unlock": unlock,
+  "spine/season/energy": () => arrival(energy),
 };
 
 const season: SkeletonKind = (path) => figures[path]?.() ?? null;

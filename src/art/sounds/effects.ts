@@ -1,14 +1,18 @@
-import { bells, blip, melody, sound } from "../score";
+import { bells, blip, melody, sound, varied } from "../score";
 import type { Sounds } from "../sounds";
 
 const effects: Sounds = {
   "sound/Button": sound(blip("triangle", 0.4, 0.09, 520, 880), blip("noise", 0.1, 0.03, 3000)),
   "sound/Build": sound(blip("sine", 0.6, 0.18, 260, 120), ...melody(". C5 G5", bells)),
   "sound/Merge": sound(...melody("C5 E5 G5 C6", bells)),
-  "sound/Attack": sound(blip("square", 0.12, 0.08, 700, 220)),
-  "sound/CriticalAttack": sound(
-    blip("square", 0.15, 0.16, 900, 130),
-    blip("noise", 0.3, 0.12, 1800, 300),
+  /** A knock on wood: it is heard several times a second. */
+  "sound/Attack": varied(
+    sound(blip("sine", 0.18, 0.09, 520, 210), blip("noise", 0.05, 0.025, 1600)),
+    0.22,
+  ),
+  "sound/CriticalAttack": varied(
+    sound(blip("triangle", 0.3, 0.16, 760, 150), blip("noise", 0.14, 0.09, 1400, 300)),
+    0.15,
   ),
   "sound/Hurt": sound(blip("sawtooth", 0.25, 0.3, 300, 70), blip("noise", 0.25, 0.2, 500, 120)),
   "sound/Mana": sound(blip("triangle", 0.3, 0.12, 900, 1500), ...melody(". E6", bells)),

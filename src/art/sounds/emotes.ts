@@ -12,6 +12,10 @@ const emotes: Sounds = {
     ...melody(". . . C6", voice),
   ),
   "sound/emote/cry": sound(...melody("A5 G#5 G5 F#5 F5 . F5", { ...voice, wave: "sine" })),
+  "sound/emote/charged": sound(
+    blip("square", 0.12, 0.25, 200, 900),
+    ...melody(". . G5 C6 . C6", { ...voice, step: 0.1 }),
+  ),
   "sound/emote/proud": sound(...melody("G4 C5 E5 G5 . E5 G5+C6", voice)),
 };
 

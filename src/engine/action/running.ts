@@ -1,4 +1,4 @@
-import { frameNumber } from "../frame";
+import { frameNumber } from "../frameCount";
 import type { Node } from "../Node";
 import { type Action, type Course, RUNNING } from "./Action";
 

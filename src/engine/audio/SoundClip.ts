@@ -17,6 +17,8 @@ export class SoundClip extends Asset {
   constructor(
     readonly duration: number,
     readonly source: readonly Tone[] | string,
+    /** Each play is higher or lower by up to this share: what is heard often doesn't tire. */
+    readonly variety = 0,
   ) {
     super();
   }

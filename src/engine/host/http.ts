@@ -42,12 +42,14 @@ export type HttpSender = (
   signal: Signal,
 ) => Promise<{ readonly status: number; readonly bytes: Uint8Array }>;
 
-let send: HttpSender = async (request, signal) => {
+const sendByHost: HttpSender = async (request, signal) => {
   const response = await fetch(request.url, { ...request, signal });
   return { status: response.status, bytes: new Uint8Array(await response.arrayBuffer()) };
 };
 
-export function useHttp(sender: HttpSender): void {
+let send = sendByHost;
+
+export function useHttp(sender = sendByHost): void {
   send = sender;
 }
 

@@ -10,14 +10,21 @@ export interface Store {
 const memory = new Map<string, string>();
 
 /** For hosts that keep nothing. */
-let store: Store = {
+const memoryStore: Store = {
   getItem: (key) => memory.get(key) ?? null,
   setItem: (key, text) => memory.set(key, text),
   removeItem: (key) => memory.delete(key),
 };
 
+let store = memoryStore;
+
 export function useStore(other: Store): void {
   store = other;
+}
+
+export function forgetStore(): void {
+  store = memoryStore;
+  memory.clear();
 }
 
 /** Texts that outlive the process. */

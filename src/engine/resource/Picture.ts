@@ -8,6 +8,8 @@ export interface PictureData {
   readonly width: number;
   readonly height: number;
   readonly borders?: Borders;
+  /** Nothing but one color, or some that fade into each other: drawn small, whatever its size. */
+  readonly smooth?: boolean;
   /** Drawn by the view when first shown, or the address of a file. */
   readonly source: ((pen: Pen) => void) | string;
 }
@@ -17,6 +19,7 @@ export class Picture extends Asset {
   readonly width: number;
   readonly height: number;
   readonly borders: Borders;
+  readonly smooth: boolean;
   readonly source: PictureData["source"];
 
   constructor(data: PictureData) {
@@ -24,6 +27,7 @@ export class Picture extends Asset {
     this.width = data.width;
     this.height = data.height;
     this.borders = data.borders ?? [0, 0, 0, 0];
+    this.smooth = data.smooth ?? false;
     this.source = data.source;
   }
 }

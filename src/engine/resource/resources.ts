@@ -35,6 +35,14 @@ export function addSource<T extends Asset>(type: AssetType<T>, source: Source<T>
   shelfOf(type).sources.push(source);
 }
 
+/** Whether there is anything of a type to load. */
+export const hasSource = (type: AssetType): boolean => shelfOf(type).sources.length > 0;
+
+/** Neither sources nor assets are left. */
+export function forgetResources(): void {
+  shelves.clear();
+}
+
 /** What is loaded already. */
 export function getLoaded<T extends Asset>(type: AssetType<T>, path: string): T | null {
   return (shelfOf(type).loaded.get(path) as T | undefined) ?? null;
@@ -117,7 +125,7 @@ type WidgetLoader = <T extends Asset>(type: AssetType<T>, path: string) => Promi
 let widgetLoader: WidgetLoader = load;
 
 /** The client counts what widgets load by path, to free it later. */
-export function useWidgetLoader(other: WidgetLoader): void {
+export function useWidgetLoader(other: WidgetLoader = load): void {
   widgetLoader = other;
 }
 

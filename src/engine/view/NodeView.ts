@@ -1,6 +1,7 @@
 import { Matrix, Texture } from "pixi.js";
-import { attempt } from "../errors";
+import { reportError } from "../errors";
 import type { Drawn, Node } from "../Node";
+import { NO_TIME } from "./drawingTime";
 import { boxOf, paintLook } from "./looks";
 import { PatchView } from "./patches";
 
@@ -97,7 +98,12 @@ export class NodeView extends PatchView implements Drawn {
 
   /** A picture that can't be drawn is missing; all others are still shown. */
   protected override paint(): void {
-    attempt(() => paintLook(this.node, this), undefined, `look of "${this.node.name}"`);
+    try {
+      paintLook(this.node, this);
+    } catch (error) {
+      if (error === NO_TIME) this.paintLater();
+      else reportError(error, `look of "${this.node.name}"`);
+    }
   }
 
   private clip(on: boolean): void {

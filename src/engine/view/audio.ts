@@ -76,7 +76,8 @@ function start(clip: SoundClip, { volume, loop, from, mayBeginLate }: Hearing): 
     if (stopped) return;
     const buffer = await bufferOf(clip);
     if (stopped || !output) return;
-    source = new AudioBufferSourceNode(output, { buffer, loop });
+    const playbackRate = 1 + clip.variety * (2 * Math.random() - 1);
+    source = new AudioBufferSourceNode(output, { buffer, loop, playbackRate });
     source.connect(new GainNode(output, { gain: volume })).connect(output.destination);
     source.start(0, from);
   };

@@ -5,6 +5,8 @@ import { runningScene } from "../scenes";
 import { DESIGN_SIZE, fitScreen, screen } from "../screen";
 import { setDensity } from "./looks";
 import { followTree, viewOf } from "./NodeView";
+import { isAllPainted, resumePainting } from "./patches";
+import { useUploader } from "./textures";
 
 /** Seconds until a texture that isn't shown any more is given up. */
 const KEPT_UNUSED = 10;
@@ -24,6 +26,8 @@ export async function openCanvas(): Promise<HTMLCanvasElement> {
   // The engine steps, nothing else.
   Ticker.system.stop();
 
+  useUploader((source) => renderer.texture.initSource(source));
+
   const stage = new Container();
   fitWindow(renderer, stage);
 
@@ -31,7 +35,7 @@ export async function openCanvas(): Promise<HTMLCanvasElement> {
   const tidyNow = regularly(KEPT_UNUSED);
   onDraw(() => {
     const scene = runningScene();
-    if (!scene || renderer.context.isLost) return;
+    if (!scene || renderer.context.isLost) return true;
     const view = viewOf(scene);
     // A scene that joins the stage is painted whole.
     if (stage.children[0] !== view) {
@@ -39,11 +43,13 @@ export async function openCanvas(): Promise<HTMLCanvasElement> {
       stage.addChild(view);
     }
     if (sharpenNow()) view.sharpen();
+    resumePainting();
     followTree();
     renderer.render(stage);
     // Until there is something to see, the page shows its own background.
     if (!canvas.isConnected) document.body.append(canvas);
     if (tidyNow()) renderer.gc.run();
+    return isAllPainted();
   });
   return canvas;
 }

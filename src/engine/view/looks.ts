@@ -1,8 +1,9 @@
-import { Matrix } from "pixi.js";
+import { ROUNDING } from "../clock";
 import type { FigureLook, PictureLook, ShapeLook, TextLine, TextLook } from "../Look";
 import type { Node } from "../Node";
 import type { Color } from "../Pen";
 import { channelsOf, greyOf } from "./colors";
+import { drawFigure } from "./figures";
 import { type Box, netOf } from "./nets";
 import { drawDigits, isNumber, spell } from "./numbers";
 import { type Ink, type PatchView, repaintAll } from "./patches";
@@ -12,6 +13,8 @@ import { textureOf } from "./textures";
 
 /** Nobody sees that a texture is magnified by so little. */
 const TOLERANCE = 1.25;
+/** The sizes for which a picture is drawn are so far apart. */
+const STEP = 1.1;
 
 /** Device pixels a unit of the stage. */
 let density = 1;
@@ -58,21 +61,35 @@ function colorOn(node: Node, color = node.color): Color {
 }
 
 /**
- * The resolution for a drawing that is shown `stretch` times as large as it is made. It goes in
- * steps of two, so that what grows or shrinks is drawn anew but a few times.
+ * Texts and figures grow and shrink by the dozen. Their resolution goes in steps of two, so that
+ * they are drawn anew but a few times.
  */
-function resolutionFor(view: PatchView, stretch: number): number {
-  const step = 2 ** Math.ceil(Math.log2((stretch * Math.max(1, view.scaleOnStage)) / TOLERANCE));
-  view.sharpUpTo = Math.max(1, (step * TOLERANCE) / stretch);
+function resolutionFor(view: PatchView): number {
+  const step = 2 ** Math.ceil(Math.log2(Math.max(1, view.scaleOnStage) / TOLERANCE));
+  view.sharpUpTo = step * TOLERANCE;
   return density * step;
+}
+
+/** Pictures can be as large as the screen: they get no more pixels than they cover. */
+function pictureResolution(view: PatchView, stretch: number): number {
+  const zoom = Math.max(1, view.scaleOnStage);
+  view.sharpUpTo = zoom * TOLERANCE;
+  return density * roundDown(stretch, STEP) * roundDown(zoom, TOLERANCE);
+}
+
+/** To a power of `step`, so that similar sizes share a drawing. */
+function roundDown(factor: number, step: number): number {
+  return step ** Math.floor(Math.log(factor) / Math.log(step) + ROUNDING);
 }
 
 function paintPicture(node: Node, view: PatchView, { picture, fit, effect }: PictureLook): void {
   const { width, height, grey } = node;
   if (!picture || !(width > 0 && height > 0)) return;
   const keepsSize = fit === "sliced" || fit === "tiled";
-  const stretch = keepsSize ? 1 : Math.max(width / picture.width, height / picture.height);
-  const resolution = resolutionFor(view, stretch);
+  const resolution = [
+    pictureResolution(view, keepsSize ? 1 : width / picture.width),
+    pictureResolution(view, keepsSize ? 1 : height / picture.height),
+  ] as const;
   const repeats = fit === "tiled" || effect !== undefined;
   const texture = textureOf(picture, { resolution, grey, repeats });
   const box = boxOf(node);
@@ -82,7 +99,7 @@ function paintPicture(node: Node, view: PatchView, { picture, fit, effect }: Pic
 }
 
 function paintText(node: Node, view: PatchView, look: TextLook): void {
-  const resolution = resolutionFor(view, 1);
+  const resolution = resolutionFor(view);
   const color = colorOn(node);
   const outline = look.outline && colorOn(node, look.outline.color);
   const inkFor = (color: Color): Ink => ({ ...inkOf(color), snaps: true });
@@ -111,22 +128,15 @@ function shifted({ minX, minY, maxX, maxY }: Box, x: number, y: number): Box {
 
 function paintShapes(node: Node, view: PatchView, look: ShapeLook): void {
   const { grey } = node;
-  const resolution = resolutionFor(view, 1);
+  const resolution = resolutionFor(view);
   const { texture, box } = drawShapes(look, resolution, grey);
   view.put(texture, box, inkOf(colorOn(node)));
 }
 
 /** Colors its pieces like pictures of their own, each at its place. */
 function paintFigure(node: Node, view: PatchView, look: FigureLook): void {
-  const { grey } = node;
   const { tint, alpha } = inkOf(colorOn(node));
-  const resolution = resolutionFor(view, 1);
-  for (const { picture, x, y, scaleX, scaleY, angle, opacity } of look.pieces) {
-    const { width, height } = picture;
-    const radians = (-angle * Math.PI) / 180;
-    const place = new Matrix().scale(scaleX, scaleY).rotate(radians).translate(x, -y);
-    const box = { minX: -width / 2, maxX: width / 2, minY: -height / 2, maxY: height / 2 };
-    const texture = textureOf(picture, { resolution, grey, repeats: false });
-    view.put(texture, box, { tint, alpha: (alpha * opacity) / 255 }, place);
+  for (const piece of drawFigure(look, resolutionFor(view), node.grey)) {
+    view.put(piece.texture, piece.box, { tint, alpha: alpha * piece.alpha }, piece.place);
   }
 }

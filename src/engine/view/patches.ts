@@ -12,6 +12,7 @@ import {
   type Texture,
   ViewContainer,
 } from "pixi.js";
+import { startDrawingTime } from "./drawingTime";
 import type { Box, Net } from "./nets";
 
 export interface Ink {
@@ -108,6 +109,21 @@ export function repaintAll(): void {
   edition++;
 }
 
+/** Those for which the frame had no time. */
+let late: PatchView[] = [];
+
+/** Goes on where the last frame stopped. */
+export function resumePainting(): void {
+  startDrawingTime();
+  const views = late;
+  late = [];
+  for (const view of views) view.repaint();
+}
+
+export function isAllPainted(): boolean {
+  return late.length === 0;
+}
+
 /** Something in the renderer's tree that shows patches. */
 export abstract class PatchView extends ViewContainer {
   override readonly renderPipeId = "patches";
@@ -118,6 +134,7 @@ export abstract class PatchView extends ViewContainer {
   private paintedIn = 0;
   private count = 0;
   private fits = true;
+  private isLate = false;
 
   constructor() {
     super({});
@@ -135,6 +152,12 @@ export abstract class PatchView extends ViewContainer {
     }
     this.count++;
     if (!patch.set(texture, shape, ink, place)) this.fits = false;
+  }
+
+  /** Until a later frame paints it, it shows what it did. */
+  protected paintLater(): void {
+    this.isLate = true;
+    late.push(this);
   }
 
   /** Has it painted again before it is next drawn. */
@@ -155,8 +178,9 @@ export abstract class PatchView extends ViewContainer {
     this.paintedIn = edition;
     this.count = 0;
     this.fits = true;
+    this.isLate = false;
     this.paint();
-    if (this.count < this.patches.length) {
+    if (this.count < this.patches.length && !this.isLate) {
       (this.patches as Patch[]).length = this.count;
       this.fits = false;
     }

@@ -2,6 +2,7 @@ import { CanvasSource, ImageSource, Texture, type TextureSource } from "pixi.js"
 import type { Picture } from "../resource/Picture";
 import { CanvasPen } from "./CanvasPen";
 import { brightness } from "./colors";
+import { inTime } from "./drawingTime";
 import type { Box } from "./nets";
 import { imageOf } from "./pictureFiles";
 
@@ -15,6 +16,19 @@ interface Drawing {
 /** What was drawn for a picture, a text or a shape, by what makes a difference to it. */
 const drawings = new WeakMap<object, Map<string, Drawing>>();
 
+let upload = (_source: TextureSource): void => {};
+const unloadListeners = new Set<() => void>();
+
+/** The renderer takes each drawing at once, so that this counts as a part of drawing it. */
+export function useUploader(other: (source: TextureSource) => void): void {
+  upload = other;
+}
+
+/** For whoever keeps drawings: some of them have been given up. */
+export function onUnload(forget: () => void): void {
+  unloadListeners.add(forget);
+}
+
 /**
  * Hands out what was drawn before, or draws it. The renderer unloads textures that haven't been
  * shown for a while; then they are forgotten here as well.
@@ -25,12 +39,18 @@ export function drawOnce<T extends Drawing>(subject: object, key: string, draw: 
     made = new Map();
     drawings.set(subject, made);
   }
-  let drawing = made.get(key);
-  if (!drawing) {
-    drawing = draw();
-    made.set(key, drawing);
-    drawing.texture.source.once("unload", () => made.delete(key));
-  }
+  return made.get(key) ?? inTime(() => drawNew(made, key, draw));
+}
+
+function drawNew<T extends Drawing>(made: Map<string, T>, key: string, draw: () => T): T {
+  const drawing = draw();
+  made.set(key, drawing);
+  const { source } = drawing.texture;
+  upload(source);
+  source.once("unload", () => {
+    made.delete(key);
+    for (const forget of unloadListeners) forget();
+  });
   return drawing;
 }
 
@@ -60,7 +80,8 @@ export function newSheet({ minX, minY, maxX, maxY }: Box, resolution: number): S
 }
 
 export interface PictureStyle {
-  readonly resolution: number;
+  /** Pixels a unit, across and down. */
+  readonly resolution: readonly [x: number, y: number];
   readonly grey: boolean;
   /** Goes on beyond its edges. */
   readonly repeats: boolean;
@@ -68,7 +89,7 @@ export interface PictureStyle {
 
 export function textureOf(picture: Picture, style: PictureStyle): Texture {
   const image = imageOf(picture);
-  const resolution = image ? 1 : style.resolution;
+  const resolution = image || picture.smooth ? ([1, 1] as const) : style.resolution;
   const key = `${resolution} ${style.grey} ${style.repeats}`;
   return drawOnce(picture, key, () => {
     const texture =
@@ -87,13 +108,12 @@ function imageSource(image: HTMLImageElement): TextureSource {
 function drawPicture(
   { width, height, source }: Picture,
   image: HTMLImageElement | undefined,
-  resolution: number,
+  [across, down]: PictureStyle["resolution"],
   grey: boolean,
 ): Texture {
-  const { texture, context } = newSheet(
-    { minX: 0, minY: 0, maxX: width, maxY: height },
-    resolution,
-  );
+  const maxX = Math.min(LARGEST, width * across);
+  const maxY = Math.min(LARGEST, height * down);
+  const { texture, context } = newSheet({ minX: 0, minY: 0, maxX, maxY }, 1);
   const { canvas } = context;
   // The picture fills the canvas to the last pixel, so that tiles and slices meet without a gap.
   context.setTransform(canvas.width / width, 0, 0, canvas.height / height, 0, 0);

@@ -4,7 +4,9 @@ import { Component } from "../Component";
 import { cloneNode } from "../clone";
 import { addNode, type NodeOptions } from "../layout";
 import { Node } from "../Node";
+import { Picture } from "../resource/Picture";
 import { LayoutBox, type LayoutStyle } from "./LayoutBox";
+import { Sprite } from "./Sprite";
 
 function box(parent: Node, style: Partial<LayoutStyle>, options: NodeOptions = {}): LayoutBox {
   const it = addNode(parent, { anchor: [0, 1], ...options }).add(LayoutBox);
@@ -124,3 +126,20 @@ test("what a load hook adds to a row further in shows in the same frame", async 
   await run();
   expect(row.node.width).toBe(105);
 });
+
+test.each(["before", "after"])(
+  "a ground whose picture comes %s is as high as its column",
+  (when) => {
+    const ground = addNode(emptyScene(), { width: 200 }).add(Sprite);
+    const arrive = () => {
+      ground.picture = new Picture({ width: 80, height: 80, source: "" });
+    };
+    if (when === "before") arrive();
+    const rows = ground.node.add(LayoutBox);
+    rows.setStyle({ kind: "column", spacing: 10 });
+    for (const height of [40, 60]) addNode(ground.node, { height });
+    rows.layOut();
+    if (when === "after") arrive();
+    expect([ground.node.width, ground.node.height]).toEqual([200, 110]);
+  },
+);

@@ -1,6 +1,7 @@
 import { beforeDrawing } from "../frame";
 import type { Node } from "../Node";
 import { SelfSized } from "./SelfSized";
+import { Sprite } from "./Sprite";
 
 type Padding = Readonly<Record<"left" | "right" | "top" | "bottom", number>>;
 
@@ -46,6 +47,11 @@ export class LayoutBox extends SelfSized {
 
   constructor() {
     super();
+    const ground = this.node.get(Sprite);
+    if (ground) {
+      this.givenWidth = ground.given.width;
+      this.givenHeight = ground.given.height;
+    }
     this.node._childrenChanged = () => this.expire();
   }
 

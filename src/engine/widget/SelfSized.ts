@@ -12,6 +12,11 @@ export abstract class SelfSized extends Component {
   private ownHeight = this.node.height;
   private sizing = false;
 
+  /** The sides that somebody has set on the node. */
+  get given(): Readonly<Record<"width" | "height", number | null>> {
+    return { width: this.givenWidth, height: this.givenHeight };
+  }
+
   /** Lays out what is shown, and tells its size to `takeSize`. */
   protected abstract layOut(): void;
 

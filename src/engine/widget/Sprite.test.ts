@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { emptyScene, run } from "@/testing/stage";
+import { emptyScene, expectError, run } from "@/testing/stage";
 import { addNode } from "../layout";
 import { Picture } from "../resource/Picture";
 import { addSource } from "../resource/resources";
@@ -41,6 +41,7 @@ test("the picture asked for last shows, in whatever order they arrive", async ()
   arrivals.get("small")?.();
   await run();
   expect(sprite.picture?.path).toBe("large");
+  expectError(/There is no picture "missing"/);
   await sprite.setTexture("");
   await sprite.setTexture("missing");
   expect(sprite.picture?.path).toBe("large");

@@ -1,6 +1,7 @@
+import { reportError } from "../errors";
 import type { PictureLook } from "../Look";
 import { Picture } from "../resource/Picture";
-import { getLoaded, loadForWidget } from "../resource/resources";
+import { getLoaded, hasSource, loadForWidget } from "../resource/resources";
 import { SelfSized } from "./SelfSized";
 
 /** Shows a picture, stretched to the node's size; without a size, the node takes the picture's. */
@@ -50,16 +51,24 @@ export class Sprite extends SelfSized {
       return;
     }
     const picture = await loadForWidget(Picture, path).catch(() => null);
-    if (!picture) console.warn(`setTexture error :${path}`);
+    if (!picture) reportMissing(path);
     else if (this.wanted === path && this.valid) this.picture = picture;
   }
 
   protected override layOut(): void {
-    if (this._picture) this.takeSize(this._picture.width, this._picture.height);
+    // A ground is as large as what is lined up on it.
+    if (!this._picture || this.node._childrenChanged) return;
+    this.takeSize(this._picture.width, this._picture.height);
   }
 
   private show(): void {
     const { _picture: picture, _fit: fit, _effect: effect } = this;
     this.node.look = { kind: "picture", picture, fit, ...(effect && { effect }) };
   }
+}
+
+/** A client that has no pictures at all misses none. */
+function reportMissing(path: string): void {
+  console.warn(`setTexture error :${path}`);
+  if (hasSource(Picture)) reportError(new Error(`There is no picture "${path}"`), "Sprite");
 }

@@ -1,15 +1,11 @@
+import { ofAccount } from "@/Logic/Common/account";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 
 /** The calendar of seven rewards for logging in. */
 export class ManagerSevenSignInData {
-  private static instance: ManagerSevenSignInData | null = null;
-
-  static getInstance(): ManagerSevenSignInData {
-    ManagerSevenSignInData.instance ??= new ManagerSevenSignInData();
-    return ManagerSevenSignInData.instance;
-  }
+  static readonly getInstance = ofAccount(() => new ManagerSevenSignInData());
 
   private days: proto.SevenDaySignInData[] = [];
   private endTime = 0;

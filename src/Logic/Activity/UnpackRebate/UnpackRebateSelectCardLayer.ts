@@ -1,10 +1,12 @@
-import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { FromView } from "@/Logic/SummonCard/UnpackRebateCard";
+import { popRewardLayer_Ex, ShowTips, selectCardBySelf } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { CardPicker } from "./CardPicker";
+import { unpackType } from "./unpackType";
 
-export enum unpackType {
-  Rebate = 0,
-  BoxGoldCard = 1,
-  QQBoxGoldCard = 2,
-}
+export { unpackType } from "./unpackType";
 
 export enum UnpackRebateSelectCardLayer_Function {
   /** The choice goes to the server. */
@@ -13,14 +15,67 @@ export enum UnpackRebateSelectCardLayer_Function {
   toSelect_card = 1,
 }
 
-/** Lets the player choose a card. */
-export class UnpackRebateSelectCardLayer extends PopLayer {
+const { toReq_card, toSelect_card } = UnpackRebateSelectCardLayer_Function;
+
+/** Lets the player choose a golden card. */
+export class UnpackRebateSelectCardLayer extends CardPicker {
   /** How many of the chosen card the player gets. */
   cardCount = 1;
 
-  initData(
-    _cardIds: readonly number[],
-    _type = unpackType.Rebate,
-    _mode = UnpackRebateSelectCardLayer_Function.toReq_card,
-  ): void {}
+  private type = unpackType.Rebate;
+  private mode = toReq_card;
+
+  override onLoad(): void {
+    super.onLoad();
+    Net.listen(Ptl.ReceiveUnpackRebateCardRsp, this.onRebate, this);
+    Net.listen(Ptl.SelectCardBySelfRsp, this.onFreePick, this);
+    Net.listen(
+      Ptl.ReceiveGoldCardRsp,
+      ({ result }) => {
+        if (result === proto.CommonErrorCode.Succeed) this.hide();
+      },
+      this,
+    );
+  }
+
+  initData(cardIds: readonly number[], type = unpackType.Rebate, mode = toReq_card): void {
+    Object.assign(this, { type, mode });
+    this.btn_cancel.active = type !== unpackType.BoxGoldCard;
+    const from = FromView.UnpackRebateSelectCardLayer;
+    this.showCards(cardIds, (row, hand) =>
+      row.initData(hand, true, false, type, true, this.cardCount, from),
+    );
+  }
+
+  protected override confirm(cardId: number): void {
+    const { type, mode } = this;
+    if (type === unpackType.Rebate)
+      Net.requestOnce(Ptl.ReceiveUnpackRebateCardReq, { selectCardID: cardId });
+    else if (type === unpackType.QQBoxGoldCard)
+      Net.requestOnce(Ptl.ReceiveGoldCardReq, { selectCardID: cardId });
+    else if (mode === toSelect_card) {
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_On_Select_SelfCard, cardId);
+      this.hide();
+    } else Net.requestOnce(Ptl.SelectCardBySelfReq, { cardStaticId: cardId });
+  }
+
+  private onRebate({ result, Awards }: proto.Msg_ReceiveUnpackRebateCardRsp): void {
+    const { Succeed, ReceiveCountNotEnough } = proto.Msg_ReceiveUnpackRebateCardRsp.ErrorCode;
+    if (result === Succeed) popRewardLayer_Ex(Awards, () => this.hide());
+    if (result !== ReceiveCountNotEnough) return;
+    ShowTips("OpenBoxCountUsedUp");
+    this.hide();
+  }
+
+  private onFreePick({ result, Awards, leftTimes }: proto.Msg_SelectCardBySelfRsp): void {
+    if (result !== proto.Msg_SelectCardBySelfRsp.ErrorCode.Succeed) {
+      ShowTips("OpenBoxCountUsedUp");
+      return;
+    }
+    popRewardLayer_Ex(Awards, () => {
+      // Fills this picker anew: the season may have changed what is on offer.
+      if (leftTimes > 0) selectCardBySelf();
+      else this.hide();
+    });
+  }
 }

@@ -1,3 +1,4 @@
+import { ofDevice } from "@/Logic/Common/account";
 import { CardAttrType } from "@/Logic/Common/CommonInterface/constants";
 import { tab } from "@/Table/table_gen";
 import { AtkSpeedDownAttr } from "./AtkSpeedDownAttr";
@@ -25,14 +26,9 @@ type Calculator = new (cardId: number, attrType: number) => CardAttr;
 
 /** Knows which calculator works an attribute out. */
 export class ManagerCardAttr {
-  private static _instance: ManagerCardAttr | null = null;
+  static readonly getInstance = ofDevice(() => new ManagerCardAttr());
 
   private readonly _card_attrs_map = new Map<number, (cardId: number) => CardAttr>();
-
-  static getInstance(): ManagerCardAttr {
-    ManagerCardAttr._instance ??= new ManagerCardAttr();
-    return ManagerCardAttr._instance;
-  }
 
   constructor() {
     this.initData();

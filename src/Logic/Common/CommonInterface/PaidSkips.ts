@@ -1,3 +1,4 @@
+import { ofAccount } from "@/Logic/Common/account";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils/tips";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { EXTRA_MSG, Net } from "@/Protocol/Net";
@@ -5,12 +6,7 @@ import type { tab } from "@/Table/table_gen";
 
 /** Adverts that players pay to skip. The server answers in the order of the requests. */
 export class PaidSkips {
-  private static instance: PaidSkips | null = null;
-
-  static getInstance(): PaidSkips {
-    PaidSkips.instance ??= new PaidSkips();
-    return PaidSkips.instance;
-  }
+  static readonly getInstance = ofAccount(() => new PaidSkips());
 
   /** What to do once each of them is paid. */
   private unanswered: (() => void)[] = [];

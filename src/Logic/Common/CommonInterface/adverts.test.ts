@@ -76,6 +76,14 @@ test("a ticket skips it once the server has taken the ticket", async () => {
   expect(heard).toEqual(["shown", "earned"]);
 });
 
+test("whoever would rather watch it hears where that can't be done", async () => {
+  logIn({ items: [TICKET] });
+  await watch();
+  await press("btnCancel");
+  expect(textOf("BlackTips")).toBe("当前环境无法播放广告");
+  expect(heard).toEqual([]);
+});
+
 test("diamonds skip it, if there are enough", async () => {
   await watch();
   await press("btnOk");

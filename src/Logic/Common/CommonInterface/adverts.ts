@@ -2,7 +2,7 @@ import { douyin, MAX_Z_ORDER, nativeApp, reportError, wechat } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
 import { Role } from "@/Logic/Common/Role";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils/popups";
+import { openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils/tips";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { proto } from "@/Protocol/client_protocol";
@@ -62,17 +62,15 @@ const isDiamondChannel = (): boolean =>
 const Z_ORDER = MAX_Z_ORDER - 998;
 
 async function offerTicketSkip(advert: Advert): Promise<void> {
-  const { ConfirmAVDCostItems } = await import("@/Logic/Common/ConfirmAVDCostItems");
-  const path = "prefab/ConfirmAVDCostItems";
-  const question = await showPopLayerV2(path, ConfirmAVDCostItems, true, Z_ORDER);
+  const question = await openPopup("prefab/ConfirmAVDCostItems", { zIndex: Z_ORDER });
   question?.setOKCallback(() => paySkip(advert, BuyAVDType.BuyAVDItem));
-  question?.setCancleCallback(() => playVideo(advert));
+  question?.setCancleCallback(() => {
+    if (!playVideo(advert)) ShowTipsOfCustomString("当前环境无法播放广告");
+  });
 }
 
 async function offerDiamondSkip(advert: Advert): Promise<void> {
-  const { ConfirmAVDCostDiamond } = await import("@/Logic/Common/ConfirmAVDCostDiamond");
-  const path = "prefab/ConfirmAVDCostDiamond";
-  const question = await showPopLayerV2(path, ConfirmAVDCostDiamond, true, Z_ORDER);
+  const question = await openPopup("prefab/ConfirmAVDCostDiamond", { zIndex: Z_ORDER });
   question?.setOKCallback(() => {
     const price = tab.Data.GetKeyValue_ConfigTable().H5AdvertisingDiamondConsumption;
     if (Role.Instance.Diamond < price) ShowTipsOfCustomString("钻石不足!");
@@ -82,8 +80,7 @@ async function offerDiamondSkip(advert: Advert): Promise<void> {
 
 /** Where there is no video to watch. */
 async function offerGoldSkip(advert: Advert): Promise<void> {
-  const { ConfirmAVDBuy } = await import("@/Logic/Common/ConfirmAVDBuy");
-  const question = await showPopLayerV2("prefab/ConfirmAVDBuy", ConfirmAVDBuy, true, Z_ORDER + 1);
+  const question = await openPopup("prefab/ConfirmAVDBuy", { zIndex: Z_ORDER + 1 });
   question?.setOKCallback(() => paySkip(advert, BuyAVDType.BuyAVDGold));
 }
 

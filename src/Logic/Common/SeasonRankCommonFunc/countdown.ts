@@ -1,6 +1,6 @@
 import type { Label } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
-import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { tab } from "@/Table/table_gen";
 
 /** A duration in two units: "1天0小时". Once it is over, `endText` or "the season has ended". */

@@ -1,3 +1,4 @@
+import { ofAccount } from "@/Logic/Common/account";
 import { Role } from "@/Logic/Common/Role";
 import { tab } from "@/Table/table_gen";
 import { checkHaveRewardCanReceive, getMaxSeasonScoreReward, hasReward } from "./rewards";
@@ -26,12 +27,7 @@ const MAX_STARS = 5;
  * A score is given as -1 where there is none.
  */
 export class SeasonRankCommonFunc {
-  private static instance: SeasonRankCommonFunc | null = null;
-
-  static getInstance(): SeasonRankCommonFunc {
-    SeasonRankCommonFunc.instance ??= new SeasonRankCommonFunc();
-    return SeasonRankCommonFunc.instance;
-  }
+  static readonly getInstance = ofAccount(() => new SeasonRankCommonFunc());
 
   /** By grade: the scores of its steps. */
   private readonly steps = new Map<number, number[]>();

@@ -1,13 +1,9 @@
+import { ofAccount } from "@/Logic/Common/account";
 import { tab } from "@/Table/table_gen";
 
 /** Knows with which grade each card comes into the game. */
 export class SeasonRankCardClass {
-  private static instance: SeasonRankCardClass | null = null;
-
-  static getInstance(): SeasonRankCardClass {
-    SeasonRankCardClass.instance ??= new SeasonRankCardClass();
-    return SeasonRankCardClass.instance;
-  }
+  static readonly getInstance = ofAccount(() => new SeasonRankCardClass());
 
   private readonly cards = new Map<number, number[]>();
 

@@ -1,11 +1,4 @@
-import {
-  classOf,
-  FightPtl,
-  type MessageId,
-  type MessageOf,
-  Ptl,
-  proto,
-} from "@/Protocol/client_protocol";
+import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import type { FightScene } from "../FightScene";
 
@@ -14,16 +7,14 @@ const { Succeed } = proto.CommonErrorCode;
 /** The server's answers to what the player asked for. */
 export const answers = {
   listenPtl(this: FightScene): void {
-    const listen = <Id extends MessageId>(id: Id, handle: (answer: MessageOf<Id>) => void) =>
-      Net.listenProtocol(id, (body) => handle(classOf(id).decode(body)), this);
-    listen(FightPtl.FightBuildRsp, ({ result, cmdID }) => this.settle(result, cmdID));
-    listen(FightPtl.FightCompoundRsp, ({ result, cmdID }) => this.settle(result, cmdID));
-    listen(FightPtl.FightStrengthRsp, (answer) => this.onStrengthRsp(answer));
-    listen(FightPtl.FightLordSkillRsp, (answer) => this.onLordSkillRsp(answer));
-    listen(FightPtl.FightSnapshotRsp, (answer) => this.onSnapshotRsp(answer));
-    listen(FightPtl.FightEmojiSync, ({ emojiID }) => this.PlayEmoji(emojiID, false));
-    listen(FightPtl.FightTextEmojiSync, ({ ID }) => this.PlayTXTEmoji(ID, false));
-    listen(Ptl.ExitLiveRoomRsp, () => this.onClickOutLook());
+    Net.listen(FightPtl.FightBuildRsp, ({ result, cmdID }) => this.settle(result, cmdID), this);
+    Net.listen(FightPtl.FightCompoundRsp, ({ result, cmdID }) => this.settle(result, cmdID), this);
+    Net.listen(FightPtl.FightStrengthRsp, this.onStrengthRsp, this);
+    Net.listen(FightPtl.FightLordSkillRsp, this.onLordSkillRsp, this);
+    Net.listen(FightPtl.FightSnapshotRsp, this.onSnapshotRsp, this);
+    Net.listen(FightPtl.FightEmojiSync, ({ emojiID }) => this.PlayEmoji(emojiID, false), this);
+    Net.listen(FightPtl.FightTextEmojiSync, ({ ID }) => this.PlayTXTEmoji(ID, false), this);
+    Net.listen(Ptl.ExitLiveRoomRsp, () => this.onClickOutLook(), this);
   },
 
   /** A refusal of something that shows already brings the whole board anew. */

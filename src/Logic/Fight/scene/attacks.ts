@@ -132,6 +132,7 @@ export const attacks = {
     const { playerTag, skillID, shockwaveFireON } = lordSkill;
     const isOwn = playerTag === PlayerTag;
     const isWatching = this.isLookModel();
+    if (isOwn) this.limitMana();
     if (isWatching) this.announceLordSkill(isOwn);
     if (skillID === SHOCKWAVE) {
       this.scheduleOnce(() => {

@@ -1,5 +1,5 @@
 import { Role } from "@/Logic/Common/Role";
-import { FightPtl, proto } from "@/Protocol/client_protocol";
+import { FightPtl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { AnimationType } from "../Config";
@@ -49,10 +49,14 @@ export const commands = {
     return this.deckItems[slot]?.staticId ?? -1;
   },
 
-  /** Notes what shows already; answers the number that the request carries. */
-  record(this: FightScene, command: Omit<FightCmd, "cmdId">): number {
+  /**
+   * `show` lets the player see what comes of a command, and answers what to wait for, if anything.
+   * Returns the number that the request carries.
+   */
+  foretell(this: FightScene, show: () => Omit<FightCmd, "cmdId"> | null): number {
     const cmdId = ++this.autoCmdId;
-    this.cmdArray.push({ cmdId, ...command });
+    const command = show();
+    if (command) this.cmdArray.push({ cmdId, ...command });
     return cmdId;
   },
 
@@ -61,24 +65,25 @@ export const commands = {
     const session = FightMsgManager.Instance;
     const canForetell =
       !this.isUnpredictable() && this.enablePrebuild.Ref === 0 && session.GetRandomPoolSize() >= 2;
-    const cmdID = canForetell ? this.foretellBuild() : 0;
+    const cmdID = canForetell ? this.foretell(() => this.showBuild()) : 0;
     this.firstBuildLv = 1;
-    const fightInstanceId = session.FightInstanceID;
-    Net.Send(FightPtl.FightBuildReq, new proto.Msg_FightBuildReq({ cmdID, fightInstanceId }));
+    Net.request(FightPtl.FightBuildReq, { cmdID, fightInstanceId: session.FightInstanceID });
   },
 
-  foretellBuild(this: FightScene): number {
+  showBuild(this: FightScene): Omit<FightCmd, "cmdId"> {
     const gridIndex = this.getRandomGrid();
     const cardId = this.getRandomTower();
     const level = Math.max(1, this.firstBuildLv);
     const animation = AnimationType.TowerAppear;
     this.buildTower(gridIndex, cardId, level, true, { animation });
     this.payBuild();
-    return this.record({ type: FightCmdType.Build, gridIndex, cardId, level });
+    return { type: FightCmdType.Build, gridIndex, cardId, level };
   },
 
   payBuild(this: FightScene): void {
-    this.addMana(-this.currentCost);
+    const { currentMana, currentCost } = this;
+    // The server's figure may have the next towers' prices in it already.
+    this.setMana(currentMana - currentCost, currentMana);
     this.addCost(this.costIncrement);
     this.updateBuildBtnStatus();
   },
@@ -135,20 +140,14 @@ export const commands = {
     });
   },
 
-  /** `show` lets the player see what comes of it, and answers what to wait for. */
   merge(
     this: FightScene,
     srcGridIndex: number,
     dstGridIndex: number,
     show: () => Omit<FightCmd, "cmdId"> | null,
   ): void {
-    let cmdID = 0;
-    if (this.CanPreCompound(srcGridIndex, dstGridIndex)) {
-      const command = show();
-      cmdID = command ? this.record(command) : ++this.autoCmdId;
-    }
-    const request = new proto.Msg_FightCompoundReq({ cmdID, srcGridIndex, dstGridIndex });
-    Net.Send(FightPtl.FightCompoundReq, request);
+    const cmdID = this.CanPreCompound(srcGridIndex, dstGridIndex) ? this.foretell(show) : 0;
+    Net.request(FightPtl.FightCompoundReq, { cmdID, srcGridIndex, dstGridIndex });
   },
 
   // --- What waits for the server ---

@@ -52,6 +52,7 @@ export const echoes = {
   checkBuildTowerCmd(this: FightScene, record: Record): void {
     if (this.isEcho(record.playerTag, record.cmdId)) {
       this.checkForetold(record, AnimationType.TowerAppear);
+      this.limitMana();
       return;
     }
     if (!this.buildFromRecord(record)) return;
@@ -69,12 +70,13 @@ export const echoes = {
     const { gridIndex, cardID, towerCompound, towerID, cmdId, countdown, duration } = record;
     const tower = this.bottomTowerGrid[gridIndex];
     const command = this.getCmd(cmdId, true);
-    if (tower instanceof TowerPlaceholder) {
+    const isPlaceholder = tower instanceof TowerPlaceholder;
+    if (isPlaceholder && tower.cmdId === cmdId) {
       this.deleteTower(gridIndex, true);
       const options = { ...optionsOf(record), animation };
       this.buildTower(gridIndex, cardID, towerCompound, true, options);
     } else if (command && !isAccepted(command, record)) this.RequestSnapshot();
-    else if (tower) {
+    else if (tower && !isPlaceholder) {
       if (tower.InstanceId !== towerID) {
         tower.InstanceId = towerID;
         this.checkNewTowerBuff(tower);

@@ -1,13 +1,12 @@
 import { call, easeIn, MAX_Z_ORDER, runAction, sequence, stopActions } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
-import { NewFightEnd } from "@/Logic/FightEnd/NewFightEnd";
-import { NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { GuideController } from "@/Logic/Guide/GuideController";
 import {
   getServerUtcTime,
+  openPopup,
+  ShowTipsOfCustomString,
   setLocalData,
   showMainScene,
-  showPopLayerV2,
 } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Sound } from "@/Logic/Utils/Sound";
@@ -20,8 +19,7 @@ import { FightLoader } from "../FightLoader";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
 import { FightStatus } from "../fightTypes";
-import { Surrender } from "../Surrender";
-import { SurrenderWatchLive } from "../SurrenderWatchLive";
+import type { Surrender } from "../Surrender";
 
 /** Seconds of fighting that make a video worth showing. */
 const WORTH_SHOWING = 15;
@@ -118,17 +116,27 @@ export const ending = {
     if (this.isMultiplePvp()) return;
     const sdk = SdkManager.Instance;
     if (sdk.getChannelType() === tab.ChannelType.ChannelType_TikTok) sdk.StopRecoreVideo();
+    if (this.isLost(end)) {
+      GuideController.CancelGuide();
+      showMainScene(() => ShowTipsOfCustomString("对战中断，不计胜负"));
+      return;
+    }
     this.reportFight(end);
     const leave = () => this.onExit(end.isWin);
     if (Role.Instance.IsUseNewFightEndLayer()) {
-      const path = "prefab/NewFightEndAfterGuide";
-      const result = await showPopLayerV2(path, NewFightEndAfterGuide);
+      const result = await openPopup("prefab/NewFightEndAfterGuide");
       result?.setShowState(this.recoredFightingTime > WORTH_SHOWING);
       result?.setFightEndData(end, leave);
     } else {
-      const result = await showPopLayerV2("prefab/NewFightEnd", NewFightEnd);
+      const result = await openPopup("prefab/NewFightEnd");
       result?.setFightEndData(end, leave);
     }
+  },
+
+  /** The server knows nothing of the fight any more, not even which cards took part. */
+  isLost(this: FightScene, { myDamage, otherDamage }: proto.Msg_FightEnd): boolean {
+    const isEmpty = myDamage.damageRecord.size + otherDamage.damageRecord.size === 0;
+    return isEmpty && !this.isLookModel();
   },
 
   reportFight(this: FightScene, { isWin, isSurrender }: proto.Msg_FightEnd): void {
@@ -157,18 +165,27 @@ export const ending = {
 
   async Surrender(this: FightScene): Promise<void> {
     if (this.isLookModel()) await this.backLookLive();
-    else this.scr_surrender = await showPopLayerV2("prefab/Surrender", Surrender, true, ON_TOP);
+    else await this.askToSurrender("prefab/Surrender");
+  },
+
+  async askToSurrender(
+    this: FightScene,
+    path: "prefab/Surrender" | "prefab/SurrenderTeacher",
+  ): Promise<Surrender | null> {
+    this.scr_surrender = await openPopup(path, { zIndex: ON_TOP });
+    // The fight may have ended meanwhile.
+    if (this.fightEndData) this.scr_surrender?.hide();
+    return this.scr_surrender;
   },
 
   /** Asks a spectator who wants to leave. */
   async backLookLive(this: FightScene): Promise<void> {
     this.recoredNoOperationTime = 0;
-    await showPopLayerV2("prefab/SurrenderWatchLive", SurrenderWatchLive, true, ON_TOP);
+    await openPopup("prefab/SurrenderWatchLive", { zIndex: ON_TOP });
   },
 
   async SurrenderForAiGuide(this: FightScene): Promise<void> {
-    const question = await showPopLayerV2("prefab/SurrenderTeacher", Surrender, true, ON_TOP);
+    const question = await this.askToSurrender("prefab/SurrenderTeacher");
     question?.setOKFunction(() => GuideController.CancelGuide());
-    this.scr_surrender = question;
   },
 };

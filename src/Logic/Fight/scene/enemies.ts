@@ -258,6 +258,7 @@ export const enemies = {
       this.letAppear(boss);
       this.autoShowBossTip();
     }
+    this.isBossEntering = true;
     for (const enemy of this.livingEnemies()) enemy.pauseWalk();
     for (const enemy of absorbed) {
       if (enemy.isDying()) enemy.dieNow();
@@ -299,6 +300,7 @@ export const enemies = {
   },
 
   updateBossWalk(this: FightScene): void {
+    this.isBossEntering = false;
     if (!this.enableBossWalk) return;
     for (const enemy of this.livingEnemies()) if (enemy.IsBoss) enemy.resumeWalk();
   },

@@ -1,4 +1,4 @@
-import { reportError, wallClock } from "@/engine";
+import { now, reportError, wallClock } from "@/engine";
 import { proto } from "@/Protocol/client_protocol";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
@@ -8,6 +8,9 @@ const Evt = proto.FightEvtNum;
 
 /** Frames that wait, and milliseconds from the first to the last, that are too much to catch up. */
 const BACKLOG = { frames: 2, milliseconds: 4000 };
+
+/** Seconds by which enemies may stay behind the server. */
+const LAG = 1;
 
 /** Seconds without a touch after which a spectator's buttons go. */
 const IDLE = 5;
@@ -79,6 +82,7 @@ export const playback = {
   updateEvent(this: FightScene, dt: number): void {
     this.updateDt(dt);
     if (this.status !== FightStatus.Running) return;
+    this.makeUpForHangs(dt);
     this.recoredNoOperationTime += dt;
     if (this.recoredNoOperationTime > IDLE && this.lookFight_ChatAndBackNode) {
       this.lookFight_ChatAndBackNode.active = false;
@@ -97,6 +101,16 @@ export const playback = {
     if (session.EventCount() > BACKLOG.frames && late > BACKLOG.milliseconds) {
       this.RequestSnapshot();
     }
+  },
+
+  /** A frame counts for 0.1 s at most. After a longer one everything here stays late. */
+  makeUpForHangs(this: FightScene, dt: number): void {
+    const time = now();
+    this.secondsLost += time - this.lastFrameAt - dt;
+    this.lastFrameAt = time;
+    if (this.secondsLost < LAG) return;
+    this.secondsLost = 0;
+    if (!this.showPrologue) this.RequestSnapshot();
   },
 
   /** An event that can't be shown doesn't keep the next ones from being shown. */

@@ -29,13 +29,9 @@ export const snapshot = {
   RequestSnapshot(this: FightScene): void {
     if (this.status === FightStatus.End) return;
     const session = FightMsgManager.Instance;
-    const request = new proto.Msg_FightSnapshotReq();
-    if (this.isLookModel()) {
-      request.instanceId = session.liveInstanceId;
-      request.isLiveRoom = true;
-    }
+    const watched = { instanceId: session.liveInstanceId, isLiveRoom: true };
     this.snapshotsAwaited++;
-    Net.Send(FightPtl.FightSnapshotReq, request);
+    Net.request(FightPtl.FightSnapshotReq, this.isLookModel() ? watched : {});
     Waiting.Show(WAITING, 0, 0);
     if (this.status === FightStatus.Running) this.status = FightStatus.RequsetSnapshot;
     session.clearRandomNum();
@@ -79,9 +75,14 @@ export const snapshot = {
     this.updateTowerBuff(board.towerBuff, true);
     this.resetGroundGridBuff();
     for (const buff of board.gridBuff) this.addGroundBuff(buff);
+    this.isBossEntering = false;
     for (const data of board.enemies) {
       const enemy = this.addEnemyData(data);
-      if (enemy) enemy.Attr.Hp = data.hp;
+      if (!enemy) continue;
+      enemy.Attr.Hp = data.hp;
+      const isEntering = enemy.IsBoss && data.initialPos === 0;
+      this.isBossEntering ||= isEntering;
+      if (isEntering || this.enemyPaused) enemy.pauseWalk();
     }
     session.Mana = board.mana;
     this.setMana(board.mana);

@@ -5,7 +5,6 @@ import { FightPtl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { FightBeginEffectID, FightStrengthEid } from "../Config";
-
 import type { FightScene } from "../FightScene";
 import { FightCmdType, FightStatus } from "../fightTypes";
 
@@ -28,12 +27,13 @@ export const strength = {
         if (tower?.CardId === cardId) tower.atkValueChange(0, 1);
       }
     }
-    const level = current + 1;
-    this.setStrength(slot, level, true, true);
-    this.addMana(-cost);
-    const cmdID = this.record({ type: FightCmdType.Strength, gridIndex: slot, level, cost });
-    const request = new proto.Msg_FightStrengthReq({ cmdID, strengthIndex: slot });
-    Net.Send(FightPtl.FightStrengthReq, request);
+    const cmdID = this.foretell(() => {
+      const level = current + 1;
+      this.setStrength(slot, level, true, true);
+      this.addMana(-cost);
+      return { type: FightCmdType.Strength, gridIndex: slot, level, cost };
+    });
+    Net.request(FightPtl.FightStrengthReq, { cmdID, strengthIndex: slot });
     if (this.strengTipsIdx < 0 || !this.fingerTips?.parent) return;
     this.fingerTips.detach();
     this.strengTipsIdx = -1;
@@ -75,10 +75,17 @@ export const strength = {
     if (!event.strength) return;
     const { playerTag, strengthIndex, strengthLv } = event.strength;
     const isOwn = this.isOwnTag(playerTag);
+    if (isOwn) this.limitMana();
     // The player's own shows since the tap.
     const isKnown = isOwn && !this.isLookModel() && !this.inDeletegateOP();
     if (isKnown || !this.showsSide(playerTag)) return;
     this.setStrength(strengthIndex, strengthLv, isOwn, true);
+  },
+
+  /** What the player has paid is in the server's figure now, which is the limit again. */
+  limitMana(this: FightScene): void {
+    // Scripts give mana of which the server may not have heard yet.
+    if (!this.isPvPRookie()) this.addMana(0);
   },
 
   /** -1 for a card that isn't in the player's deck. */
@@ -96,7 +103,7 @@ export const strength = {
     }
     const type = this.lordSkillTbl?.Type;
     if (type === undefined) return;
-    if (type === LordSkillType.LordSkillType_Summon && !this.hasEmptySpace()) {
+    if (this.isLordSummoning() && !this.hasEmptySpace()) {
       this.showFightTips("FightBuildNoSpace");
       this.bottomMaster.setErrCountdown();
     } else if (type !== LordSkillType.LordSkillType_Change) this.castLordSkill();
@@ -112,12 +119,18 @@ export const strength = {
     PlaySound("LordSkill");
     this.addMana(-this.lordSkillCost);
     this.bottomMaster.PreShowCountdown(true);
-    const request = new proto.Msg_FightLordSkillReq({ playerTag, gridIdx });
-    Net.Send(FightPtl.FightLordSkillReq, request);
+    if (this.isLordSummoning()) this.enablePrebuild.addRef();
+    Net.request(FightPtl.FightLordSkillReq, { playerTag, gridIdx });
+  },
+
+  /** Which cell the summoned takes can't be foretold, and so no build after it. */
+  isLordSummoning(this: FightScene): boolean {
+    return this.lordSkillTbl?.Type === LordSkillType.LordSkillType_Summon;
   },
 
   onLordSkillRsp(this: FightScene, answer: proto.Msg_FightLordSkillRsp): void {
     if (answer.result !== Succeed) {
+      if (this.isLordSummoning()) this.enablePrebuild.decRef();
       this.bottomMaster.PreShowCountdown(false);
       this.addMana(this.lordSkillCost);
       return;

@@ -1,4 +1,5 @@
 import { now } from "@/engine";
+import type { TipKey } from "@/generated/tips";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 import { MaxTowerCompoundLv } from "../Config";
@@ -33,7 +34,7 @@ function levelsByCard(towers: readonly (Tower | null)[]): Map<number, number> {
 
 /** Reads the board: hints for newcomers, and what counts by the sum of a side's towers. */
 export const tips = {
-  showFightTips(this: FightScene, key: string): void {
+  showFightTips(this: FightScene, key: TipKey): void {
     if (!this.bGameSettingShowTXTTips) return;
     // Who taps in vain taps often, and has to see the board.
     const { lastTip } = this;

@@ -71,6 +71,8 @@ export const towers = {
     if (instanceId === 0 && card && card.CreateSkill > 0) {
       const placeholder = TowerPlaceholder.make(cardId, level);
       if (placeholder) {
+        // Nothing shows ahead of the server but the latest command.
+        placeholder.cmdId = this.autoCmdId;
         placeholder.PlayerTag = this.getPlayerTag(isOwn);
         placeholder.node.position = place;
       }

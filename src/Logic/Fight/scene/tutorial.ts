@@ -1,4 +1,7 @@
-import { FightPtl, proto } from "@/Protocol/client_protocol";
+import { Role } from "@/Logic/Common/Role";
+import { GuideStep, THIRD_FIGHT_LESSON } from "@/Logic/Guide/GuideConfig";
+import { GuideController } from "@/Logic/Guide/GuideController";
+import { FightPtl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import type { FightScene } from "../FightScene";
 
@@ -11,7 +14,10 @@ export const tutorial = {
 
   /** The developers' way to win. */
   onGmWin(this: FightScene): void {
-    Net.Send(FightPtl.FightGmWin, new proto.Msg_FightGmWin());
+    Net.request(FightPtl.FightGmWin);
+    // The lesson in it is skipped with it.
+    const lesson = GuideController.Instance?.runningGuideData?.GuidID;
+    if (lesson === GuideStep.Fight_3) Role.Instance.FinishGuide(THIRD_FIGHT_LESSON);
   },
 
   /** A newcomer has enough to look at. */

@@ -78,7 +78,7 @@ export const watching = {
     this.enemyPaused = paused;
     for (const enemy of this.livingEnemies()) {
       if (paused) enemy.pauseWalk();
-      else enemy.resumeWalk();
+      else if (!enemy.IsBoss || !this.isBossEntering) enemy.resumeWalk();
     }
   },
 

@@ -149,7 +149,7 @@ export const task: GuideTask = {
         DisableTouchMask();
         bossEntry.await(() => {
           EnableTouchMask();
-          directNow((fight) => fight.SendPauseGame());
+          directNow(pause);
           showFightTips(false);
           done();
         });
@@ -159,7 +159,7 @@ export const task: GuideTask = {
     },
     {
       onStart: direct((fight) => {
-        fight.SendResumeGame();
+        resume(fight);
         showFightTips(true);
         DisableTouchMask();
       }),

@@ -1,10 +1,11 @@
 import { runningScene } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
+import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { GuideStep, THIRD_FIGHT_LESSON } from "../GuideConfig";
 import type { GuideTask } from "../GuideTask";
-import { act, click, hideDialogue, remark, together } from "../scripting";
+import { act, click, either, hideDialogue, remark, together, until } from "../scripting";
 import {
   DisableTouchMask,
   EnableTouchMask,
@@ -19,6 +20,14 @@ import {
 /** What shows a reward: one, or several. */
 const reveals = ["prefab_GetOneItem", "prefab_PullCardResult"];
 
+/** Of the road; what shows the reward has one, too. */
+const CLOSE = "prefab_PointsReward/btn_closed";
+
+/** A curious player is there before the lesson. */
+const isOnTheRoad = () => GetPopLayer("prefab/PointsReward") !== null;
+const whenOnTheRoad = (done: () => void) =>
+  WaitLocalMsg(LOCAL_MESSAGE.OpenSeasonPageLayer, () => done());
+
 function record(): void {
   Role.Instance.FinishGuide(GuideStep.GuideTrunkDone);
   Role.Instance.FinishGuide(THIRD_FIGHT_LESSON);
@@ -32,14 +41,18 @@ export const task: GuideTask = {
   steps: [
     {
       desc: "点击竞技场等级按钮",
-      onStart: (done) => WaitEnterScene("MainScene", done),
-      command: together(remark(700), click("starsbg")),
+      onStart(done) {
+        if (isOnTheRoad()) SkipCommand(this);
+        WaitEnterScene("MainScene", done);
+      },
+      command: either(together(remark(700), click("starsbg")), until(whenOnTheRoad)),
       onEnd: act(hideDialogue),
     },
     {
       onStart(done) {
         EnableTouchMask();
-        WaitLocalMsg(LOCAL_MESSAGE.OpenSeasonPageLayer, () => done());
+        if (isOnTheRoad()) done();
+        else whenOnTheRoad(done);
       },
       command: click("node_guide"),
       onEnd: act(record),
@@ -61,11 +74,11 @@ export const task: GuideTask = {
     {
       desc: "点击竞技场关闭按钮",
       onStart(done) {
-        const isClosed = !runningScene()?.find("btn_closed", true);
+        const isClosed = !runningScene()?.find(CLOSE, true);
         if (isClosed) SkipCommand(this);
         done();
       },
-      command: click("btn_closed"),
+      command: click(CLOSE),
     },
   ],
 };

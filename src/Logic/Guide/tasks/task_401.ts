@@ -1,5 +1,4 @@
-import { changeName } from "@/Logic/PlayerInfo/changeName";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import type { GuideTask } from "../GuideTask";
 import { say } from "../scripting";
 import { DisableTouchMask, WaitEnterScene, waitClosed } from "../waits";
@@ -14,7 +13,7 @@ export const task: GuideTask = {
       onStart(done) {
         waitClosed(["prefab_changeName"], () => done());
         DisableTouchMask();
-        showPopLayerV2("prefab/changeName", changeName).then((popup) => {
+        openPopup("prefab/changeName").then((popup) => {
           if (popup) popup.hideCloseBtn();
           else done("no changeName");
         });

@@ -9,7 +9,7 @@ import {
 import type { RedDot } from "@/Logic/Common/RedDot";
 import { RedDotType } from "@/Logic/Common/RedDotType";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
-import { getPveMaxCount, ShowTipsOfCustomString, showPopLayer } from "@/Logic/Utils/GameUtils";
+import { getPveMaxCount, openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { WaitingTag } from "@/Logic/Utils/WaitingTag";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -59,20 +59,18 @@ export class CooperationEntry extends Component {
     else this.setHZBtnView(0, 0);
     const { LocalMsg_EnterCooperationFight } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_EnterCooperationFight, this.enterCooperationFight, this);
-    Net.listenProtocol(
+    Net.listen(
       Ptl.GetPveStatusRsp,
-      (body) => {
+      ({ pveCount, pveAdCount }) => {
         Waiting.Hide(WaitingTag.GetPveStatus);
-        const { pveCount, pveAdCount } = proto.Msg_GetPveStatusRsp.decode(body);
         Object.assign(BattleLayer, { pveCount, pveAdCount });
         this.setHZBtnView(pveCount, pveAdCount);
       },
       this,
     );
-    Net.listenProtocol(
+    Net.listen(
       Ptl.BuyPveCountRsp,
-      (body) => {
-        const { result, pveCount } = proto.Msg_BuyPveCountRsp.decode(body);
+      ({ result, pveCount }) => {
         if (result !== proto.CommonErrorCode.Succeed) {
           this.setHZBtnView(getPveMaxCount(), BattleLayer.pveAdCount);
           return;
@@ -112,10 +110,10 @@ export class CooperationEntry extends Component {
   enterCooperationFight(): void {
     const { bArrive, tip } = CheckFunctionIsOpenWithTip(OpenFunctionName_CooperationModel);
     if (!bArrive) ShowTipsOfCustomString(tip);
-    else if (this.pveeffectState === Offer.fight) showPopLayer("prefab/PveLauncherNew");
+    else if (this.pveeffectState === Offer.fight) openPopup("prefab/PveLauncherNew");
     else if (this.pveeffectState === Offer.advert) this.buyWithAdvert();
     else if (this.pveeffectState === Offer.assist && !peakMatchManager.isInPeakMatch())
-      showPopLayer("prefab/PveLauncherZhuZhanRoom");
+      openPopup("prefab/PveLauncherZhuZhanRoom");
   }
 
   private buyWithAdvert(): void {
@@ -126,7 +124,7 @@ export class CooperationEntry extends Component {
       (watched) => {
         if (!watched) return;
         sendAdvertPos(AdvertPosType_CooperationAddCount, 1);
-        Net.Send(Ptl.BuyPveCountReq, new proto.Msg_BuyPveCountReq({ byAd: true }));
+        Net.request(Ptl.BuyPveCountReq, { byAd: true });
         BattleLayer.pveAdCount++;
       },
       AdvertPosType_CooperationAddCount,

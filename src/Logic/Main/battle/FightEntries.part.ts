@@ -1,21 +1,17 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
+import { fontSizes, palette } from "@/art/style";
 import { addNode, addPart, Button, type Node } from "@/engine";
-import { button, figure, iconButton, label, picture, redDot } from "@/kit";
+import { button, figure, iconButton, label, picture, redDot, strong } from "@/kit";
 import { CooperationEntry } from "./CooperationEntry";
 import { FightEntries } from "./FightEntries";
 import { addGuideBlock } from "./GuideBlock.part";
 import { LastStandingEntry } from "./LastStandingEntry";
-import { LiveRoomsEntry } from "./LiveRoomsEntry";
 
 const HEIGHT = 108;
-const strong = { bold: true, outline: textOutline } as const;
-
 export function addFightEntries(page: Node): FightEntries {
   const place = { width: 620, height: HEIGHT, edges: { bottom: 304 } };
   return addPart(page, FightEntries, place, (it, root) => {
     const usual = addNode(root);
     addLastStandingEntry(usual);
-    addLiveRoomsEntry(usual);
     const bt_more = addCooperationEntry(usual);
     const bt_fight = button(usual, "", {
       name: "btnFight",
@@ -70,18 +66,10 @@ function addCooperationEntry(parent: Node): Node {
 }
 
 function addLastStandingEntry(parent: Node): void {
-  const place = { x: -266, y: 112, width: 88, height: 88 };
+  const place = { name: "lastStanding", x: -266, y: 112, width: 88, height: 88 };
   addPart(parent, LastStandingEntry, place, (it, root) => {
     const DTSEffectNode = figure(root, "spine/fights/lastStanding");
     iconButton(root, "Lobby/last_standing", { click: () => it.enterDTSFight() });
     return { DTSEffectNode, DTSReddot: redDot(root, { x: 32, y: 32 }) };
-  });
-}
-
-function addLiveRoomsEntry(parent: Node): void {
-  const place = { x: 266, y: 112, width: 88, height: 88 };
-  addPart(parent, LiveRoomsEntry, place, (it, root) => {
-    iconButton(root, "Lobby/live_rooms", { name: "btnLiveRooms", click: () => it.onBattleLive() });
-    return { BattleLive_Red: redDot(root, { x: 32, y: 32, active: false }).node };
   });
 }

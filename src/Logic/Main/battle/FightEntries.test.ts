@@ -6,8 +6,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { addPrefab, connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
-import { clock, find, run, tap, textOf } from "@/testing/stage";
-import { BattleLayer } from "../BattleLayer";
+import { find, run, tap, textOf } from "@/testing/stage";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
 const { RookiePvP } = proto.FightType;
@@ -18,13 +17,12 @@ const everythingOpen = { rankData: { historyMaxScore: 99999 } };
 const RANKED = "prefab/PvpLauncher";
 const TO_FIGHT = "prefab/PveLauncherNew";
 const TO_HELP = "prefab/PveLauncherZhuZhanRoom";
-const LIVE_ROOMS = "prefab/BattleLiveLayer";
 
 class Screen extends Component {}
 
 beforeAll(async () => {
   await prepareClient();
-  for (const path of [TO_FIGHT, TO_HELP, LIVE_ROOMS])
+  for (const path of [TO_FIGHT, TO_HELP])
     addPrefab(
       path,
       prefab(Screen, {}, () => ({})),
@@ -36,7 +34,7 @@ beforeEach(connect);
 async function press(button: string): Promise<string | undefined> {
   tap(button);
   await run(0.3);
-  return [RANKED, TO_FIGHT, TO_HELP, LIVE_ROOMS].find((path) => GetPopLayer(path));
+  return [RANKED, TO_FIGHT, TO_HELP].find((path) => GetPopLayer(path));
 }
 
 // --- Fights for two ---
@@ -80,24 +78,6 @@ test("a closed entry says so", async () => {
   expect(await press("btnMode")).toBeUndefined();
   expect(textOf("BlackTips")).toContain("功能暂未开放");
   expect(node.find("btnMode_lock", true)).not.toBeNull();
-});
-
-// --- Fights to watch ---
-
-test("the live rooms have a red dot for new ones until the player has looked that day", async () => {
-  BattleLayer.battleLiveTotalData = [];
-  await openLobby(everythingOpen);
-  const red = find("btnFight").parent!.find("BattleLive_Red")!;
-  const list = (...ids: number[]) => {
-    const rooms = ids.map((roomId) => new proto.LiveRoomInfo({ roomId }));
-    receive(Ptl.LiveRoomListRsp, { rooms });
-    return red.active;
-  };
-  expect([list(1, 2), list(2, 1), list(2, 3)]).toEqual([true, false, true]);
-  expect(await press("btnLiveRooms")).toBe(LIVE_ROOMS);
-  expect([red.active, list(4)]).toEqual([false, false]);
-  clock.startOfWallClock += 24 * 3600 * 1000;
-  expect(list(5)).toBe(true);
 });
 
 // --- The tutorial ---

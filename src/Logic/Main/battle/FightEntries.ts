@@ -3,9 +3,8 @@ import type { RedDot } from "@/Logic/Common/RedDot";
 import { RedDotType } from "@/Logic/Common/RedDotType";
 import { Role } from "@/Logic/Common/Role";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
-import { PvpLaunch } from "@/Logic/FightLaunch/PvpLaunch";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { openPopup } from "@/Logic/Utils/GameUtils";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 
@@ -28,11 +27,11 @@ export class FightEntries extends Component {
   }
 
   askForPveStatus(): void {
-    Net.Send(Ptl.GetPveStatusReq, new proto.Msg_GetPveStatusReq());
+    Net.request(Ptl.GetPveStatusReq);
   }
 
   enterFight(): void {
-    if (Role.Instance.IsGuideFinished()) showPopLayerV2("prefab/PvpLauncher", PvpLaunch);
+    if (Role.Instance.IsGuideFinished()) openPopup("prefab/PvpLauncher");
     else this.enterRookieFight();
   }
 

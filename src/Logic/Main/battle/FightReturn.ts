@@ -13,7 +13,7 @@ import { Role } from "@/Logic/Common/Role";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
-import { showPopLayer } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -39,10 +39,10 @@ export class FightReturn extends Component {
       () => this.showAddCupAni(FailNotDownScore.changeCup),
       this,
     );
-    Net.listenProtocol(
+    Net.listen(
       Ptl.LuckySupplyRsp,
-      (body) => {
-        if (proto.Msg_LuckySupplyRsp.decode(body).LeftTimes > 0) showPopLayer("prefab/LuckySupply");
+      ({ LeftTimes }) => {
+        if (LeftTimes > 0) openPopup("prefab/LuckySupply");
         else Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Check_AutoPop_EvilPassBuy);
       },
       this,
@@ -86,7 +86,7 @@ export class FightReturn extends Component {
     const { OpenFunctionName_LuckySupply } = tab.OpenFunctionName;
     const hasWon = NewFightEndAfterGuide.fightResultWin === LastResult.Won && !hasOnlyWatched();
     if (hasWon && isBeyondTutorial() && checkFunctionIsOpen(OpenFunctionName_LuckySupply))
-      Net.Send(Ptl.LuckySupplyReq, new proto.Msg_LuckySupplyReq());
+      Net.request(Ptl.LuckySupplyReq);
   }
 }
 

@@ -1,14 +1,12 @@
-import { fontSizes, textOutline } from "@/art/style";
+import { fontSizes } from "@/art/style";
 import { addPart, type Node } from "@/engine";
-import { button, iconButton, label, panel, progressBar } from "@/kit";
+import { button, caption, heading, iconButton, label, panel, progressBar } from "@/kit";
 import { GuideBlock } from "./GuideBlock";
-
-const strong = { bold: true, outline: textOutline } as const;
 
 export function addGuideBlock(parent: Node, nonGuideNode: Node, fight: () => void): GuideBlock {
   return addPart(parent, GuideBlock, {}, (it, root) => {
     const guideNode = panel(root, { width: 620, height: 112 });
-    label(guideNode, { ...strong, text: "新手训练", x: -150, y: 22, fontSize: fontSizes.heading });
+    label(guideNode, { ...heading, text: "新手训练", x: -150, y: 22 });
     const guideProgressBar = progressBar(guideNode, { x: -150, y: -20, width: 250 });
     button(guideNode, "开始战斗", {
       name: "btnGuideFight",
@@ -28,7 +26,7 @@ export function addGuideBlock(parent: Node, nonGuideNode: Node, fight: () => voi
       guideNode,
       nonGuideNode,
       guideProgressBar,
-      lblGuideProgress: label(guideProgressBar.node, { ...strong, fontSize: fontSizes.small }),
+      lblGuideProgress: label(guideProgressBar.node, caption),
       guideRewardNode,
     };
   });

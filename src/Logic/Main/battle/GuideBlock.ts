@@ -23,11 +23,10 @@ export class GuideBlock extends Component {
   override onLoad(): void {
     this.refreshGuideNode();
     Net.listenLoaclMessage(LOCAL_MESSAGE.RefreshBattleLayerGuide, this.refreshGuideNode, this);
-    Net.listenProtocol(
+    Net.listen(
       Ptl.GuideTakeRewardRsp,
-      (body) => {
+      ({ result, rewards }) => {
         Waiting.Hide(WaitingTag.RookieReward);
-        const { result, rewards } = proto.Msg_GuideTakeRewardRsp.decode(body);
         if (result !== proto.CommonErrorCode.Succeed) return;
         this.guideRewardNode.active = false;
         popRewardLayer_Ex(rewards, () => Net.pushLoaclMessage(LOCAL_MESSAGE.TakeGuideReward));
@@ -49,6 +48,6 @@ export class GuideBlock extends Component {
 
   takeRookieReward(): void {
     Waiting.Show(WaitingTag.RookieReward);
-    Net.Send(Ptl.GuideTakeRewardReq, new proto.Msg_GuideTakeRewardReq());
+    Net.request(Ptl.GuideTakeRewardReq);
   }
 }

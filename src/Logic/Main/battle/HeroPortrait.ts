@@ -16,10 +16,9 @@ export class HeroPortrait extends CardFigure {
     // On a tall screen there is more room below.
     if (height > 1136) this.node.y += ((height - 1136) / 272) * 70;
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSkinData, this.setLiHui, this);
-    Net.listenProtocol(
+    Net.listen(
       Ptl.ChangeShowCardRsp,
-      (body) => {
-        const { result, cardID } = proto.Msg_ChangeShowCardRsp.decode(body);
+      ({ result, cardID }) => {
         if (result !== proto.CommonErrorCode.Succeed) return;
         Role.Instance.RoleData.showCardID = cardID;
         this.setLiHui();

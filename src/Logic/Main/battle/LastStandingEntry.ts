@@ -2,7 +2,7 @@ import { Component, type Skeleton } from "@/engine";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import type { RedDot } from "@/Logic/Common/RedDot";
 import { RedDotType } from "@/Logic/Common/RedDotType";
-import { getTaoShaOpenTime, showPopLayer } from "@/Logic/Utils/GameUtils";
+import { getTaoShaOpenTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -22,6 +22,6 @@ export class LastStandingEntry extends Component {
   }
 
   enterDTSFight(): void {
-    showPopLayer("prefab/PvpLauncherDST");
+    openPopup("prefab/PvpLauncherDST");
   }
 }

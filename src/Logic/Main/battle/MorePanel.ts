@@ -1,6 +1,6 @@
 import { Component, type Node, rectContains, type Touch } from "@/engine";
-import { showPopLayer } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { openPopup } from "@/Logic/Utils/GameUtils";
+import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 
 /** Folds rarely needed buttons away behind one. */
@@ -9,6 +9,10 @@ export class MorePanel extends Component {
   gametipsnode!: Node;
 
   override onLoad(): void {
+    this.fold();
+  }
+
+  fold(): void {
     this.gametipsnode.active = false;
   }
 
@@ -21,26 +25,39 @@ export class MorePanel extends Component {
 
   /** For developers. */
   onGmChangeCup(delta: number): void {
-    Net.Send(Ptl.GmAddCupReq, new proto.Msg_GmAddCupReq({ delta }));
+    Net.request(Ptl.GmAddCupReq, { delta });
   }
 
   onSettingbtn(): void {
-    showPopLayer("prefab/SettingNode");
+    openPopup("prefab/SettingNode");
+  }
+
+  onDocbtn(): void {
+    this.fold();
+    openPopup("prefab/NoticePopLayer");
+  }
+
+  onFightlogbtn(): void {
+    openPopup("prefab/BattleLog");
+  }
+
+  onEnemyInfobtn(): void {
+    openPopup("prefab/EnemyInfo");
   }
 
   onClickExchangeCode(): void {
-    showPopLayer("prefab/ExchangeCode");
+    openPopup("prefab/ExchangeCode");
   }
 
   onPrivateProtocolbtn(): void {
-    showPopLayer("prefab/PrivateProtocol");
+    openPopup("prefab/PrivateProtocol");
   }
 
   onUserInfoProtocolbtn(): void {
-    showPopLayer("prefab/PrivateProtocolUsers");
+    openPopup("prefab/PrivateProtocolUsers");
   }
 
   onZhuxiaoButton(): void {
-    showPopLayer("prefab/pop_Zhuxiao");
+    openPopup("prefab/pop_Zhuxiao");
   }
 }

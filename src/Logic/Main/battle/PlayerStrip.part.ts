@@ -1,9 +1,9 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
+import { fontSizes, palette } from "@/art/style";
 import { addNode, addPart, Button, type Node } from "@/engine";
-import { inset, label, picture } from "@/kit";
+import { inset, label, picture, strong } from "@/kit";
 import { PlayerStrip } from "./PlayerStrip";
 
-const text = { x: -52, width: 176, align: "left", bold: true, outline: textOutline } as const;
+const text = { ...strong, x: -52, width: 176, align: "left" } as const;
 
 export function addPlayerStrip(page: Node): PlayerStrip {
   const place = { name: "player_info", width: 270, height: 84, edges: { left: 10, top: 92 } };

@@ -18,10 +18,9 @@ export class PlayerStrip extends Component {
     this.l_name.text = Role.Instance.Name;
     this.showAlliance();
     this.setPlayerHead();
-    Net.listenProtocol(
+    Net.listen(
       Ptl.ChangeNameRsp,
-      (body) => {
-        const { result, name } = proto.Msg_ChangeNameRsp.decode(body);
+      ({ result, name }) => {
         if (result !== proto.Msg_ChangeNameRsp.ErrorCode.Succeed) return;
         Role.Instance.RoleData.name = name;
         this.l_name.text = name;

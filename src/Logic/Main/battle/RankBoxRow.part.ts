@@ -1,4 +1,4 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
+import { palette } from "@/art/style";
 import {
   addNode,
   addPart,
@@ -11,7 +11,7 @@ import {
   scaleTo,
   sequence,
 } from "@/engine";
-import { label, picture } from "@/kit";
+import { caption, label, picture, remark, row, strong } from "@/kit";
 import { timeboxsnode } from "@/Logic/Main/rankBoxes/timeboxsnode";
 import { RankBoxRow } from "./RankBoxRow";
 
@@ -21,9 +21,8 @@ const ICON = { y: 4, width: 64, height: 64 };
 /** Names what can be done with a box, at the upper edge of its place. */
 const TAG = { y: 42, width: 98, height: 37, z: 1, active: false };
 
-const bold = { bold: true, outline: textOutline } as const;
-const upper = { ...bold, y: 41, width: 134, height: 24, fontSize: fontSizes.small };
-const lower = { ...bold, y: -38, width: 134, height: 28 };
+const upper = { ...caption, y: 41, width: 134, height: 24 };
+const lower = { ...strong, y: -38, width: 134, height: 28 };
 
 export function addRankBoxRow(page: Node): RankBoxRow {
   const place = { width: 620, height: 116, edges: { bottom: 182 } };
@@ -33,8 +32,8 @@ export function addRankBoxRow(page: Node): RankBoxRow {
   });
 }
 
-function addSlot(row: Node, i: number): timeboxsnode {
-  return addPart(row, timeboxsnode, { name: `timeboxsnode${i}`, ...SLOT }, (it, root) => {
+function addSlot(slots: Node, i: number): timeboxsnode {
+  return addPart(slots, timeboxsnode, { name: `timeboxsnode${i}`, ...SLOT }, (it, root) => {
     root.add(Button).onClick = () => it.onClick();
     addEmptyPlace(root);
     return {
@@ -59,7 +58,7 @@ function addEmptyPlace(slot: Node): void {
   picture(empty, "UI/inset", { name: "background", ...SLOT, fit: "sliced" });
   const box = picture(empty, "ItemIcon/box_wood", { ...ICON, y: 12, opacity: 70 });
   box.node.grey = true;
-  label(empty, { text: "获胜可得", y: -38, fontSize: fontSizes.small, color: palette.softText });
+  label(empty, { ...remark, text: "获胜可得", y: -38 });
 }
 
 function waitingBox(slot: Node) {
@@ -68,7 +67,7 @@ function waitingBox(slot: Node) {
   const itemBackground = picture(itemnode, "rankBoxes/waiting", { ...SLOT, fit: "sliced" }).node;
   const boxicon = picture(itemnode, "", ICON);
   const reserved = picture(itemnode, "rankBoxes/next", TAG).node;
-  label(reserved, { ...bold, text: "预约中", y: 3, fontSize: fontSizes.small });
+  label(reserved, { ...caption, text: "预约中", y: 3 });
   const veil = { ...SLOT, active: false, z: 1, fit: "sliced" } as const;
   const lockednode = picture(itemnode, "UI/veil", veil).node;
   picture(lockednode, "UI/lock", { y: 12, scale: 0.7 });
@@ -87,14 +86,13 @@ function unlockingBox(slot: Node) {
   const unlockingnode = addNode(slot, { active: false });
   picture(unlockingnode, "rankBoxes/unlocking", { ...SLOT, fit: "sliced" });
   const boxicon_copy = picture(unlockingnode, "", ICON);
-  const price = addNode(unlockingnode, { y: -38 });
-  price.add(LayoutBox).setStyle({ kind: "row", spacing: 4 });
+  const price = row(unlockingnode, { y: -38, spacing: 4 });
   picture(price, "ItemIcon/diamond", { width: 28, height: 28 });
   return {
     unlockingnode,
     boxicon_copy,
     timeleft: label(unlockingnode, { ...upper, color: palette.highlight }),
-    cost: label(price, bold),
+    cost: label(price, strong),
   };
 }
 
@@ -114,8 +112,7 @@ function bubble(slot: Node, it: timeboxsnode) {
   const { node } = picture(slot, "rankBoxes/call", TAG);
   node.add(Button).onClick = () => it.onBubbleClick();
   breathe(node);
-  const word = (text: string) =>
-    label(node, { ...bold, text, y: 3, fontSize: fontSizes.small }).node;
+  const word = (text: string) => label(node, { ...caption, text, y: 3 }).node;
   return {
     bubblenode: node,
     bubble_unlocktxt: word("解锁"),

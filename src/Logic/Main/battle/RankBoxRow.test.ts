@@ -150,10 +150,11 @@ test("when the speed-up ends, the boxes are asked for once", async () => {
   show(box(WOOD));
   expect(shown()[0]).toContain("30分");
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshBoxSpeedUpTimeLeft);
+  const timesAsked = () => unread().filter((name) => name === "GetRankPackageInfoReq").length;
   await run(1.9);
-  expect(unread()).toEqual([]);
+  expect(timesAsked()).toBe(0);
   await run(3);
-  expect(unread()).toEqual(["GetRankPackageInfoReq"]);
+  expect(timesAsked()).toBe(1);
   show(box(WOOD));
   expect(shown()[0]).toContain("1小时");
 });

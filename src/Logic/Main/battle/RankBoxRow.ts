@@ -15,18 +15,17 @@ export class RankBoxRow extends Component {
   private boxes: readonly proto.RankBoxData[] = [];
 
   override onLoad(): void {
-    Net.listenProtocol(
+    Net.listen(
       Ptl.GetRankPackageInfoRsp,
-      (body) => {
-        const info = proto.Msg_GetRankPackageInfoRsp.decode(body);
+      (info) => {
         this.boxes = info.rankBoxList;
         this.showBoxes();
         Net.pushLoaclMessage(LOCAL_MESSAGE.OnPackageInfo, info);
       },
       this,
     );
-    Net.listenProtocol(Ptl.OpenRankBoxRsp, this.onOpened, this);
-    Net.listenProtocol(Ptl.ImmediatelyOpenRankBoxRsp, this.onOpenedNow, this);
+    Net.listen(Ptl.OpenRankBoxRsp, this.onOpened, this);
+    Net.listen(Ptl.ImmediatelyOpenRankBoxRsp, this.onOpenedNow, this);
     const listen = (id: LOCAL_MESSAGE, heard: () => void) =>
       Net.listenLoaclMessage(id, heard, this);
     listen(LOCAL_MESSAGE.CheckRankBoxUnlocked, this.tellUnlocked);
@@ -54,8 +53,7 @@ export class RankBoxRow extends Component {
     }
   }
 
-  private onOpened(body: Uint8Array): void {
-    const { result, boxPosIndex, rewards } = proto.Msg_OpenRankBoxRsp.decode(body);
+  private onOpened({ result, boxPosIndex, rewards }: proto.Msg_OpenRankBoxRsp): void {
     if (result !== proto.CommonErrorCode.Succeed) return;
     popRewardLayer_Ex(rewards);
     Net.pushLoaclMessage(LOCAL_MESSAGE.RankBoxOpen, boxPosIndex);
@@ -63,9 +61,8 @@ export class RankBoxRow extends Component {
   }
 
   /** For diamonds or an advert. The pop-up that asked for it may be gone by now. */
-  private onOpenedNow(body: Uint8Array): void {
+  private onOpenedNow({ result, rewards }: proto.Msg_ImmediatelyOpenRankBoxRsp): void {
     const { Succeed, NotEnoughDiamond } = proto.Msg_ImmediatelyOpenRankBoxRsp.ErrorCode;
-    const { result, rewards } = proto.Msg_ImmediatelyOpenRankBoxRsp.decode(body);
     if (result === Succeed) {
       const { LocalMsg_TodayAD_Check_ADTicket } = LOCAL_MESSAGE;
       popRewardLayer_Ex(rewards, () => Net.pushLoaclMessage(LocalMsg_TodayAD_Check_ADTicket));

@@ -1,10 +1,8 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
+import { fontSizes, palette } from "@/art/style";
 import { addClips, addNode, addPart, Button, Clip, type Node } from "@/engine";
-import { inset, label, picture, progressBar } from "@/kit";
+import { caption, inset, label, picture, progressBar, strong } from "@/kit";
 import { starsNode } from "@/kit/starsNode";
 import { SeasonBar } from "./SeasonBar";
-
-const bold = { bold: true, outline: textOutline } as const;
 
 const BAR = { x: 42, y: -22, width: 408, height: 32 };
 
@@ -31,7 +29,7 @@ export function addSeasonBar(page: Node): SeasonBar {
     return {
       node_rank_level_starsNode: starsNode(root, { x: -246, y: 10, size: 110 }),
       cups,
-      roleLvLb: label(cups, { ...bold, x: 28, align: "left", fontSize: 38 }),
+      roleLvLb: label(cups, { ...strong, x: 28, align: "left", fontSize: 38 }),
       lbl_next_grade: label(root, {
         x: 196,
         y: 22,
@@ -73,7 +71,7 @@ function nextReward(root: Node) {
     spr_rank_reward_bubble: addClips(bubble.node, { timeboxbubblebreath01: breath }),
     spr_rank_reward_icon: picture(bubble.node, "", icon),
     spr_special_reward_icon: grade,
-    lbl_special_rank_lv: label(grade, { ...bold, y: 2 }),
+    lbl_special_rank_lv: label(grade, { ...strong, y: 2 }),
   };
 }
 
@@ -90,7 +88,7 @@ function dueReward(root: Node) {
     height: 36,
     fit: "sliced",
   });
-  label(tip.node, { ...bold, text: "可领取", y: 2, fontSize: fontSizes.small });
+  label(tip.node, { ...caption, text: "可领取", y: 2 });
   const mark = picture(node_receive_reward, "UI/red_dot", { x: 36, y: 34, width: 34, height: 34 });
   return {
     node_receive_reward,

@@ -4,11 +4,10 @@ import { Role } from "@/Logic/Common/Role";
 import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
+import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
-import { RankLevelPromote } from "@/Logic/Season/RankLevelPromote";
-import { SeasonOver } from "@/Logic/Season/SeasonOver";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { openPopup } from "@/Logic/Utils/GameUtils";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -24,11 +23,11 @@ export class SeasonCheck extends Component {
     Net.listenLoaclMessage(LocalMsg_FlyAddCupChange, this.checkSeasonIsOver, this);
     Net.listenLoaclMessage(LocalMsg_RereshSeasonInfo, this.checkSeasonIsOver, this);
     Net.listenLoaclMessage(MailGetScore2RefreshBattleScore, this.checkSeasonIsOver, this);
-    Net.listenProtocol(Ptl.OpenRankRewardRsp, this.onSeasonState, this);
-    Net.listenProtocol(
+    Net.listen(Ptl.OpenRankRewardRsp, this.onSeasonState, this);
+    Net.listen(
       Ptl.GmAddCupRsp,
-      (body) => {
-        Role.Instance.RoleCup = proto.Msg_GmAddCupRsp.decode(body).cup;
+      ({ cup }) => {
+        Role.Instance.RoleCup = cup;
         this.checkRankLevelChange();
         Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_RereshMainPageSeasonRewardState);
       },
@@ -37,11 +36,10 @@ export class SeasonCheck extends Component {
   }
 
   checkSeasonIsOver(): void {
-    Net.Send(Ptl.OpenRankRewardReq, new proto.Msg_OpenRankRewardReq());
+    Net.request(Ptl.OpenRankRewardReq);
   }
 
-  private onSeasonState(body: Uint8Array): void {
-    const answer = proto.Msg_OpenRankRewardRsp.decode(body);
+  private onSeasonState(answer: proto.Msg_OpenRankRewardRsp): void {
     const { rankData, fightId } = answer;
     // The server couldn't tell.
     if (!rankData) return;
@@ -62,6 +60,7 @@ export class SeasonCheck extends Component {
     if (hasEnded) this.endSeason(answer);
     else Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Checkout_SeasonDataChange);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewSeasonJustBeginning);
+    heroIllustrateManager.checkNewItem();
   }
 
   /** Offers the cups back that the last fight cost. */
@@ -70,8 +69,7 @@ export class SeasonCheck extends Component {
     const isLost = NewFightEndAfterGuide.fightResultWin === LastResult.Lost && changeCup !== 0;
     if (!isLost || hasOnlyWatched() || !Role.Instance.IsGuideFinished()) return;
     if (!checkCanWatchAdvert(AdvertPosType_ResumeSeasonScore, watchADTimes)) return;
-    const path = "prefab/FailNotDownScore";
-    const offer = await showPopLayerV2(path, FailNotDownScore, true, MAX_Z_ORDER - 999);
+    const offer = await openPopup("prefab/FailNotDownScore", { zIndex: MAX_Z_ORDER - 999 });
     offer?.setCloseCallBack(() => {
       FailNotDownScore.changeCup = 0;
     });
@@ -83,17 +81,19 @@ export class SeasonCheck extends Component {
     if (grade === shown) return;
     Role.Instance.setOldRankLevel(grade);
     if (!isBeyondTutorial()) return;
-    const path = "prefab/RankLevelPromote";
-    const news = await showPopLayerV2(path, RankLevelPromote, false, MAX_Z_ORDER - 99);
+    const news = await openPopup("prefab/RankLevelPromote", {
+      showAction: false,
+      zIndex: MAX_Z_ORDER - 99,
+    });
     if (news) news.playRankLevelChangeAnim(grade > shown, grade);
     else reportError(new Error("RankLevelPromote is NULL"), "season check");
   }
 
   private async endSeason({ boxId, seasonBoxRewards }: proto.Msg_OpenRankRewardRsp): Promise<void> {
     SeasonRankCommonFunc.getInstance().resetSeasonRankLvToRewardList();
-    Net.Send(Ptl.BossBoxInfoReq, new proto.Msg_BossBoxInfoReq());
+    Net.request(Ptl.BossBoxInfoReq);
     if (!isBeyondTutorial() || seasonBoxRewards.length === 0) return;
-    const summary = await showPopLayerV2("prefab/SeasonOver", SeasonOver);
+    const summary = await openPopup("prefab/SeasonOver");
     summary?.initData(boxId, seasonBoxRewards);
   }
 }

@@ -1,5 +1,6 @@
 import { Role } from "@/Logic/Common/Role";
-import { getLocalData, getServerUtcTime } from "@/Logic/Utils/GameUtils";
+import { getLocalData } from "@/Logic/Utils/GameUtils/localData";
+import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { tab } from "@/Table/table_gen";
 

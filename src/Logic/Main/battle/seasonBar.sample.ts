@@ -1,9 +1,7 @@
 import type { Samples } from "@/dev/samples";
 import { Role } from "@/Logic/Common/Role";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
-import { RankLevelPromote } from "@/Logic/Season/RankLevelPromote";
-import { SeasonOver } from "@/Logic/Season/SeasonOver";
-import { showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { openLobby } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
@@ -14,7 +12,7 @@ const bar = (score: number, maxScore: number, taken: number[] = []) =>
 
 async function changeGrade(from: number, grade: number, score: number): Promise<void> {
   logIn({ rankData: { score } });
-  const news = await showPopLayerV2("prefab/RankLevelPromote", RankLevelPromote, false);
+  const news = await openPopup("prefab/RankLevelPromote", { showAction: false });
   news?.playRankLevelChangeAnim(grade > from, grade);
 }
 
@@ -24,7 +22,7 @@ const reward = (rewardId: number, rewardCount: number) =>
 async function endSeason(...rewards: proto.RewardSimpleInfo[]): Promise<void> {
   logIn({ rankData: { score: 30, oldScore: 715, fightId: 2 } });
   Role.Instance.lastSeasonRank = 1284;
-  const summary = await showPopLayerV2("prefab/SeasonOver", SeasonOver);
+  const summary = await openPopup("prefab/SeasonOver");
   summary?.initData(0, rewards);
 }
 
@@ -40,7 +38,7 @@ export default {
   "cups lost": async () => {
     logIn();
     Object.assign(FailNotDownScore, { changeCup: 15, watchADTimes: 3 });
-    await showPopLayerV2("prefab/FailNotDownScore", FailNotDownScore);
+    await openPopup("prefab/FailNotDownScore");
   },
   "grade won": () => changeGrade(3, 4, 712),
   "grade lost": () => changeGrade(3, 2, 255),

@@ -1,13 +1,11 @@
-import { textOutline } from "@/art/style";
-import { addNode, LayoutBox, type Node } from "@/engine";
-import { button, label, picture, popup } from "@/kit";
+import { button, label, picture, popup, row, strong } from "@/kit";
 import { TimeBoxOpenNow } from "./TimeBoxOpenNow";
 
-const bold = { fontSize: 32, bold: true, outline: textOutline } as const;
+const bold = { ...strong, fontSize: 32 } as const;
 
 export default popup(TimeBoxOpenNow, { title: "立即打开", size: [520, 380] }, (it, body) => {
   label(body, { text: "不再等待，现在就打开宝箱？", y: 76 });
-  const timenode = row(body, { y: 18 });
+  const timenode = row(body, { y: 18, spacing: 8 });
   picture(timenode, "ItemIcon/box_speed_up", { width: 44, height: 44 });
   const { node } = button(body, "", {
     name: "btnOk",
@@ -16,7 +14,7 @@ export default popup(TimeBoxOpenNow, { title: "立即打开", size: [520, 380] }
     height: 96,
     click: () => it.openClick(),
   });
-  const costnode = row(node, { y: 5 });
+  const costnode = row(node, { y: 5, spacing: 8 });
   picture(costnode, "ItemIcon/diamond", { width: 46, height: 46 });
   return {
     timenode,
@@ -26,9 +24,3 @@ export default popup(TimeBoxOpenNow, { title: "立即打开", size: [520, 380] }
     opentxt: label(node, { ...bold, text: "打开", y: 5, active: false }).node,
   };
 });
-
-function row(parent: Node, place: { y: number }): Node {
-  const node = addNode(parent, place);
-  node.add(LayoutBox).setStyle({ kind: "row", spacing: 8 });
-  return node;
-}

@@ -50,8 +50,7 @@ export class TimeBoxOpenNow extends PopLayer {
       return;
     }
     const { boxPosIndex, openType } = this;
-    const request = new proto.Msg_ImmediatelyOpenRankBoxReq({ boxPosIndex, openType });
-    Net.Send(Ptl.ImmediatelyOpenRankBoxReq, request);
+    Net.request(Ptl.ImmediatelyOpenRankBoxReq, { boxPosIndex, openType });
     this.hide();
   }
 }

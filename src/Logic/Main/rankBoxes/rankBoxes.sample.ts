@@ -1,12 +1,10 @@
 import type { Samples } from "@/dev/samples";
 import { BattleLayer } from "@/Logic/Main/BattleLayer";
-import { getServerUtcTime, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { openLobby } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
 import type { BoxView } from "./rankBoxes";
-import { TimeBoxOpenNow } from "./TimeBoxOpenNow";
-import { timeboxdetail } from "./timeboxdetail";
 
 const { Lock, Reserve, Unlocking, Unlocked } = proto.RankBoxData.BoxState;
 
@@ -31,7 +29,7 @@ async function row(
 
 async function detail(player: Parameters<typeof logIn>[0], ...view: BoxView): Promise<void> {
   logIn(player);
-  (await showPopLayerV2("prefab/timeboxdetail", timeboxdetail))?.setView(...view);
+  (await openPopup("prefab/timeboxdetail"))?.setView(...view);
 }
 
 const spedUp = () => ({ rankData: { buffEndUTC: getServerUtcTime() + 4000 } });
@@ -50,7 +48,7 @@ export default {
   "may come next": () => detail({ isDemonPass: true }, 0, box(1), -1, 1),
   async "for diamonds"() {
     logIn();
-    const question = await showPopLayerV2("prefab/TimeBoxOpenNow", TimeBoxOpenNow);
+    const question = await openPopup("prefab/TimeBoxOpenNow");
     question?.setView(0, proto.OpenRankBoxType.ORB_Diamond, box(2, Unlocking, 6000));
   },
 } satisfies Samples;

@@ -1,7 +1,7 @@
 import type { Component, Label } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import type { tab } from "@/Table/table_gen";
 import { secondsToOpen } from "./boxRules";
@@ -15,7 +15,7 @@ export type BoxView = readonly [
 ];
 
 export function askForBoxes(): void {
-  Net.Send(Ptl.GetRankPackageInfoReq, new proto.Msg_GetRankPackageInfoReq());
+  Net.request(Ptl.GetRankPackageInfoReq);
 }
 
 const speedUpEnd = (): number => Role.Instance.RoleData.rankData.buffEndUTC;

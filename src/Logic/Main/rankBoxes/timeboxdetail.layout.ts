@@ -1,14 +1,24 @@
-import { fontSizes, palette, textOutline } from "@/art/style";
-import { addNode, LayoutBox, type Node, Skeleton } from "@/engine";
-import { button, inset, label, panel, picture, popup } from "@/kit";
+import { fontSizes, palette } from "@/art/style";
+import { addNode, type Node, Skeleton } from "@/engine";
+import {
+  amount,
+  button,
+  caption,
+  inset,
+  label,
+  panel,
+  picture,
+  popup,
+  remark,
+  row,
+  strong,
+} from "@/kit";
 import type { ButtonOptions } from "@/kit/button";
 import { qualityRows } from "@/kit/qualityRows";
 import { timeboxdetail } from "./timeboxdetail";
 
 const HEIGHT = 720;
 const CHOICE = { width: 168, height: 100 };
-
-const bold = { bold: true, outline: textOutline } as const;
 
 export default popup(timeboxdetail, { title: "宝箱", size: [580, HEIGHT] }, (it, body) => {
   picture(body, "quality/golden/rays", { y: 222, width: 260, height: 260, opacity: 150 });
@@ -17,23 +27,15 @@ export default popup(timeboxdetail, { title: "宝箱", size: [580, HEIGHT] }, (i
 
   const gold = inset(body, { y: 26, width: 220, height: 60 });
   picture(gold, "ItemIcon/gold", { x: -76, width: 46, height: 46 });
-  const time = addNode(body, { y: -180 });
-  time.add(LayoutBox).setStyle({ kind: "row", spacing: 8 });
+  const time = row(body, { y: -180, spacing: 8 });
   picture(time, "ItemIcon/box_speed_up", { width: 40, height: 40 });
 
-  const choices = addNode(body, { y: -264 });
-  choices.add(LayoutBox).setStyle({ kind: "row", spacing: 8 });
+  const choices = row(body, { y: -264, spacing: 8 });
   return {
     boxspine,
     boxname: label(body, { y: 112, fontSize: fontSizes.heading, bold: true }),
-    fromname: label(body, { y: 78, fontSize: fontSizes.small, color: palette.softText }),
-    goldnumber: label(gold, {
-      bold: true,
-      color: palette.highlight,
-      x: 24,
-      width: 140,
-      height: 44,
-    }),
+    fromname: label(body, { ...remark, y: 78 }),
+    goldnumber: label(gold, { ...amount, x: 24, width: 140, height: 44 }),
     ...qualityRows(body, { y: -82 }),
     timeleft: label(time, { bold: true }),
     ...speedUpNote(choices),
@@ -59,9 +61,8 @@ export default popup(timeboxdetail, { title: "宝箱", size: [580, HEIGHT] }, (i
 /** A button with room for a second line, which it returns. */
 function choice(parent: Node, text: string, options: ButtonOptions) {
   const { node } = button(parent, "", { ...CHOICE, ...options });
-  label(node, { ...bold, text, y: 22, fontSize: 26 });
-  const line = addNode(node, { y: -14 });
-  line.add(LayoutBox).setStyle({ kind: "row", spacing: 4 });
+  label(node, { ...strong, text, y: 22, fontSize: 26 });
+  const line = row(node, { y: -14, spacing: 4 });
   return { node, line };
 }
 
@@ -74,8 +75,8 @@ function openNow(choices: Node, it: timeboxdetail) {
   return {
     opennowbtn: node,
     opennowbtn_costnode: line,
-    cost: label(line, { ...bold, fontSize: 28 }),
-    opennowbtn_opentxt: label(node, { ...bold, text: "打开", y: -14, active: false }).node,
+    cost: label(line, { ...strong, fontSize: 28 }),
+    opennowbtn_opentxt: label(node, { ...strong, text: "打开", y: -14, active: false }).node,
   };
 }
 
@@ -83,7 +84,7 @@ function freeChoice(choices: Node, it: timeboxdetail): Node {
   const click = () => it.onFreeVideoBtn();
   const { node, line } = choice(choices, "免费打开", { color: "green", click });
   picture(line, "UI/advert", { width: 36, height: 36 });
-  label(line, { ...bold, text: "看广告", fontSize: fontSizes.small });
+  label(line, { ...caption, text: "看广告" });
   return node;
 }
 

@@ -5,9 +5,9 @@ import { Role } from "@/Logic/Common/Role";
 import {
   getArenaName,
   getCountText,
+  openPopup,
   ShowTips,
   setTimeTXT,
-  showPopLayerV2,
 } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -23,7 +23,6 @@ import {
   showPrice,
   waitFor,
 } from "./rankBoxes";
-import { TimeBoxOpenNow } from "./TimeBoxOpenNow";
 
 const { Lock, Reserve, Unlocking } = proto.RankBoxData.BoxState;
 const { ORB_Diamond, ORB_AD } = proto.OpenRankBoxType;
@@ -60,10 +59,10 @@ export class timeboxdetail extends PopLayer {
 
   override onLoad(): void {
     // Whatever the player does here changes the boxes; then there is nothing left to see.
-    Net.listenProtocol(Ptl.GetRankPackageInfoRsp, () => this.hide(), this);
-    Net.listenProtocol(Ptl.UnlockRankBoxRsp, askForBoxes, this);
-    Net.listenProtocol(Ptl.ReserveRankBoxRsp, askForBoxes, this);
-    Net.listenProtocol(
+    Net.listen(Ptl.GetRankPackageInfoRsp, () => this.hide(), this);
+    Net.listen(Ptl.UnlockRankBoxRsp, askForBoxes, this);
+    Net.listen(Ptl.ReserveRankBoxRsp, askForBoxes, this);
+    Net.listen(
       Ptl.BuyDemonPassRsp,
       () => {
         Role.Instance.setBuyevilData();
@@ -121,12 +120,12 @@ export class timeboxdetail extends PopLayer {
 
   UnlockBox(): void {
     const { boxPosIndex } = this;
-    Net.Send(Ptl.UnlockRankBoxReq, new proto.Msg_UnlockRankBoxReq({ boxPosIndex }));
+    Net.request(Ptl.UnlockRankBoxReq, { boxPosIndex });
   }
 
   NextOpenClick(): void {
     const { boxPosIndex } = this;
-    Net.Send(Ptl.ReserveRankBoxReq, new proto.Msg_ReserveRankBoxReq({ boxPosIndex }));
+    Net.request(Ptl.ReserveRankBoxReq, { boxPosIndex });
   }
 
   async OpenNowClick(): Promise<void> {
@@ -136,7 +135,7 @@ export class timeboxdetail extends PopLayer {
       ShowTips("DiamondNotEnough");
       return;
     }
-    const question = await showPopLayerV2("prefab/TimeBoxOpenNow", TimeBoxOpenNow);
+    const question = await openPopup("prefab/TimeBoxOpenNow");
     question?.setView(position, ORB_Diamond, box);
   }
 
@@ -151,7 +150,7 @@ export class timeboxdetail extends PopLayer {
         if (!watched) return;
         sendAdvertPos(AdvertPosType_AccelerateOpenBox, 1);
         const request = { boxPosIndex, openType: ORB_AD };
-        Net.Send(Ptl.ImmediatelyOpenRankBoxReq, new proto.Msg_ImmediatelyOpenRankBoxReq(request));
+        Net.request(Ptl.ImmediatelyOpenRankBoxReq, request);
       },
       AdvertPosType_AccelerateOpenBox,
     );

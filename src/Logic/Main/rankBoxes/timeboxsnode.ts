@@ -1,13 +1,12 @@
 import { Component, type Label, type Node, type Sprite } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { GuideController } from "@/Logic/Guide/GuideController";
-import { getArenaName, setTexture, setTimeTXT, showPopLayerV2 } from "@/Logic/Utils/GameUtils";
+import { getArenaName, openPopup, setTexture, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { diamondsFor, isWorthAnAdvert } from "./boxRules";
 import { type BoxView, countDown, waitFor } from "./rankBoxes";
-import { timeboxdetail } from "./timeboxdetail";
 
 const { Lock, Reserve, Unlocking, Unlocked } = proto.RankBoxData.BoxState;
 
@@ -92,10 +91,10 @@ export class timeboxsnode extends Component {
     const [boxPosIndex, { boxId, state }] = this.view;
     if (boxId <= 0) return;
     if (state === Unlocked) {
-      Net.Send(Ptl.OpenRankBoxReq, new proto.Msg_OpenRankBoxReq({ boxPosIndex }));
+      Net.request(Ptl.OpenRankBoxReq, { boxPosIndex });
       return;
     }
-    const detail = await showPopLayerV2("prefab/timeboxdetail", timeboxdetail);
+    const detail = await openPopup("prefab/timeboxdetail");
     detail?.setView(...this.view);
   }
 

@@ -1,6 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { addNode, type Node } from "@/engine";
-import { MainsceneBossBox } from "@/Logic/BossBox/MainsceneBossBox";
 import { roleInfo } from "@/Logic/Common/roleInfo";
 import type { MainScene } from "@/Logic/Main/MainScene";
 import { prepareClient } from "@/testing/client";
@@ -48,7 +47,6 @@ test("the counter pulses when gold arrives", async () => {
 });
 
 test("each soul sets out in its own time, to the season pass", async () => {
-  lobby.getBattleNode().add(MainsceneBossBox);
   await flySoul({ x: 100, y: 100 }, 3);
   await run(1);
   expect(flights("flyGold")).toHaveLength(3);

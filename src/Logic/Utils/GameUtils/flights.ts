@@ -36,7 +36,7 @@ const ARRIVAL = 1;
 
 async function topBar(): Promise<roleInfo | null> {
   const { roleInfo } = await import("@/Logic/Common/roleInfo");
-  return (await lobby())?.getRoleInfo().get(roleInfo) ?? null;
+  return lobby()?.getRoleInfo().get(roleInfo) ?? null;
 }
 
 /** From the anchor point of a node; things without a place in the top bar don't fly. */
@@ -70,14 +70,13 @@ export async function flyRoleExp(start: Vec2): Promise<void> {
 
 /** To the season pass, each flight in its own time and from a place of its own. */
 export async function flySoul(start: Vec2, count: number): Promise<void> {
-  const scene = await lobby();
-  const { MainsceneBossBox } = await import("@/Logic/BossBox/MainsceneBossBox");
-  const pass = scene?.getBattleNode().getBelow(MainsceneBossBox);
+  const pass = lobby()?.getBattleNode().find("bossBoss");
   if (!pass) return;
-  const target = pass.node.toWorld();
+  const target = pass.toWorld();
   for (let i = 0; i < count; i++) {
     const from = { x: start.x + 100 * random(), y: start.y + 100 * random() };
-    pass.scheduleOnce(() => fly("flyGold", GOLD, from, target), random());
+    const leave = call(() => fly("flyGold", GOLD, from, target));
+    runAction(pass, sequence(delay(random()), leave));
   }
 }
 
@@ -105,7 +104,7 @@ async function playOnce(flight: Node, spineId: number): Promise<Node> {
 
 /** To the tab with the decks, where emotes are kept. */
 export async function flyEmotion(start: Vec2, emoteId: number): Promise<void> {
-  const tabOfDecks = (await lobby())?.getBottomNodeOfDeck();
+  const tabOfDecks = lobby()?.getBottomNodeOfDeck();
   const flight = tabOfDecks && startFlight("flyEmotion", start);
   if (!flight) return;
   const { x, y } = tabOfDecks.toWorld();

@@ -2,7 +2,7 @@ import type { Node } from "@/engine";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { isFarmProductSkin, isFarmSkin, isFarmSpeedUp, isItem } from "./items";
-import { showPopLayerV2 } from "./popups";
+import { openPopup } from "./popups";
 
 const { ItemType, RewardType } = tab;
 
@@ -27,8 +27,7 @@ export async function showItemTips(
     case RewardType.RewardType_DoubleScoreBuff:
       return showItem(id, anchor, short);
     case RewardType.RewardType_BoxGroupType: {
-      const { shopboxtipsLayer } = await import("@/Logic/shop/shopboxtipsLayer");
-      const tips = await showPopLayerV2("prefab/shopboxTipslayer", shopboxtipsLayer);
+      const tips = await openPopup("prefab/shopboxTipslayer");
       tips?.setViewbyGroupID(id);
       return;
     }
@@ -45,16 +44,14 @@ export async function showItemTips(
       return;
     }
     case RewardType.RewardType_BattleMap: {
-      const { BattleMapSimpleShowLayer } = await import("@/Logic/Common/BattleMapSimpleShowLayer");
-      const map = await showPopLayerV2("prefab/BattleMapSimpleShowLayer", BattleMapSimpleShowLayer);
+      const map = await openPopup("prefab/BattleMapSimpleShowLayer");
       map?.setMap(id);
       return;
     }
     case RewardType.RewardType_Farm_JiaSu:
     case RewardType.RewardType_Farm_Skin:
     case RewardType.RewardType_FarmProductSkin: {
-      const { ItemDesPop } = await import("@/Logic/Common/ItemDesPop");
-      const pop = await showPopLayerV2("prefab/ItemDesPop", ItemDesPop);
+      const pop = await openPopup("prefab/ItemDesPop");
       pop?.setView(reward);
       return;
     }
@@ -86,8 +83,7 @@ async function showItem(id: number, anchor: Node, short: boolean): Promise<void>
 /** All about a card that the player need not have. Of other items there is nothing to tell. */
 export async function showCardDetail(id: number): Promise<void> {
   if (!tab.Data.CardTableByID.containsKey(id)) return;
-  const { CardDetail } = await import("@/Logic/Main/CardDetail");
-  const detail = await showPopLayerV2("prefab/CardDetail", CardDetail, false, ABOVE);
+  const detail = await openPopup("prefab/CardDetail", { showAction: false, zIndex: ABOVE });
   detail?.setCardData(id);
 }
 
@@ -100,30 +96,23 @@ async function showTooltip(anchor: Node, text: string | undefined): Promise<void
 async function showPet(id: number): Promise<void> {
   const pet = tab.Data.PetTableByID.getValue(id);
   if (!pet) return;
-  const [{ PetDetailViewNode }, { CheckPetInfoFromView }] = await Promise.all([
-    import("@/Logic/shop/pet/PetDetailViewNode"),
-    import("@/Logic/shop/ShopMainManager"),
-  ]);
-  const detail = await showPopLayerV2("prefab/PetDetailViewNode", PetDetailViewNode);
+  const { CheckPetInfoFromView } = await import("@/Logic/shop/ShopMainManager");
+  const detail = await openPopup("prefab/PetDetailViewNode");
   detail?.setView(pet, CheckPetInfoFromView.activity);
 }
 
 async function showSkin(id: number): Promise<void> {
-  const { CardSkinTip } = await import("@/Logic/Skin/CardSkinTip");
-  const tip = await showPopLayerV2("prefab/CardSkinTip", CardSkinTip, true, ABOVE);
+  const tip = await openPopup("prefab/CardSkinTip", { zIndex: ABOVE });
   tip?.setView(id);
 }
 
 async function showBox(id: number, type: tab.RewardType): Promise<void> {
   const isPlain = type === RewardType.RewardType_BoxType;
   if (isPlain && tab.Data.BoxTableByBoxID.getValue(id)?.ShowRules === 1) {
-    const { shopBoxTipsLayerNorandom } = await import("@/Logic/shop/shopBoxTipsLayerNorandom");
-    const path = "prefab/shopboxTipslayerNoRandom";
-    const tips = await showPopLayerV2(path, shopBoxTipsLayerNorandom, true, ABOVE);
+    const tips = await openPopup("prefab/shopboxTipslayerNoRandom", { zIndex: ABOVE });
     tips?.setView(id);
     return;
   }
-  const { shopboxtipsLayer } = await import("@/Logic/shop/shopboxtipsLayer");
-  const tips = await showPopLayerV2("prefab/shopboxTipslayer", shopboxtipsLayer, true, ABOVE);
+  const tips = await openPopup("prefab/shopboxTipslayer", { zIndex: ABOVE });
   tips?.justPreviewBoxInfoById(id, type);
 }

@@ -31,7 +31,7 @@ beforeEach(() => {
   scene = emptyScene();
   useRows({
     ItemTable: [
-      { ID: 22, Name: "加速", Desc: "快一点", Icon: "speed", Quality: ItemQuality_Golden },
+      { ID: 22, Name: "加速", Desc: "快一点", Icon: "UI/close", Quality: ItemQuality_Golden },
       { ID: 500, Name: "核心" },
       { ID: 11010, Name: "物品", Icon: "eve", Quality: ItemQuality_Blue },
     ],
@@ -56,7 +56,11 @@ beforeEach(() => {
 const { RewardType_ItemType, RewardType_BoxType, RewardType_SelectCardBySelf } = RewardType;
 
 test.each<[string, Parameters<typeof getItemIconURL>, Partial<ItemIcon>]>([
-  ["an item", [22, RewardType_ItemType], { icon: "speed", desc: "快一点", scale: 1, quality: 3 }],
+  [
+    "an item",
+    [22, RewardType_ItemType],
+    { icon: "UI/close", desc: "快一点", scale: 1, quality: 3 },
+  ],
   ["a card", [11010, RewardType_ItemType], { name: "伊芙", desc: "攻击一片", quality: 1 }],
   ["a head frame", [22, RewardType.RewardType_AvatarFrame], { scale: 0.8, quality: -1 }],
   ["a box", [22, RewardType_BoxType], { icon: "gold", name: "金箱", scale: 0.35 }],

@@ -1,5 +1,6 @@
 import type { Color } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
+import { boxOfGroup } from "@/Logic/PullCard/boxOfGroup";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 
@@ -176,9 +177,7 @@ export interface BoxChoice {
 
 /** The box that a group stands for: a better one as the player's grade rises. */
 export function getBoxIDAndCfg(groupId: number): BoxChoice {
-  const grade = tab.Data.RankGradeTableByGrade.getValue(Role.Instance.RoleGrade);
-  const group = tab.Data.RankBoxTableByBoxGroupID.getValue(groupId);
-  const boxId = (grade && group?.BoxLevel[grade.BoxLevel]) ?? 0;
+  const boxId = boxOfGroup(groupId, Role.Instance.RoleGrade);
   const boxCfg = tab.Data.BoxTableByBoxID.getValue(boxId);
   return { boxId, boxCfg, rewardType: RewardType.RewardType_BoxType };
 }

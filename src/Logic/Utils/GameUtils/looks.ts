@@ -7,6 +7,7 @@ import {
   type Skeleton,
   Sprite,
 } from "@/engine";
+import { scrollNotice } from "@/Logic/Main/lobby";
 import type { TitleItemPrefab } from "@/Logic/PlayerInfo/TitleItemPrefab";
 import { tab } from "@/Table/table_gen";
 import { setTexture } from "./resources";
@@ -77,11 +78,8 @@ export async function setTitle(
 }
 
 async function makeTitleBadge(): Promise<TitleItemPrefab | null> {
-  const [{ MainScene }, { ScrollNotice }] = await Promise.all([
-    import("@/Logic/Main/MainScene"),
-    import("@/Logic/Common/ScrollNotice"),
-  ]);
-  return MainScene.scrollNotice?.get(ScrollNotice)?.titleItemPrefab.instantiate() ?? null;
+  const { ScrollNotice } = await import("@/Logic/Common/ScrollNotice");
+  return scrollNotice()?.get(ScrollNotice)?.titleItemPrefab.instantiate() ?? null;
 }
 
 /**

@@ -1,6 +1,6 @@
 import { Role } from "@/Logic/Common/Role";
 import { tab } from "@/Table/table_gen";
-import { showPopLayer } from "./popups";
+import { openPopup } from "./popups";
 import { getServerUtcTime, serverDate } from "./time";
 
 /* Who may play which kind of fight, and when. Days and hours are those of the device. */
@@ -25,7 +25,7 @@ export function checkBanned(): boolean {
 /** True while the player is kept out for being reported too often; a pop-up then says so. */
 export function checkPveBeReported(): boolean {
   const isKeptOut = Role.Instance.beReportedEndUTC >= getServerUtcTime();
-  if (isKeptOut) showPopLayer("prefab/ReportTips");
+  if (isKeptOut) openPopup("prefab/ReportTips");
   return isKeptOut;
 }
 

@@ -5,6 +5,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { addPrefab, prepareClient } from "@/testing/client";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import { useRows } from "@/testing/tables";
 import { PopLayer } from "../PopLayer";
 import { GetPopLayer, ShowTips, ShowTipsOfCustomString, showPopLayer, showPopLayerV2 } from ".";
 
@@ -87,6 +88,18 @@ test("the close button also takes floating tips along; the callback runs once", 
   expect([closed.mock.calls.length, tipsClosed.mock.calls.length]).toEqual([1, 1]);
 });
 
+test("one that is closed while it opens leaves no mask behind, and closes once", async () => {
+  const note = (await showPopLayerV2(PATH, Note))!;
+  const hidden = vi.spyOn(note, "hideNotifyLocalMsg");
+  await run(0.1);
+  note.hide();
+  await run(0.05);
+  note.hide();
+  expect(note.mGrayNode).toBeNull();
+  await run(0.05);
+  expect([note.valid, hidden.mock.calls.length]).toEqual([false, 1]);
+});
+
 test("one message closes every open pop-up", async () => {
   const note = await open();
   Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
@@ -109,11 +122,12 @@ test("at most six notices show; the oldest makes room; each goes by itself", asy
   expect(textOf("BlackTips")).toBe("");
 });
 
-test("two first notices at once share one column; an unknown key shows none", async () => {
+test("two first notices at once share one column; a key without a text shows none", async () => {
+  useRows({ TipsTable: { LoginSuccess: "" } });
   await Promise.all([
     ShowTipsOfCustomString("a"),
     ShowTipsOfCustomString("b"),
-    ShowTips("no such key"),
+    ShowTips("LoginConnErr"),
   ]);
   expect(scene.children).toHaveLength(1);
   expect(textOf("BlackTips")).toBe("a\nb");

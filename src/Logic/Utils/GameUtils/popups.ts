@@ -1,11 +1,20 @@
 import { type Component, loadScene, type Node, Prefab, runningScene } from "@/engine";
+import type { Screens } from "@/generated/screens";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { PopLayer } from "../PopLayer";
+import type { ScreensToCome } from "../screensToCome";
 import { LoadResAsync } from "./resources";
 
 /** A path such as "prefab/SettingNode", or a prefab that is loaded already. */
 export type PopupSource = string | Prefab;
+
+type AllScreens = Screens & ScreensToCome;
+export type ScreenPath = keyof AllScreens;
+export type ComponentOf<P extends ScreenPath> = AllScreens[P];
+
+/** What each layout was made for. */
+const components = new WeakMap<Node, Component>();
 
 const nameOf = (source: PopupSource): string =>
   (typeof source === "string" ? source : source.path).replaceAll("/", "_");
@@ -49,7 +58,9 @@ export async function showPopLayer(
   // Another call may have opened it during the load.
   let node = scene && GetPopLayer(source);
   if (!node) {
-    node = prefab.instantiate().node;
+    const component = prefab.instantiate();
+    node = component.node;
+    components.set(node, component);
     node.name = nameOf(source);
     if (centerAnchor) node.setAnchor(0.5, 0.5);
     if (scene) open(node, scene, zIndex, path, showAction, blockInput);
@@ -76,7 +87,22 @@ function open(
   layer.show(path, blockInput);
 }
 
-/** Opens a pop-up and answers its component: the common form. */
+/** Opens a screen, or finds it open, and answers its component. Null while there is none yet. */
+export async function openPopup<P extends ScreenPath>(
+  path: P,
+  { showAction = true, zIndex = 0 } = {},
+): Promise<ComponentOf<P> | null> {
+  const node = await showPopLayer(path, true, true, showAction, true, false, zIndex);
+  return node && (components.get(node) as ComponentOf<P>);
+}
+
+/** The component of an open screen. */
+export function openedPopup<P extends ScreenPath>(path: P): ComponentOf<P> | null {
+  const node = GetPopLayer(path);
+  return node && (components.get(node) as ComponentOf<P>);
+}
+
+/** The same as `openPopup` for a prefab or for a component that isn't the layout's own. */
 export async function showPopLayerV2<T extends Component>(
   source: PopupSource,
   type: new () => T,
@@ -87,40 +113,48 @@ export async function showPopLayerV2<T extends Component>(
   return node?.get(type) ?? null;
 }
 
-let loadingScene = false;
+let loading: Promise<void> | null = null;
 
 /** A call while another scene loads is dropped. */
 export function LoadScene(
   name: string,
   onDone?: (error: unknown, scene: Node | null) => void,
 ): void {
-  if (loadingScene) return;
-  loadingScene = true;
-  loadScene(name).then(
+  if (loading) return;
+  loading = loadScene(name).then(
     (scene) => {
-      loadingScene = false;
+      loading = null;
       Net.pushLoaclMessage(LOCAL_MESSAGE.SceneLoaded, name);
       onDone?.(null, scene);
     },
     (error) => {
-      loadingScene = false;
+      loading = null;
       onDone?.(error, null);
     },
   );
 }
 
-/** Enters the lobby behind the loading screen. */
-export function showMainScene(): void {
-  LoadScene("LoadingScene", async (_error, scene) => {
-    const { LoadingPrefab } = await import("@/Logic/Loading/LoadingPrefab");
-    const overlay = scene?.getBelow(LoadingPrefab);
-    overlay?.loadRes("MainScene", undefined, () => overlay.enterScene("MainScene"), false);
-  });
+/** The scene that loads now, if any. */
+export const sceneOnItsWay = (): Promise<void> | null => loading;
+
+/** Waits for a scene that loads: who leaves the game, leaves it. */
+export async function returnToLogin(): Promise<void> {
+  while (loading) await loading;
+  LoadScene("LoginScene");
 }
+
+let enterLobby = (_onDone?: () => void): void => {};
+
+/** The loading screen knows how, and itself needs what stands here. */
+export function useLobbyEntrance(entrance: typeof enterLobby): void {
+  enterLobby = entrance;
+}
+
+/** Enters the lobby behind the loading screen. */
+export const showMainScene = (onDone?: () => void): void => enterLobby(onDone);
 
 /** `endTime`: whole seconds since the epoch; 0 or less for a ban without end. */
 export async function showForbidAlert(endTime: number): Promise<void> {
-  const { ForbidAlert } = await import("@/Logic/ForbidAlert/ForbidAlert");
-  const alert = await showPopLayerV2("prefab/ForbidAlert", ForbidAlert, true);
+  const alert = await openPopup("prefab/ForbidAlert");
   alert?.setView(endTime);
 }

@@ -2,10 +2,11 @@ import type {
   UnpackRebateSelectCardLayer,
   UnpackRebateSelectCardLayer_Function,
 } from "@/Logic/Activity/UnpackRebate/UnpackRebateSelectCardLayer";
+import { unpackType } from "@/Logic/Activity/UnpackRebate/unpackType";
 import { Role } from "@/Logic/Common/Role";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { GetPopLayer, showPopLayerV2 } from "./popups";
+import { GetPopLayer, openPopup, showPopLayerV2 } from "./popups";
 
 const { RewardType } = tab;
 
@@ -93,29 +94,24 @@ type Picker = UnpackRebateSelectCardLayer;
 
 /** Opens the picker with the golden cards; the choice goes to the server unless told otherwise. */
 export function selectCardBySelf(mode?: Mode, count = 1): Promise<Picker | null> {
-  return pickGoldenCard("BoxGoldCard", mode, count);
+  return pickGoldenCard(unpackType.BoxGoldCard, mode, count);
 }
 
 /** The same for the golden card of the QQ box. */
 export function selectCardBySelf_Ex(mode?: Mode, count = 1): Promise<Picker | null> {
-  return pickGoldenCard("QQBoxGoldCard", mode, count);
+  return pickGoldenCard(unpackType.QQBoxGoldCard, mode, count);
 }
 
 async function pickGoldenCard(
-  type: "BoxGoldCard" | "QQBoxGoldCard",
+  type: unpackType,
   mode: Mode | undefined,
   count: number,
 ): Promise<Picker | null> {
-  const [{ cardpool }, picking] = await Promise.all([
-    import("@/Logic/cardpool/CardPoolTables"),
-    import("@/Logic/Activity/UnpackRebate/UnpackRebateSelectCardLayer"),
-  ]);
+  const { cardpool } = await import("@/Logic/cardpool/CardPoolTables");
   const cards = cardpool.getCardPoolByQuality(tab.ItemQuality.ItemQuality_Golden);
-  const { UnpackRebateSelectCardLayer, unpackType } = picking;
-  const path = "prefab/UnpackRebateSelectCardLayer";
-  const picker = await showPopLayerV2(path, UnpackRebateSelectCardLayer, false);
+  const picker = await openPopup("prefab/UnpackRebateSelectCardLayer", { showAction: false });
   if (!picker) return null;
   picker.cardCount = count;
-  picker.initData(cards, unpackType[type], mode);
+  picker.initData(cards, type, mode);
   return picker;
 }

@@ -64,7 +64,7 @@ test("what an alliance offers needs one", async () => {
   await taskJump(Task.TaskFinishType_AllianceDonateTimes);
   await run(0.3);
   expect(steps).toEqual([]);
-  expect(textOf("BlackTips")).toBe("请先加入联盟\n请先加入联盟");
+  expect(textOf("BlackTips")).toBe("请先加入公会\n请先加入公会");
 
   logIn({ allianceData: new proto.RoleAllianceData({ allianceID: "a1" }) });
   await taskJump(Task.TaskFinishType_AllianceHotspringAction);

@@ -12,7 +12,7 @@ import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { showPopLayer } from "./popups";
+import { openPopup } from "./popups";
 import { ShowTips, ShowTipsOfCustomString } from "./tips";
 
 const { TaskFinishType } = tab;
@@ -82,18 +82,18 @@ export async function taskJump(type: tab.TaskFinishType): Promise<void> {
 
     case TaskFinishType.TaskFinishType_DailyTaskCount:
       if (Role.Instance.RoleGrade < 1) return ShowTipsOfCustomString("每日任务未开启");
-      await showPopLayer("prefab/TaskDetailLayer", true, true, false);
+      await openPopup("prefab/TaskDetailLayer", { showAction: false });
       return;
 
     case TaskFinishType.TaskFinishType_WatchFightCount:
       if (!checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_BattleLive))
         return ShowTipsOfCustomString("观战未开启");
-      await showPopLayer("prefab/BattleLiveLayer");
+      await openPopup("prefab/BattleLiveLayer");
   }
 }
 
 async function showPage(page: NodeLayerName): Promise<void> {
-  (await lobby())?.showNodeLayer(page);
+  lobby()?.showNodeLayer(page);
 }
 
 /** Its parts can be reached once the page has turned. */

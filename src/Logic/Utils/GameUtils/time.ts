@@ -1,13 +1,11 @@
-import { type Label, wallClock } from "@/engine";
+import type { Label } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
+import { getClientUtcTime } from "@/Logic/Utils/clientTime";
 import { tab } from "@/Table/table_gen";
 
 /* Moments are whole seconds since the epoch, UTC. */
 
-/** By the device's clock. */
-export function getClientUtcTime(): number {
-  return Math.round(wallClock() / 1000);
-}
+export { getClientUtcTime };
 
 /** By the server's clock, which all that is timed in the game goes by. */
 export function getServerUtcTime(): number {

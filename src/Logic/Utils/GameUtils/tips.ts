@@ -1,4 +1,5 @@
 import { MAX_Z_ORDER, type Node, runningScene } from "@/engine";
+import type { TipKey } from "@/generated/tips";
 import { BlackTips } from "@/Logic/Common/BlackTips";
 import { tab } from "@/Table/table_gen";
 import { LoadNode } from "./resources";
@@ -6,7 +7,7 @@ import { LoadNode } from "./resources";
 const CONTAINER = "BlackTips";
 
 /** A short notice by its key in the tips table. */
-export async function ShowTips(key: string): Promise<void> {
+export async function ShowTips(key: TipKey): Promise<void> {
   const tip = tab.Data.TipsTableByKey.getValue(key);
   if (tip) await addToast(tip.Value, MAX_Z_ORDER - 1);
   else console.warn(`cannot find tips key: ${key}`);

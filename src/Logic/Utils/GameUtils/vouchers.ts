@@ -1,18 +1,16 @@
 import { DaiJinJuanID, Role } from "@/Logic/Common/Role";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { getDJQPrice } from "@/Logic/Utils/voucherPrice";
 import { tab } from "@/Table/table_gen";
-import { showPopLayerV2 } from "./popups";
+import { openPopup } from "./popups";
 
 /* Vouchers are bought beforehand and pay for goods that cost money. */
 
 const MOST_AT_ONCE = 100;
 
-/** `price` here and below is in yuan. */
-export function getDJQPrice(price: number): number {
-  return 10 * price;
-}
+export { getDJQPrice };
 
-/** How many of a good the player's vouchers pay for. */
+/** How many of a good of so many yuan the player's vouchers pay for. */
 export function getDJQMaxBuy(price: number): number {
   const vouchers = Role.Instance.RoleItemAtrr.getItemCount(DaiJinJuanID);
   return vouchers > 0 ? Math.min(Math.floor(vouchers / getDJQPrice(price)), MOST_AT_ONCE) : 0;
@@ -30,8 +28,7 @@ export async function batchBuyGift(
     SdkManager.Instance.sendPayStartMsg(rechargeId);
     return;
   }
-  const { GiftBatBuyBox } = await import("@/Logic/DaiJinJuan/GiftBatBuyBox");
-  const box = await showPopLayerV2("prefab/GiftBatBuyBox", GiftBatBuyBox);
+  const box = await openPopup("prefab/GiftBatBuyBox");
   box?.setGiftView(rechargeId, Math.min(affordable, most), giftBagId, most);
 }
 

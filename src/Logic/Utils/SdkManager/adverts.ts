@@ -1,4 +1,5 @@
 import { askHost, douyin, type HostError, type RewardedVideo, wechat } from "@/engine";
+import { ofDevice } from "@/Logic/Common/account";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import { operator } from "@/Update/operator";
@@ -17,22 +18,27 @@ const tips = new Map([
   [120002, "今日看广告次数已到上限"],
 ]);
 
-let video: RewardedVideo | undefined;
+interface Adverts {
+  /** One object of the host's serves them all. */
+  video?: RewardedVideo;
+  /** Both are for the caller who asked last, and are called once. */
+  _onAdShow?: (error?: Error) => void;
+  _onAdClosed?: (watched: boolean) => void;
+}
 
-/** Both are for the caller who asked last, and are called once. */
-let _onAdShow: ((error?: Error) => void) | undefined;
-let _onAdClosed: ((watched: boolean) => void) | undefined;
+const adverts = ofDevice((): Adverts => ({}));
 
-/** Gets the host's adverts ready. One object serves them all. */
+/** Gets the host's adverts ready. */
 export function InitAd(): void {
-  if (video) return;
+  if (adverts().video) return;
   const { bytedanceADvertPosID } = tab.Data.GetKeyValue_ConfigTable();
-  video = askHost(() => {
+  const video = askHost(() => {
     if (isWechat()) return wechat()?.createRewardedVideoAd?.({ adUnitId: operator.wechatAdvert });
     if (isTiKTok()) return douyin()?.createRewardedVideoAd?.({ adUnitId: bytedanceADvertPosID });
   });
   video?.onClose(closed);
   video?.onError(failed);
+  adverts().video = video;
 }
 
 /** `onShown` gets an error if no advert can be shown, `onClosed` whether it was watched to its end. */
@@ -42,12 +48,12 @@ export function ShowAd(
   onClosed: (watched: boolean) => void,
 ): void {
   InitAd();
+  const { video } = adverts();
   if (!video) {
     onShown(new Error("ad not supported"));
     return;
   }
-  _onAdShow = onShown;
-  _onAdClosed = onClosed;
+  Object.assign(adverts(), { _onAdShow: onShown, _onAdClosed: onClosed });
   report(CAEvtName.AdShow);
   const showing = isWechat() ? showOrLoad(video) : showBehindSpinner(video);
   showing.then(
@@ -75,17 +81,17 @@ async function showBehindSpinner(advert: RewardedVideo): Promise<void> {
 }
 
 function tellShown(error?: Error): void {
-  const onShown = _onAdShow;
-  _onAdShow = undefined;
-  onShown?.(error);
+  const { _onAdShow } = adverts();
+  adverts()._onAdShow = undefined;
+  _onAdShow?.(error);
 }
 
 /** Hosts that don't tell whether it was watched to its end get the benefit of the doubt. */
 function closed(result?: { readonly isEnded: boolean }): void {
   if (isWechat()) Sound.Instance.replayMusic();
-  const onClosed = _onAdClosed;
-  _onAdClosed = undefined;
-  onClosed?.(result?.isEnded ?? true);
+  const { _onAdClosed } = adverts();
+  adverts()._onAdClosed = undefined;
+  _onAdClosed?.(result?.isEnded ?? true);
   if (isTiKTok()) reportTikTok(ADVERT_CLOSED);
   report(CAEvtName.AdEnd);
 }

@@ -4,8 +4,8 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { ChannelType } from "@/Table/enums";
 import { tab } from "@/Table/table_gen";
-import { LoadScene, showPopLayer, showPopLayerV2 } from "../GameUtils/popups";
-import { getDJQPrice } from "../GameUtils/vouchers";
+import { LoadScene, openPopup } from "../GameUtils/popups";
+import { getDJQPrice } from "../voucherPrice";
 import { Waiting } from "../Waiting";
 import { getChannelType } from "./channel";
 
@@ -35,12 +35,11 @@ async function payWithVouchers(rechargeID: number, times: number): Promise<void>
   const price = getDJQPrice(goods.Price) * times;
   const owned = Role.Instance.RoleItemAtrr.getItemCount(DaiJinJuanID);
   if (owned >= price) {
-    const { VoucherPay } = await import("@/Logic/Common/VoucherPay");
-    const question = await showPopLayerV2("prefab/VoucherPay", VoucherPay);
+    const question = await openPopup("prefab/VoucherPay");
     question?.setView(price, owned, rechargeID, times);
   } else {
     const { ConfirmTips } = await import("@/Logic/Common/ConfirmTips");
-    const openShop = () => showPopLayer("prefab/DaiJinJuanView");
+    const openShop = () => openPopup("prefab/DaiJinJuanView");
     ConfirmTips.show("代金券不足,是否跳转到代金券购买?", openShop, undefined, true);
   }
 }
@@ -79,6 +78,6 @@ function paymentType(): proto.GamePublishChannelType {
 }
 
 function openOrder(rechargeID: number, type: proto.GamePublishChannelType): void {
-  Net.Send(Ptl.PayStartReq, new proto.Msg_PayStartReq({ rechargeID, type }));
+  Net.request(Ptl.PayStartReq, { rechargeID, type });
   Waiting.WaitPtl(Ptl.PayStartRsp);
 }

@@ -1,0 +1,24 @@
+import type { Page } from "playwright-core";
+import { openBrowser } from "../browser/chromium";
+import { openSite } from "../browser/site";
+import { skipDrawing } from "../browser/trace";
+
+/** Gives the work a page of the client on a phone with a fine screen, in a browser of its own. */
+export async function onPhone(
+  work: (page: Page, site: Awaited<ReturnType<typeof openSite>>) => Promise<void>,
+): Promise<void> {
+  const browser = await openBrowser().catch((error) => console.log(`Not measured: ${error}`));
+  if (!browser) return;
+  const site = await openSite();
+  try {
+    const page = await browser.newPage({
+      viewport: { width: 390, height: 844 },
+      deviceScaleFactor: 3,
+    });
+    await skipDrawing(page);
+    await work(page, site);
+  } finally {
+    await browser.close();
+    await site.close();
+  }
+}

@@ -1,0 +1,32 @@
+import { showSample } from "../browser/samples";
+import { trace } from "../browser/trace";
+import { print } from "./measure";
+import { onPhone } from "./phone";
+
+const screens = [
+  "prefab/changeName",
+  "lobby/first grade",
+  "fight/board",
+  "tutorial/a button to press",
+  "prefab/PointsReward",
+  "cardDetail/can level up",
+  "boxes/a box",
+  "deck/page",
+];
+
+/** How long a screen that opens holds up everything else. */
+export default function benchScreens(): Promise<void> {
+  return onPhone(async (page, site) => {
+    await showSample(page, site.url, "prefab/SettingNode");
+    for (const screen of screens) {
+      const times = await trace(page, "RunTask", async () => {
+        await showSample(page, site.url, screen);
+        await page.waitForTimeout(1500);
+      });
+      print(
+        `the longest wait while "${screen}" opens`,
+        `${Math.max(...times).toFixed(0)} ms (aim: 50 or less)`,
+      );
+    }
+  });
+}

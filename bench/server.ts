@@ -1,0 +1,66 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { WebSocket } from "ws";
+import { FightPtl, Ptl } from "@/Protocol/client_protocol";
+import { answerOf } from "@/testing/answerOf";
+import { buildFrame } from "../server/frame";
+import { GameServer } from "../server/GameServer";
+import { newPlayer } from "../server/players/newPlayer";
+import { print } from "./measure";
+
+const CROWD = 1000;
+const ANSWERS = 500;
+
+/** Answers while one player fights, and while a thousand do, each in a connection of their own. */
+export default async function benchServer(): Promise<void> {
+  const dataFolder = mkdtempSync(join(tmpdir(), "bench-"));
+  const server = await GameServer.start({ port: 0, dataFolder });
+  const players: WebSocket[] = [];
+  try {
+    const medians: number[] = [];
+    for (const count of [1, CROWD]) {
+      const joining = Array.from({ length: count - players.length }, () => joinFight(server));
+      players.push(...(await Promise.all(joining)));
+      await new Promise((done) => setTimeout(done, 3000));
+      const times = await answerTimes(players[0]!);
+      const at = (part: number) => times[Math.floor(part * times.length)]!;
+      medians.push(at(0.5));
+      const range = `${at(0.5).toFixed(1)} ms, 95 % within ${at(0.95).toFixed(1)} ms`;
+      print(`an answer while ${count} fight, the median`, range);
+    }
+    print("ratio", `${(medians[1]! / medians[0]!).toFixed(2)} (aim: 1.5 or less)`);
+  } finally {
+    for (const socket of players) socket.terminate();
+    await server.close();
+    rmSync(dataFolder, { recursive: true });
+  }
+}
+
+let ids = 0;
+
+async function joinFight({ url, world }: GameServer): Promise<WebSocket> {
+  const id = `u${++ids}`;
+  world.players.add(newPlayer(id, id));
+  const socket = new WebSocket(`${url.replace("http", "ws")}/ws`);
+  await new Promise((done) => socket.once("open", done));
+  socket.send(buildFrame(Ptl.LoginReq, { uid: id, token: world.accounts.tokenOf(id) }));
+  socket.send(buildFrame(Ptl.StartMatchFightReq));
+  const { fightInstanceId } = await answerOf(socket, Ptl.StartMatchFightRsp);
+  socket.send(buildFrame(FightPtl.FightReadyReq, { fightInstanceId }));
+  return socket;
+}
+
+/** In milliseconds, shortest first. The request changes the player, who is saved. */
+async function answerTimes(socket: WebSocket): Promise<number[]> {
+  const times: number[] = [];
+  for (let i = 0; i < ANSWERS; i++) {
+    const start = performance.now();
+    socket.send(buildFrame(Ptl.ChangeTeamIndexReq, { deckIndex: i % 2 }));
+    await answerOf(socket, Ptl.ChangeTeamIndexRsp);
+    times.push(performance.now() - start);
+    // Not always right after a tick of the fights.
+    await new Promise((done) => setTimeout(done, 7));
+  }
+  return times.sort((one, other) => one - other);
+}

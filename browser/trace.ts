@@ -1,0 +1,42 @@
+import type { Page } from "playwright-core";
+
+interface TraceEvent {
+  readonly name: string;
+  readonly pid: number;
+  readonly tid: number;
+  /** Microseconds of processor time. */
+  readonly tdur?: number;
+  readonly args: { readonly name?: string };
+}
+
+/** What the browser calls the work of one frame, and any work that nothing can interrupt. */
+type Work = "FireAnimationFrame" | "RunTask";
+
+/**
+ * Milliseconds of processor time that each piece of the client's work took. A clock would count
+ * whatever else the machine does, too.
+ */
+export async function trace(page: Page, work: Work, run: () => Promise<void>): Promise<number[]> {
+  const browser = page.context().browser();
+  if (!browser) throw new Error("Only a page of a browser can be traced");
+  const categories = [
+    work === "RunTask" ? "disabled-by-default-devtools.timeline" : "devtools.timeline",
+  ];
+  await browser.startTracing(page, { categories });
+  await run();
+  const recorded = (await browser.stopTracing()).toString();
+  const { traceEvents } = JSON.parse(recorded) as { traceEvents: TraceEvent[] };
+  const threads = new Set(
+    traceEvents.filter(({ args }) => args?.name === "CrRendererMain").map(threadOf),
+  );
+  return traceEvents
+    .filter((event) => event.name === work && threads.has(threadOf(event)))
+    .map(({ tdur = 0 }) => tdur / 1000);
+}
+
+const threadOf = ({ pid, tid }: TraceEvent): string => `${pid} ${tid}`;
+
+/** Leaves out what a graphics chip would do: without one, that takes all processors. */
+export async function skipDrawing(page: Page): Promise<void> {
+  await page.addInitScript("WebGL2RenderingContext.prototype.drawElements = () => {}");
+}

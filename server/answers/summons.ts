@@ -1,0 +1,117 @@
+import { cardsOfSeason, qualityOfPool } from "@/Logic/cardpool/cardsOfSeason";
+import { drawsOf } from "@/Logic/SummonCard/summonCosts";
+import { BIG_BOX, SMALL_BOX } from "@/Logic/SummonCard/timesBoxes";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { answer } from "../answer";
+import type { Player } from "../players/Player";
+import { keep, keepToday } from "../players/PlayerData";
+import { itemReward } from "../players/rewards";
+
+const { Succeed, Failed } = proto.CommonErrorCode;
+const { CTI_SummonXingshi, CTI_Diamond } = proto.ConstItemID;
+const { SummonPoolType_Normal, SummonPoolType_Assure } = tab.SummonPoolType;
+
+/** By quality: how many copies one draw gives. */
+const COPIES = [8, 4, 2, 1];
+/** Every so many draws one is golden for sure. */
+const GOLDEN_EVERY = 10;
+
+const summonsOf = keep<{ summons: number; summonBoxes: Record<number, number> }>({
+  summons: 0,
+  summonBoxes: { [SMALL_BOX]: 0, [BIG_BOX]: 0 },
+});
+
+const summonsToday = keepToday<{ summons: number }>({ summons: 0 });
+
+answer(Ptl.GetSummonCardInfoReq, (_message, player) => {
+  player.send(Ptl.GetSummonCardInfoRsp, {
+    timesBoxes: [SMALL_BOX, BIG_BOX].filter((box) => boxesLeft(player, box) > 0),
+    progress: progressOf(player),
+    todaySummon: summonsToday(player).summons,
+  });
+});
+
+answer(Ptl.SummonCardReq, ({ summonType, useXingshi }, player) => {
+  const count = drawsOf(summonType);
+  const { DrawCardLimit } = tab.Data.GetKeyValue_ConfigTable();
+  const today = summonsToday(player);
+  const isAllowed = count > 0 && today.summons + count <= DrawCardLimit;
+  if (!isAllowed || !player.pay(priceOf(player, count, useXingshi))) {
+    player.send(Ptl.SummonCardRsp, { result: Failed, summonType });
+    return;
+  }
+  const boxesBefore = boxesLeft(player, SMALL_BOX);
+  const summons = summonsOf(player);
+  const cards = Array.from({ length: count }, () => draw(player, ++summons.summons));
+  today.summons += count;
+  player.give(cards.map((card) => itemReward(card.cardid, card.count)));
+  player.send(Ptl.SummonCardRsp, {
+    result: Succeed,
+    cards,
+    summonType,
+    progress: progressOf(player),
+    addBox: boxesLeft(player, SMALL_BOX) > boxesBefore ? SMALL_BOX : 0,
+    todaySummon: today.summons,
+  });
+});
+
+answer(Ptl.OpenSummonCardTimesBoxReq, ({ cardId, boxId, openCount }, player) => {
+  const box = tab.Data.SummonTimesBoxTableByID.getValue(boxId);
+  const isAllowed = openCount === 1 || (openCount === 10 && boxId === BIG_BOX);
+  const pool = cardsOfSeason(player.role.rankData.fightId, qualityOfPool(boxId));
+  const isChoice = pool.includes(cardId) && player.item(cardId);
+  if (!box || !isAllowed || !isChoice || boxesLeft(player, boxId) < openCount) {
+    player.send(Ptl.OpenSummonCardTimesBoxRsp, { result: Failed });
+    return;
+  }
+  const { summonBoxes } = summonsOf(player);
+  summonBoxes[boxId] = (summonBoxes[boxId] ?? 0) + openCount;
+  const Awards = player.give([itemReward(cardId, openCount * box.CardCount)]);
+  player.send(Ptl.OpenSummonCardTimesBoxRsp, { result: Succeed, Awards });
+});
+
+/** Diamonds stand in for missing stones. */
+function priceOf(player: Player, count: number, useStones: boolean) {
+  const owned = player.item(CTI_SummonXingshi)?.count ?? 0;
+  const stones = useStones ? Math.min(count, owned) : 0;
+  const { OneSummonCardDiamond } = tab.Data.GetKeyValue_ConfigTable();
+  return { [CTI_SummonXingshi]: stones, [CTI_Diamond]: (count - stones) * OneSummonCardDiamond };
+}
+
+/** `number`: the how manieth of the player's it is. */
+function draw(player: Player, number: number): proto.CardInfo {
+  const quality = drawQuality(
+    number % GOLDEN_EVERY === 0 ? SummonPoolType_Assure : SummonPoolType_Normal,
+  );
+  const cards = cardsOfSeason(player.role.rankData.fightId, quality);
+  const cardid = cards[Math.floor(Math.random() * cards.length)];
+  return new proto.CardInfo({ cardid, count: COPIES[quality] });
+}
+
+function drawQuality(pool: tab.SummonPoolType): tab.ItemQuality {
+  const rows = tab.Data.SummonCardWeightTable.filter((row) => row.SummonPoolType === pool);
+  let rest = Math.random() * rows.reduce((sum, { CardWeight }) => sum + CardWeight, 0);
+  const drawn = rows.find(({ CardWeight }) => {
+    rest -= CardWeight;
+    return rest < 0;
+  });
+  return drawn?.CardQuality ?? tab.ItemQuality.ItemQuality_White;
+}
+
+const timesOf = (box: number): number =>
+  tab.Data.SummonTimesBoxTableByID.getValue(box)?.SummonTimes ?? Number.POSITIVE_INFINITY;
+
+/** Draws since the last big box, which takes only a round of them. */
+function progressOf(player: Player): number {
+  const { summons, summonBoxes } = summonsOf(player);
+  return summons - (summonBoxes[BIG_BOX] ?? 0) * timesOf(BIG_BOX);
+}
+
+function boxesLeft(player: Player, box: number): number {
+  const round = timesOf(BIG_BOX);
+  if (box === BIG_BOX) return Math.floor(progressOf(player) / round);
+  const { summons, summonBoxes } = summonsOf(player);
+  const earned = Math.floor((summons + round - timesOf(SMALL_BOX)) / round);
+  return earned - (summonBoxes[SMALL_BOX] ?? 0);
+}

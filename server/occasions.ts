@@ -1,0 +1,46 @@
+import type { proto } from "@/Protocol/client_protocol";
+import type { Player } from "./players/Player";
+
+/*
+ * What happens to players besides their own messages. As with `answer`, a feature's own file says
+ * what it does then:
+ *
+ *     newDay.on((player) => fillShop(player));
+ */
+
+class Occasion<Details extends unknown[] = []> {
+  private readonly handlers: ((player: Player, ...details: Details) => void)[] = [];
+
+  on(handler: (player: Player, ...details: Details) => void): void {
+    this.handlers.push(handler);
+  }
+
+  /** One feature's error is no reason for the others to miss it. */
+  happen(player: Player, ...details: Details): void {
+    for (const handler of this.handlers) {
+      try {
+        handler(player, ...details);
+      } catch (error) {
+        console.error(`For the player ${player.role.id}:`, error);
+      }
+    }
+  }
+}
+
+/** Also after a lost connection. The client has the player's record, and hears all that is sent. */
+export const login = new Occasion();
+
+/**
+ * Comes once for each day on which the player is there, the first one included: at midnight, or
+ * before the login, when nobody hears yet what is sent.
+ */
+export const newDay = new Occasion();
+
+/** `role.rankData` still tells of the season that ended. What is put into `rewards` is given. */
+export const seasonEnd = new Occasion<[rewards: proto.RewardSimpleInfo[]]>();
+
+/** A ranked fight has ended, and `role.rankData` has its cups. After a defeat, `continuousWin` is 0. */
+export const rankedFight = new Occasion();
+
+/** Real money was paid, and what it was for is delivered. */
+export const payment = new Occasion<[yuan: number]>();

@@ -1,0 +1,17 @@
+import { settings } from "../settings";
+import { isWeekend, now, startOf, today } from "../time";
+
+const HOUR = 3600;
+const serverStart = now();
+
+/** When victories bring twice the energy: the time that runs, or else the next. */
+export function doubleEnergy(): { startUTC: number; overUTC: number } {
+  const overUTC = serverStart + settings.doubleEnergy * HOUR;
+  if (settings.doubleEnergy > 0 && now() < overUTC) return { startUTC: serverStart, overUTC };
+  let saturday = today();
+  if (isWeekend(saturday - 1) && isWeekend(saturday)) saturday--;
+  while (!isWeekend(saturday)) saturday++;
+  return { startUTC: startOf(saturday), overUTC: startOf(saturday + 2) };
+}
+
+export const isEnergyDouble = (): boolean => doubleEnergy().startUTC <= now();

@@ -1,0 +1,21 @@
+import type { Label, ProgressBar } from "@/engine";
+import { Banner } from "@/Logic/Main/banners/Banner";
+import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import { getRequestSupportUpperCount } from "./AllianceCommonInterface";
+
+/** Tells in the lobby that a member has given a card that the player had asked for. */
+export class PushAllianceSupportInfo extends Banner {
+  node_card!: PlayerCard;
+  lbl_donor_name!: Label;
+  lbl_progress!: Label;
+  progress_bar!: ProgressBar;
+
+  setView(donorName: string, cardID: number, gained: number): void {
+    const most = getRequestSupportUpperCount(cardID);
+    this.lbl_donor_name.text = donorName;
+    this.lbl_progress.text = `${gained}/${most}`;
+    this.progress_bar.progress = gained / most;
+    this.node_card.initData(cardID, 1, true, true);
+    this.play();
+  }
+}

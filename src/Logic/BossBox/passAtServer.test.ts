@@ -1,0 +1,71 @@
+import { beforeAll, expect, test } from "vitest";
+import { runningScene } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { GetPopLayer, openedPopup } from "@/Logic/Utils/GameUtils";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import { prepareClient } from "@/testing/client";
+import { clock } from "@/testing/clock";
+import { ServerInside } from "@/testing/ServerInside";
+import { run, tap, textOf } from "@/testing/stage";
+import { BossboxLvInfoCell } from "./BossboxLvInfoCell";
+import { mainsceneBossBox } from "./MainsceneBossBox.part";
+
+beforeAll(prepareClient);
+
+const { CTI_Diamond, CTI_Lightning } = proto.ConstItemID;
+
+/** Closes whatever lies over the pass. */
+async function closeOthers(): Promise<void> {
+  for (const child of runningScene()?.children ?? [])
+    if (child.name !== "prefab_BossBoxLayer") child.get(PopLayer)?.hide();
+  await run(0.5);
+}
+
+test("energy leads to rewards, the pass to more, and diamonds to the next level", async () => {
+  clock.startOfWallClock = Date.UTC(2027, 0, 6, 4);
+  const player = await new ServerInside().logIn("collector");
+  player.add({ [CTI_Lightning]: 13, [CTI_Diamond]: 60 });
+  Role.Instance.RoleCup = 300;
+  const widget = mainsceneBossBox(runningScene()!, { x: 320, y: 500 });
+  Net.request(Ptl.BossBoxInfoReq);
+  await run(0.5);
+  expect(widget.reward_node.activeInTree).toBe(true);
+
+  tap(widget.node);
+  await run(2);
+  // Once a season it offers itself.
+  openedPopup("prefab/BossBox_EvilPassBuyPop")!.buyEvilPass();
+  await run(1);
+  expect(GetPopLayer("prefab/BossBox_EvilPassBuyPop")).toBeNull();
+  const layer = openedPopup("prefab/BossBoxLayer")!;
+  expect([layer.notBuynode1.active, layer.shouldBuynode1.active]).toEqual([true, false]);
+
+  const row = (level: number) =>
+    layer.node.getAllBelow(BossboxLvInfoCell).find(({ curLevel }) => curLevel.text === `${level}`)!;
+  const gold = player.role.gold;
+  tap(row(1).rightItem.spr_item_icon.node);
+  tap(row(1).rightItem.spr_item_icon.node);
+  await run(1);
+  expect(player.role.gold).toBeGreaterThan(gold);
+  await closeOthers();
+  expect(
+    [row(1).leftItem, row(0).rightItem].map((item) => item.spr_already_received.node.active),
+  ).toEqual([true, true]);
+
+  const before = player.role.diamond;
+  tap(row(2).opennowNode);
+  await run(1);
+  const shop = openedPopup("prefab/BossboxOpenNow")!;
+  expect(textOf(shop.curUsedCnt.node)).toBe("2级");
+  shop.onClickBuy();
+  await run(4);
+  expect([player.role.diamond, Role.Instance.bossBoxData?.lv]).toEqual([before - 50, 2]);
+  expect(layer.nextLevel.text).toBe("3");
+
+  layer.onClose();
+  await run(0.5);
+  // The second level has its own.
+  expect(widget.reward_node.active).toBe(true);
+});

@@ -1,0 +1,75 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { keepAcrossScenes } from "@/engine";
+import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { connect, prepareClient, receive } from "@/testing/client";
+import { emptyScene, run, tap } from "@/testing/stage";
+import type { ScrollNotice } from "./ScrollNotice";
+import scrollNotice from "./ScrollNotice.layout";
+
+let banner: ScrollNotice;
+
+beforeAll(prepareClient);
+beforeEach(() => {
+  connect();
+  open();
+});
+
+function open(scene?: string): void {
+  banner = scrollNotice.instantiate();
+  emptyScene(scene).addChild(banner.node);
+}
+
+/** Times count from now. */
+function announce(notice: Partial<proto.ScrollNoticeInfo>): void {
+  const now = getServerUtcTime();
+  const { beginTimeUTC = 0, endTimeUTC = 9999 } = notice;
+  const times = { beginTimeUTC: now + beginTimeUTC, endTimeUTC: now + endTimeUTC };
+  const notices = [{ ID: 1, playInterval: 60, contentTXT: "你好", ...notice, ...times }];
+  receive(Ptl.ScrollNoticeRsp, { notices } as Partial<proto.Msg_ScrollNoticeRsp>);
+}
+
+const shown = () => (banner.bgnode.activeInTree ? banner.txt.text : "");
+
+test("a notice begins in its time, and runs past again until it ends", async () => {
+  announce({ beginTimeUTC: 30, endTimeUTC: 100 });
+  const seen: boolean[] = [];
+  for (const wait of [29, 3, 20, 40, 60]) {
+    await run(wait);
+    seen.push(shown() !== "");
+  }
+  expect(seen).toEqual([false, true, false, true, false]);
+});
+
+test("one that was closed leaves the player alone for a while", async () => {
+  const { ScrollNoticeHideTime } = tab.Data.GetKeyValue_ConfigTable();
+  announce({});
+  tap("close");
+  announce({ ID: 2, playInterval: 1, contentTXT: "再来" });
+  await run(ScrollNoticeHideTime - 2);
+  expect(shown()).toBe("");
+  await run(4);
+  expect(shown()).toBe("再来");
+});
+
+test("a new text waits while a pop-up is open", async () => {
+  const popup = await openPopup("prefab/ItemDesPop");
+  announce({});
+  await run(5);
+  expect(shown()).toBe("");
+  popup?.hide();
+  await run(1.2);
+  expect(shown()).toBe("你好");
+});
+
+test("a new text waits for the end of a fight", async () => {
+  open("FightPvEScene");
+  keepAcrossScenes(banner.node);
+  announce({});
+  await run(5);
+  expect(shown()).toBe("");
+  emptyScene("MainScene");
+  await run(1.2);
+  expect(shown()).toBe("你好");
+});

@@ -1,0 +1,24 @@
+import { Component, type Node, type Prefab } from "@/engine";
+import { tab } from "@/Table/table_gen";
+import { getHeroillOpenActivityID } from "./HeroIllustrateUtil";
+import type { HeroillShopItem } from "./HeroillShopItem";
+
+/** The hero gifts in the shop. */
+export class HeroillShopNode extends Component {
+  content!: Node;
+  itemPrefab!: Prefab<HeroillShopItem>;
+
+  override onLoad(): void {
+    this.content.destroyAllChildren();
+  }
+
+  override start(): void {
+    for (const type of getHeroillOpenActivityID()) {
+      // Some are still to come.
+      if (!tab.Data.HeroGiftTableByID.containsKey(type)) continue;
+      const offer = this.itemPrefab.instantiate();
+      this.content.addChild(offer.node);
+      offer.setInfo(type);
+    }
+  }
+}

@@ -1,0 +1,93 @@
+import { beforeAll, expect, test } from "vitest";
+import type { Component } from "@/engine";
+import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { Role } from "@/Logic/Common/Role";
+import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
+import { tab } from "@/Table/table_gen";
+import { prepareClient } from "@/testing/client";
+import { ServerInside } from "@/testing/ServerInside";
+import { clock, run, tap } from "@/testing/stage";
+import { HeroIllustrateGiftNode } from "./HeroIllustrateGiftNode";
+import { HeroIllustrateGiftNode_itemSign } from "./HeroIllustrateGiftNode_itemSign";
+import { HeroIllustrateGiftNode_itemSign_BuQian } from "./HeroIllustrateGiftNode_itemSign_BuQian";
+import { HeroIllustrateItem } from "./HeroIllustrateItem";
+import { HeroIllustrateItem_new } from "./HeroIllustrateItem_new";
+import { heroIllustrateManager } from "./HeroIllustrateManager";
+import { HeroillShopItem } from "./HeroillShopItem";
+
+const DAY = 24 * 3600;
+
+beforeAll(prepareClient);
+
+const isRed = (type: RedDotType) => ReddotManager.getInstance().GetRedDotVisible(type);
+
+const popupOf = <C extends Component>(type: new () => C) =>
+  GetPopLayer(`prefab/${type.name}`)?.getBelow(type) ?? null;
+
+test("an entry's reward is claimed from the collection, once", async () => {
+  const player = await new ServerInside().logIn("collector");
+  player.role.rankData.historyMaxScore = 400;
+  Role.Instance.RoleData.rankData.historyMaxScore = 400;
+  heroIllustrateManager.checkRed();
+  await run(0.1);
+  expect(isRed(RedDotType.HeroIllustrate_Red)).toBe(true);
+
+  const view = (await openPopup("prefab/HeroIllustrateViewNode"))!;
+  await run(0.5);
+  const [first] = view.node.getAllBelow(HeroIllustrateItem_new);
+  expect(first!.redNode.reddot.active).toBe(true);
+  tap(first!.node);
+  await run(0.5);
+  const [tier, next] = popupOf(HeroIllustrateItem)!.rewardItems;
+  const before = Role.Instance.Gold;
+  tap(tier!.item.node);
+  tap(tier!.item.node);
+  await run(0.5);
+  expect(Role.Instance.Gold).toBe(before + 1000);
+  expect([tier!.item.AleadyGet.active, next!.item.LockNode.active]).toEqual([true, true]);
+  expect(first!.redNode.reddot.active).toBe(false);
+});
+
+test("the sign-in gift is bought in the shop, signed, and a missed day made up for", async () => {
+  const player = await new ServerInside().logIn("buyer");
+  player.add({ 2: 1000 });
+  const shop = (await openPopup("prefab/ShopLayer"))!;
+  await run(0.1);
+  const offers = shop.node.getAllBelow(HeroillShopItem);
+  expect(offers).toHaveLength(tab.Data.HeroGiftTable.length);
+  tap(offers[0]!.btnUnlock);
+  await run(0.5);
+  const gift = popupOf(HeroIllustrateGiftNode)!;
+  tap(gift.btnCharge);
+  await run(0.5);
+  expect([gift.czjj_yijiesuo.active, offers[0]!.unlocked.active]).toEqual([true, true]);
+  expect([isRed(RedDotType.HeroIllustrate_Gift_Red), offers[0]!.redNode.active]).toEqual([
+    true,
+    true,
+  ]);
+
+  const days = () => gift.scrollView.node.getAllBelow(HeroIllustrateGiftNode_itemSign);
+  // Nobody signs today; the window stays open over midnight.
+  const before = Role.Instance.Diamond;
+  clock.startOfWallClock += DAY * 1000;
+  tap(days()[0]!.btnsign.node);
+  await run(0.5);
+  const question = popupOf(HeroIllustrateGiftNode_itemSign_BuQian)!;
+  expect(Role.Instance.Diamond).toBe(before);
+  question.onConfirm();
+  await run(0.5);
+  const { HeroGiftAppendSigninCost: cost } = tab.Data.GetKeyValue_ConfigTable();
+  expect(Role.Instance.Diamond).toBe(before - cost);
+  expect(days()[0]!.lbyiqian.active).toBe(true);
+
+  // The new hero still stands before the window.
+  days()[1]!.onSign();
+  await run(0.5);
+  expect(gift.lbprogress.text).toBe(`2/${heroIllustrateManager.totalDays()}`);
+  expect(offers[0]!.redNode.active).toBe(false);
+
+  // Its time runs out while the window is open.
+  clock.startOfWallClock += 14 * DAY * 1000;
+  await run(2);
+  expect([gift.btnCharge.active, offers[0]!.btnUnlock.active]).toEqual([true, true]);
+});

@@ -1,0 +1,22 @@
+import { whenDrawn } from "@/engine";
+import { LoadScene } from "@/Logic/Utils/GameUtils/popups";
+import type { LoadingPrefab } from "./LoadingPrefab";
+
+export function enterLobby(onDone?: () => void): void {
+  LoadScene("LoadingScene", async (_error, scene) => {
+    const { LoadingPrefab } = await import("./LoadingPrefab");
+    const overlay = scene?.getBelow(LoadingPrefab);
+    overlay?.loadRes("MainScene", undefined, () => cover(overlay, onDone), false);
+  });
+}
+
+/** Stays on top of the lobby while its pictures are drawn. */
+function cover(overlay: LoadingPrefab, onDone?: () => void): void {
+  overlay.addPersistNode();
+  overlay.enterScene("MainScene", async (_error, lobby) => {
+    onDone?.();
+    if (!lobby) return;
+    await whenDrawn();
+    if (overlay.valid) overlay.node.destroy();
+  });
+}

@@ -1,0 +1,47 @@
+import { ActivityController } from "@/Logic/Activity/ActivityController";
+import { openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
+import { Ptl } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { TimedButton } from "./TimedButton";
+
+/** Leads to the activities that run. */
+export class ActivityButton extends TimedButton {
+  /** The player waits for the answer. */
+  private opensOnAnswer = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { Activity_NewActivityOpen, Activity_RefreshReddotVisible } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(Activity_NewActivityOpen, this.setActivityInfo, this);
+    Net.listenLoaclMessage(Activity_RefreshReddotVisible, this.setActivityInfo, this);
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_Refresh_TotalRecharge,
+      () => ActivityController.getInstance().reqLimitActivity(),
+      this,
+    );
+    Net.listen(
+      Ptl.LimitActivityRsp,
+      () => {
+        Net.pushLoaclMessage(LOCAL_MESSAGE.Activity_DataReached);
+        this.setActivityInfo();
+        if (this.opensOnAnswer) openPopup("prefab/ActivityLayer");
+        this.opensOnAnswer = false;
+      },
+      this,
+    );
+  }
+
+  private setActivityInfo(): void {
+    const activities = ActivityController.getInstance();
+    this.dot.setFlag("activities", activities.activityHasRed());
+    this.show(activities.hasRunningActivity() && !activities.IsActivitiesAllOver());
+  }
+
+  override press(): void {
+    const activities = ActivityController.getInstance();
+    this.opensOnAnswer = activities.hasRunningActivity();
+    if (this.opensOnAnswer) activities.reqLimitActivity();
+    else ShowTips("ActivityOver");
+  }
+}

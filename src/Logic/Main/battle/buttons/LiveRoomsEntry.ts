@@ -1,0 +1,37 @@
+import { Ptl } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { BattleLayer } from "../../BattleLayer";
+import { getHasShowBattleRed, setHasShowBattleLive } from "../../dayMarks";
+import { SideButton } from "./SideButton";
+
+/** Leads to the fights of others that can be watched, and tells when there are new ones. */
+export class LiveRoomsEntry extends SideButton {
+  override onLoad(): void {
+    super.onLoad();
+    Net.listen(
+      Ptl.LiveRoomListRsp,
+      ({ rooms }) => {
+        const known = new Set(BattleLayer.battleLiveTotalData.map(({ roomId }) => roomId));
+        const isAnyNew = rooms.some(({ roomId }) => !known.has(roomId));
+        BattleLayer.battleLiveTotalData = rooms;
+        this.dot.setFlag("new", isAnyNew && !getHasShowBattleRed());
+      },
+      this,
+    );
+  }
+
+  /** The page itself asks for the first list. */
+  override start(): void {
+    this.schedule(
+      () => Net.request(Ptl.LiveRoomListReq),
+      tab.Data.GetKeyValue_ConfigTable().LiveRoomRefreshTimeInterval,
+    );
+  }
+
+  override press(): void {
+    this.dot.setFlag("new", false);
+    setHasShowBattleLive();
+    super.press();
+  }
+}

@@ -1,0 +1,81 @@
+import { Role } from "@/Logic/Common/Role";
+import { lobbyNews } from "@/Logic/Main/lobbyNews";
+import { isKnownOverBagGift } from "@/Logic/Main/messages";
+import { openInTurn } from "@/Logic/Main/openInTurn";
+import {
+  getLocalData,
+  getServerUtcTime,
+  popRewardLayer_Vec_Recycle,
+  ShowTips,
+  ShowTipsOfCustomString,
+  serverDate,
+  setLocalData,
+} from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { TimedButton } from "./TimedButton";
+
+const { Succeed, ActivityOver } = proto.Msg_BuyOverBagGiftRsp.ErrorCode;
+
+/** With the player's id after it: when they last looked at these gifts. */
+export const OverBagGiftLayer_key = "OverBagGiftLayer_key";
+
+/** Leads to gifts that are offered for a while once the player meets their condition. */
+export class OverBagGiftButton extends TimedButton {
+  override onLoad(): void {
+    super.onLoad();
+    Net.listen(Ptl.OverBagGiftRsp, this.setOverBagGifts, this);
+    Net.listen(Ptl.BuyOverBagGiftRsp, this.onBought, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.PushOverBagGift, this.showNews, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.OverBagGiftLayer_Hide, () => this.show(false), this);
+  }
+
+  private setOverBagGifts({ bagGifts }: proto.Msg_OverBagGiftRsp): void {
+    this.show(bagGifts.some(isKnownOverBagGift));
+    this.dot.setFlag("unseen", !hasLookedToday());
+    const ends = bagGifts.map(({ endUTC }) => endUTC);
+    if (ends.length > 0) this.countDown(Math.min(...ends), askForOverBagGifts);
+    this.showNews();
+  }
+
+  /** What has just been offered opens by itself. */
+  private showNews(): void {
+    const isDue = () => lobbyNews.pushOverBagGift !== null && this.isAllowed();
+    if (isDue()) openInTurn("prefab/OverBagGiftLayer", { isDue });
+  }
+
+  override press(): void {
+    super.press();
+    setLocalData(OverBagGiftLayer_key, String(getServerUtcTime()), true);
+  }
+
+  private onBought({ result, rewardList }: proto.Msg_BuyOverBagGiftRsp): void {
+    if (result === ActivityOver) ShowTips("ActivityOver");
+    else if (result !== Succeed) {
+      const text = tab.Data.TipsTableByKey.getValue("ErrorCodeTxt")?.Value ?? "";
+      ShowTipsOfCustomString(`${text}${result}`);
+    }
+    if (result !== Succeed) return;
+    popRewardLayer_Vec_Recycle(rewardList, () =>
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success),
+    );
+    askForOverBagGifts();
+  }
+}
+
+const askForOverBagGifts = (): void => Net.request(Ptl.OverBagGiftReq);
+
+function hasLookedToday(): boolean {
+  const lookedAt = Number.parseInt(getLocalData(OverBagGiftLayer_key, "", true), 10);
+  return lookedAt > 0 && new Date(lookedAt * 1000).toDateString() === serverDate().toDateString();
+}
+
+/** Each day all of them count as new. */
+export function forgetOverBagGifts(): void {
+  const { ID: player } = Role.Instance;
+  for (const { ID } of tab.Data.OverBagGiftTable)
+    setLocalData(`${ID}overbaggifttogglered${player}`, "");
+  setLocalData(OverBagGiftLayer_key, "", true);
+}

@@ -1,0 +1,33 @@
+import { ManagerSevenSignInData } from "@/Logic/Activity/SevenSignIn/ManagerSevenSignInData";
+import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { SideButton } from "./SideButton";
+
+/** Leads to the calendar of a player's first week. */
+export class SevenSignInButton extends SideButton {
+  override onLoad(): void {
+    super.onLoad();
+    const { LocalMsg_CheckSevenSignInIsOver, LocalMsg_UpdateSevenSignInActivityRedDot } =
+      LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LocalMsg_CheckSevenSignInIsOver, this.refresh, this);
+    Net.listenLoaclMessage(LocalMsg_UpdateSevenSignInActivityRedDot, this.refresh, this);
+    this.refresh();
+  }
+
+  protected override isAllowed(): boolean {
+    const endTime = ManagerSevenSignInData.getInstance().getOverTime();
+    return super.isAllowed() && endTime > getServerUtcTime();
+  }
+
+  private refresh(): void {
+    this.node.active = this.isAllowed();
+    const canClaim = ManagerSevenSignInData.getInstance().checkIsHaveCanReceiveReward();
+    this.dot.setFlag("reward", canClaim);
+  }
+
+  override async press(): Promise<void> {
+    const popup = await openPopup("prefab/SevenSignInMainPage", { zIndex: 1100 });
+    popup?.initData();
+  }
+}

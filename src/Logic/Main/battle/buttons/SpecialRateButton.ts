@@ -1,0 +1,16 @@
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { TimedButton } from "./TimedButton";
+
+/** Leads to the offer of a legend at a special price, until it is bought. */
+export class SpecialRateButton extends TimedButton {
+  override onLoad(): void {
+    super.onLoad();
+    const { Localmsg_SpecialRateActivity_IsBuy } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(
+      Localmsg_SpecialRateActivity_IsBuy,
+      (isBought) => this.show(!isBought),
+      this,
+    );
+  }
+}

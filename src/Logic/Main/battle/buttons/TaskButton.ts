@@ -1,0 +1,38 @@
+import { Role } from "@/Logic/Common/Role";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { SideButton } from "./SideButton";
+
+/** A little later than a gift opens, so that the server sees it open, too. */
+const GRACE = 2;
+
+/** Leads to the tasks of the day, and looks again when the next gift opens. */
+export class TaskButton extends SideButton {
+  override onLoad(): void {
+    super.onLoad();
+    Net.listen(
+      Ptl.TaskInfoRsp,
+      (tasks) => {
+        Role.Instance.taskData = tasks;
+        this.refresh();
+      },
+      this,
+    );
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_TaskBoxGetAward, this.refresh, this);
+  }
+
+  protected override isAllowed(): boolean {
+    return super.isAllowed() && Role.Instance.RoleGrade >= 1;
+  }
+
+  refresh(): void {
+    this.dot.setFlag("tasks", Role.Instance.bTaskReddot() > 0);
+    const gifts = Role.Instance.taskData?.dailyGifts ?? [];
+    const next = gifts.find(({ state, leftSec }) => state === proto.TaskState.Open && leftSec > 0);
+    if (next) this.scheduleOnce(this.ask, next.leftSec + GRACE);
+    else this.unschedule(this.ask);
+  }
+
+  private readonly ask = (): void => Net.request(Ptl.TaskInfoReq);
+}

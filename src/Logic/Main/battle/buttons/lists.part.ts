@@ -1,0 +1,282 @@
+import type { Node } from "@/engine";
+import { RedDotType } from "@/Logic/Common/RedDotType";
+import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
+import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { tab } from "@/Table/table_gen";
+import {
+  ButtonName_Left,
+  ButtonName_Right,
+  refreshLeftList,
+  refreshRightList,
+  updateLeftRed,
+  updateRightRed,
+} from "../ButtonGroups";
+import { ActivityButton } from "./ActivityButton";
+import { ChargeButton } from "./ChargeButton";
+import { DiscountsButton } from "./DiscountsButton";
+import { HeroRoadButton } from "./HeroRoadButton";
+import { InviteButton } from "./InviteButton";
+import { InviteEveryDayButton } from "./InviteEveryDayButton";
+import { LimitBagGiftButton } from "./LimitBagGiftButton";
+import { LiveRoomsEntry } from "./LiveRoomsEntry";
+import { MailButton } from "./MailButton";
+import { MayDayButton } from "./MayDayButton";
+import { OneYuanButton } from "./OneYuanButton";
+import { OverBagGiftButton } from "./OverBagGiftButton";
+import { QQClientTaskButton, QQGameClubButton, QQSaveToDesktopButton } from "./QQButtons";
+import { QuestionButton } from "./QuestionButton";
+import { RainbowButton } from "./RainbowButton";
+import { RankingListButton } from "./RankingListButton";
+import { SeasonSignButton } from "./SeasonSignButton";
+import { SevenAdvertButton } from "./SevenAdvertButton";
+import { SevenSignInButton } from "./SevenSignInButton";
+import { addSideButton, type ButtonLine } from "./SideButton.part";
+import { SpecialRateButton } from "./SpecialRateButton";
+import { SpringFestivalButton } from "./SpringFestivalButton";
+import { TaskButton } from "./TaskButton";
+
+const Feature = tab.OpenFunctionName;
+
+/*
+ * Every button of the home page's sides, a line each. While its screen is still to come, a button
+ * is hidden by one of these, and shown by taking that away:
+ *   - `feature`: its row stands under `notYet` in tables/lobby.ts;
+ *   - `active: false`, here;
+ *   - a level or a date that nobody reaches, in tables/settings.ts: rainbow tasks and May Day.
+ * Offers and activities show with the first record that the server sends.
+ */
+
+const left: Readonly<Record<ButtonName_Left, ButtonLine>> = {
+  recharge: {
+    name: "新手礼包",
+    screen: "prefab/NewPlayerBagGiftPage",
+    showAction: false,
+    feature: Feature.OpenFunctionName_RookieGiftBag,
+    forMoney: true,
+    dots: [
+      RedDotType.NewPlayerStageNode_Red,
+      RedDotType.SevenDayValuePack_Red,
+      RedDotType.Charge_Red,
+    ],
+    component: ChargeButton,
+  },
+  task: {
+    name: "每日任务",
+    screen: "prefab/TaskDetailLayer",
+    showAction: false,
+    feature: Feature.OpenFunctionName_TaskEvery,
+    component: TaskButton,
+  },
+  SeasonSign: {
+    name: "赛季签到",
+    screen: "prefab/SeasonSignView",
+    zIndex: 1100,
+    feature: Feature.OpenFunctionName_SeasonSign,
+    dots: [RedDotType.Season_Sign_Red],
+    component: SeasonSignButton,
+  },
+  Activity: {
+    name: "精彩活动",
+    screen: "prefab/ActivityLayer",
+    forMoney: true,
+    openedBy: LOCAL_MESSAGE.LocalMsg_Show_Activity,
+    component: ActivityButton,
+  },
+  heroload: {
+    name: "英雄之路",
+    screen: "prefab/HeroLoadLayer",
+    feature: Feature.OpenFunctionName_HeroLoad,
+    component: HeroRoadButton,
+  },
+  Rainbow: { name: "彩虹任务", screen: "prefab/RainbowTaskLayer", component: RainbowButton },
+  Achievement: {
+    name: "成就",
+    screen: "prefab/AchievementViewNode",
+    feature: Feature.OpenFunctionName_Achievement,
+    dots: [RedDotType.Achievement_Red],
+  },
+  SevenSignIn: {
+    name: "七日签到",
+    screen: "prefab/SevenSignInMainPage",
+    zIndex: 1100,
+    feature: Feature.OpenFunctionName_SevenSignIn,
+    component: SevenSignInButton,
+  },
+  LimitBagGift: {
+    name: "限时礼包",
+    screen: "prefab/LimitBagGift",
+    forMoney: true,
+    component: LimitBagGiftButton,
+  },
+  OverBagGift: {
+    name: "超值礼包",
+    screen: "prefab/OverBagGiftLayer",
+    forMoney: true,
+    component: OverBagGiftButton,
+  },
+  DiscountsGiftBag: {
+    name: "每日特惠",
+    screen: "prefab/DiscountsGiftBag",
+    forMoney: true,
+    component: DiscountsButton,
+  },
+  OneYuanToBuy: {
+    name: "一元购",
+    screen: "prefab/OneYuanToBuy",
+    forMoney: true,
+    component: OneYuanButton,
+  },
+  SpecialRate: {
+    name: "超值传说",
+    screen: "prefab/ActivityChaoZhiChuanShuo",
+    forMoney: true,
+    component: SpecialRateButton,
+  },
+  CumulativeGift: {
+    name: "累充礼包",
+    screen: "prefab/CumulativeGiftNode",
+    feature: Feature.OpenFunctionName_CumulativeGift,
+    forMoney: true,
+    dots: [RedDotType.CumulativeGift_Red],
+  },
+  SevenAdvert: {
+    name: "七日好礼",
+    screen: "prefab/SevenADvertMainPage",
+    feature: Feature.OpenFunctionName_SevenADvert,
+    bar: true,
+    component: SevenAdvertButton,
+  },
+  SpringFestival: {
+    name: "新春签到",
+    screen: "prefab/SpringFestivalPage",
+    feature: Feature.OpenFunctionName_SpringFestivalSignIn,
+    component: SpringFestivalButton,
+  },
+  WuYi: { name: "五一活动", screen: "prefab/WuYiLayer01", component: MayDayButton },
+  TreasureDraw: {
+    name: "寻宝",
+    screen: "prefab/TreasureDrawMain",
+    shownBy: (button) => FunctionDataManager.Instance.reqTreasureDraw(button),
+  },
+  FlyKnife: {
+    name: "飞刀",
+    screen: "prefab/FlyKnifeNode",
+    shownBy: (button) => FunctionDataManager.Instance.reqFlyKnife(button),
+  },
+  RedEnvelope: {
+    name: "红包",
+    screen: "prefab/RedEnvelope",
+    shownBy: (button) => FunctionDataManager.Instance.reqRedEnvelope(button),
+  },
+  Question: {
+    name: "问卷调查",
+    screen: "prefab/QuestionnaireSurveyLayer",
+    feature: Feature.OpenFunctionName_QuestionnaireSurvey,
+    component: QuestionButton,
+  },
+};
+
+const right: Readonly<Record<ButtonName_Right, ButtonLine>> = {
+  HeroIllustrate: {
+    name: "英雄图鉴",
+    screen: "prefab/HeroIllustrateViewNode",
+    feature: Feature.OpenFunctionName_HeroIllustrate,
+    dots: [RedDotType.HeroIllustrate_Red, RedDotType.HeroIllustrate_NewItem_Red],
+  },
+  CollectCore: {
+    name: "核心收集",
+    screen: "prefab/CollectCoreViewNode",
+    feature: Feature.OpenFunctionName_CoreUpgrade,
+    dots: [RedDotType.CollectCore_Red],
+  },
+  WorldBoss: {
+    name: "世界首领",
+    screen: "prefab/WorldBossView",
+    feature: Feature.OpenFunctionName_WorldBossOpen,
+    dots: [RedDotType.Has_World_Boss],
+    openedBy: LOCAL_MESSAGE.LocalMsg_Auto_Show_WorldBoss_View,
+  },
+  mail: {
+    name: "邮件",
+    screen: "prefab/MailBoxPopLayer",
+    dots: [RedDotType.NewMail],
+    component: MailButton,
+    active: false,
+  },
+  BattleLive: {
+    name: "观战",
+    screen: "prefab/BattleLiveLayer",
+    feature: Feature.OpenFunctionName_BattleLive,
+    component: LiveRoomsEntry,
+  },
+  RankingList: {
+    name: "排行榜",
+    screen: "prefab/RankingListPopLayer",
+    feature: Feature.OpenFunctionName_RankList,
+    component: RankingListButton,
+  },
+  ChangeCard: {
+    name: "卡牌转换",
+    screen: "prefab/ChangeCardMachine",
+    feature: Feature.OpenFunctionName_ChangeCard,
+  },
+  BoxSpeedUp: { name: "宝箱加速", screen: "prefab/BoxSpeedUp", active: false },
+  InviteFriend: {
+    name: "邀请好友",
+    screen: "prefab/InviteFriends",
+    feature: Feature.OpenFunctionName_InviteFriend,
+    component: InviteButton,
+  },
+  InviteEveryDay: {
+    name: "每日邀请",
+    screen: "prefab/InviteFriendsEveryDay",
+    feature: Feature.OpenFunctionName_EveryDayInviteFriend,
+    component: InviteEveryDayButton,
+  },
+  GameClub: {
+    name: "游戏圈",
+    screen: "prefab/GameClubViewNode",
+    showAction: false,
+    openedBy: LOCAL_MESSAGE.LocalMsg_WX_GameClub,
+    shownBy: (button) => {
+      button.active = SdkManager.Instance.isWechat();
+    },
+    active: false,
+  },
+  QQGameClub: {
+    name: "游戏圈",
+    screen: "prefab/QQGameClubViewNode",
+    showAction: false,
+    dots: [RedDotType.QQGameClub_Red],
+    component: QQGameClubButton,
+  },
+  QQClientTask: {
+    name: "QQ任务",
+    screen: "prefab/QQGameClientTask",
+    dots: [RedDotType.QQClientTask_Red],
+    component: QQClientTaskButton,
+  },
+  QQSaveToDesktop: {
+    name: "添加桌面",
+    screen: "prefab/AddAppToDesktop",
+    showAction: false,
+    component: QQSaveToDesktopButton,
+  },
+};
+
+export function addLeftButtons(to: Node): void {
+  for (const key of Object.values(ButtonName_Left))
+    addSideButton(to, key, left[key], {
+      setRed: (red) => updateLeftRed(key, red),
+      refresh: refreshLeftList,
+    });
+}
+
+export function addRightButtons(to: Node): void {
+  for (const key of Object.values(ButtonName_Right))
+    addSideButton(to, key, right[key], {
+      setRed: (red) => updateRightRed(key, red),
+      refresh: refreshRightList,
+    });
+}

@@ -1,0 +1,45 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils/popups";
+import { connect, prepareClient } from "@/testing/client";
+import { logIn } from "@/testing/player";
+import { emptyScene, run } from "@/testing/stage";
+import { openInTurn } from "./openInTurn";
+
+const FIRST = "prefab/ExchangeCode";
+const SECOND = "prefab/AdCouponInfoNode";
+
+beforeAll(prepareClient);
+beforeEach(() => {
+  emptyScene();
+  connect();
+  logIn();
+});
+
+const open = () => [FIRST, SECOND].filter((path) => GetPopLayer(path));
+
+test("pop-ups that open by themselves come one at a time, after what the player has opened", async () => {
+  const own = await openPopup("prefab/SettingNode");
+  const shown = [openInTurn(FIRST), openInTurn(SECOND)];
+  await run(1);
+  expect(open()).toEqual([]);
+  own?.hide();
+  await run(1);
+  expect(open()).toEqual([FIRST]);
+  (await shown[0])?.hide();
+  await run(1);
+  expect(open()).toEqual([SECOND]);
+});
+
+test("what is over by its turn stays closed, and nothing waits beyond its lobby", async () => {
+  let isOver = false;
+  const own = await openPopup("prefab/SettingNode");
+  const over = openInTurn(FIRST, { isDue: () => !isOver });
+  const late = openInTurn(SECOND);
+  isOver = true;
+  own?.hide();
+  await run(0.2);
+  emptyScene();
+  await run(1);
+  expect(await Promise.all([over, late])).toEqual([null, null]);
+  expect(open()).toEqual([]);
+});

@@ -1,0 +1,38 @@
+import { after, isValid, reportError, runningScene } from "@/engine";
+import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
+import { type ComponentOf, openPopup, type ScreenPath } from "@/Logic/Utils/GameUtils/popups";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+
+/** Seconds between two looks, so that the player sees the lobby in between. */
+const PAUSE = 0.3;
+
+let lastInLine: Promise<unknown> = Promise.resolve();
+
+interface Turn {
+  /** Asked when its turn has come: what has ended by then stays closed. */
+  isDue?: () => boolean;
+  showAction?: boolean;
+  zIndex?: number;
+}
+
+/**
+ * Opens a pop-up that the player didn't ask for: once no other is open and no lesson runs, one
+ * after the other. Null if it didn't open, be it that the player has left the lobby by then; only
+ * what did open counts as shown.
+ */
+export function openInTurn<P extends ScreenPath>(
+  path: P,
+  { isDue = () => true, ...options }: Turn = {},
+): Promise<ComponentOf<P> | null> {
+  const lobby = runningScene();
+  const turn = lastInLine.then(async () => {
+    while (isValid(lobby) && !isFree()) await new Promise<void>((go) => after(PAUSE, go));
+    return isValid(lobby) && isDue() ? openPopup(path, options) : null;
+  });
+  lastInLine = turn.catch((error) => reportError(error, path));
+  return turn;
+}
+
+const isFree = (): boolean =>
+  isBeyondTutorial() &&
+  !runningScene()?.children.some((child) => child.active && child.get(PopLayer));

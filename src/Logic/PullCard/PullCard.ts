@@ -1,0 +1,60 @@
+import { Component, type Node } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import type { PullButton } from "./PullButton";
+import { pullCost } from "./pullCost";
+
+const { Succeed, NoPullCount } = proto.Msg_PullCardRsp.ErrorCode;
+
+/** Boxes that the player opens for free or for diamonds. */
+export class PullCard extends Component {
+  pullButton!: PullButton;
+  /** By kind: what marks the chosen one. */
+  marks!: readonly Node[];
+
+  private leftFreeCount = 0;
+  private option = proto.PullCardType.Free;
+
+  override onLoad(): void {
+    Net.listen(Ptl.PullCardInfoRsp, this.onInfo, this);
+    Net.listen(Ptl.PullCardRsp, this.onPulled, this);
+    // An answer may have got lost, or a new day begun.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.ask, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.ask, this);
+    this.updatePullOption(this.option);
+    this.ask();
+  }
+
+  private ask(): void {
+    Net.request(Ptl.PullCardInfoReq);
+  }
+
+  updatePullOption(option: proto.PullCardType): void {
+    this.pullButton.updateButtonInfo(this.leftFreeCount, option);
+    this.option = option;
+    for (const [i, mark] of this.marks.entries()) mark.active = i === option;
+  }
+
+  clickPullButton(): void {
+    const { option } = this;
+    if (pullCost(option) > Role.Instance.Diamond) ShowTips("DiamondNotEnough");
+    else Net.requestOnce(Ptl.PullCardReq, { pullCardType: option });
+  }
+
+  private onInfo({ dayPullCount }: proto.Msg_PullCardInfoRsp): void {
+    const { FreePullCardCount } = tab.Data.GetKeyValue_ConfigTable();
+    this.leftFreeCount = Math.max(0, FreePullCardCount - dayPullCount);
+    this.updatePullOption(this.option);
+  }
+
+  private onPulled({ result, cards }: proto.Msg_PullCardRsp): void {
+    if (result === NoPullCount) ShowTips("PulllCardTimeNotEnough");
+    if (result !== Succeed || cards.length === 0) return;
+    popRewardLayer_Ex(cards);
+    this.ask();
+  }
+}

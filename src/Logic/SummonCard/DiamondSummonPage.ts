@@ -1,0 +1,135 @@
+import { Component, type Label, type Node, type ProgressBar } from "@/engine";
+import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
+import { Role } from "@/Logic/Common/Role";
+import { getServerUtcTime, openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { SummonCardDiamondResult } from "./SummonCardDiamondResult";
+import { SummonPageTog, summonCardManager } from "./SummonCardManager";
+import { costOf, drawsOf } from "./summonCosts";
+import { SMALL_BOX } from "./timesBoxes";
+
+const { SummonOne, SummonTen, SummonHundred } = proto.SummonCardType;
+const { CTI_SummonXingshi } = proto.ConstItemID;
+
+/** Summons for stones, and the boxes that enough of them lead to. */
+export class DiamondSummonPage extends Component {
+  lblLimit!: Label;
+  /** Of the buttons for one, ten and a hundred. */
+  costs!: readonly Label[];
+  reddotten!: Node;
+  hundredReddotten!: Node;
+
+  bar!: ProgressBar;
+  /** In the order of their table. */
+  boxes!: readonly Node[];
+  boxTips!: readonly Label[];
+  /** Show that a box can be opened. */
+  boxMarks!: readonly Node[];
+
+  /** In seconds since the epoch. */
+  private clickedAt = 0;
+
+  override onLoad(): void {
+    for (const type of [SummonOne, SummonTen, SummonHundred]) this.costs[type]!.text = costOf(type);
+    Net.listen(Ptl.GetSummonCardInfoRsp, this.showProgress, this);
+    Net.listen(Ptl.SummonCardRsp, this.onSummoned, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ItemAttr, this.showStones, this);
+    // An answer may have got lost, or a new day begun.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.ask, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.ask, this);
+    this.showStones();
+    this.showProgress();
+    this.ask();
+  }
+
+  private ask(): void {
+    Net.request(Ptl.GetSummonCardInfoReq);
+  }
+
+  // --- What it shows ---
+
+  private get stones(): number {
+    return Role.Instance.RoleItemAtrr.getItemCount(CTI_SummonXingshi);
+  }
+
+  private showStones(): void {
+    const { stones } = this;
+    this.reddotten.active = stones >= costOf(SummonTen);
+    this.hundredReddotten.active = stones >= costOf(SummonHundred);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSummonCardBtnReddot, {
+      pos: "tencard",
+      bred: this.reddotten.active || this.hundredReddotten.active,
+    });
+  }
+
+  private showProgress(): void {
+    const { progress, timesBoxes, todaySummonNum } = summonCardManager;
+    const { DrawCardLimit } = tab.Data.GetKeyValue_ConfigTable();
+    this.lblLimit.text = `今日召唤次数:${todaySummonNum}/${DrawCardLimit}`;
+    const rows = tab.Data.SummonTimesBoxTable;
+    const end = Math.max(...rows.map(({ SummonTimes }) => SummonTimes));
+    const { width } = this.bar.node;
+    this.bar.progress = Math.min(1, progress / end);
+    for (const [i, { ID, SummonTimes }] of rows.entries()) {
+      this.boxes[i]!.x = width * (SummonTimes / end - 0.5);
+      this.boxTips[i]!.text = `${progress}/${SummonTimes}`;
+      this.boxMarks[i]!.active =
+        ID === SMALL_BOX ? timesBoxes.includes(ID) : progress >= SummonTimes;
+    }
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSummonCardBtnReddot, {
+      pos: "boxaward",
+      bred: this.boxMarks.some(({ active }) => active),
+    });
+  }
+
+  // --- Summons ---
+
+  /** Missing stones can be had for diamonds. */
+  summon(type: proto.SummonCardType): void {
+    const now = getServerUtcTime();
+    if (now - this.clickedAt < 1) return;
+    this.clickedAt = now;
+    const missing = drawsOf(type) - this.stones;
+    if (missing <= 0) {
+      requestSummon(type);
+      return;
+    }
+    const price = missing * tab.Data.GetKeyValue_ConfigTable().OneSummonCardDiamond;
+    const buy = () => {
+      if (Role.Instance.Diamond >= price) requestSummon(type);
+      else openPopup("prefab/SummonDiamondConfirmTip", { showAction: false });
+    };
+    ConfirmTips.show(`召唤星石不足，是否使用${price}钻石购买？`, buy, undefined, true);
+  }
+
+  private async onSummoned({ result, cards, summonType }: proto.Msg_SummonCardRsp): Promise<void> {
+    if (result !== proto.CommonErrorCode.Succeed) {
+      ShowTipsOfCustomString("抽卡失败");
+      return;
+    }
+    this.showProgress();
+    if (cards.length === 0) return;
+    SummonCardDiamondResult.newCardId = [];
+    for (const { cardid } of cards) SummonCardDiamondResult.setNewCard(cardid);
+    const popup = await openPopup("prefab/SummonCardDiamondResult", { showAction: false });
+    if (!popup) return;
+    popup.initCardData(cards, summonType, SummonPageTog.DiamondSummonCard);
+    popup.oneSunmonCardContinue = () => this.summon(SummonOne);
+    popup.tenSunmonCardContinue = () => this.summon(SummonTen);
+    popup.hundredSunmonCardContinue = () => this.summon(SummonHundred);
+  }
+
+  // --- Boxes ---
+
+  async openBox(index: number): Promise<void> {
+    const box = tab.Data.SummonTimesBoxTable[index];
+    const popup = await openPopup("prefab/SummonCardTimesBox", { showAction: false });
+    if (box) popup?.initData(box.ID, summonCardManager.progress, this.boxMarks[index]!.active);
+  }
+}
+
+const requestSummon = (summonType: proto.SummonCardType): void =>
+  Net.requestOnce(Ptl.SummonCardReq, { summonType, useXingshi: true });

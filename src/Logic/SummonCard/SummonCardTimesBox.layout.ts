@@ -1,0 +1,19 @@
+import { button, checkBox, label, popup, row, scrollArea, strong } from "@/kit";
+import { SummonCardTimesBox } from "./SummonCardTimesBox";
+import { rebateCardRow } from "./UnpackRebateCard.part";
+
+export default popup(SummonCardTimesBox, { title: "自选宝箱", size: [600, 860] }, (it, body) => {
+  const area = { y: 60, width: 570, height: 610, spacing: 10, padding: 16 };
+  const ten = row(body, { y: -286, spacing: 12 });
+  const tentoggle = checkBox(ten, { change: () => it.onTenToggle() });
+  label(ten, { ...strong, text: "十倍兑换" });
+  const buttons = row(body, { y: -364, spacing: 40 });
+  button(buttons, "取 消", { color: "blue", click: () => it.onClickClosed() });
+  button(buttons, "确 定", { click: () => it.onClickConfirm() });
+  return {
+    layout_content: scrollArea(body, area).content,
+    pfb_card_group: rebateCardRow(),
+    ten,
+    tentoggle,
+  };
+});

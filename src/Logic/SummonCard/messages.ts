@@ -1,0 +1,48 @@
+import { MainMessage } from "@/Logic/Common/MainMessage";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { summonCardManager } from "./SummonCardManager";
+
+export default function listen(): void {
+  Net.listen(Ptl.PushSelectCardBySelfRsp, ({ leftTimes }) => {
+    MainMessage.Instance.PushSelectCardBySelfTimeLeft = leftTimes;
+  });
+
+  Net.listen(Ptl.GetSummonCardInfoRsp, ({ timesBoxes, progress, todaySummon }) => {
+    Object.assign(summonCardManager, { timesBoxes, progress, todaySummonNum: todaySummon });
+  });
+
+  Net.listen(Ptl.SummonCardRsp, ({ result, addBox, progress, todaySummon }) => {
+    if (result !== proto.CommonErrorCode.Succeed) return;
+    const timesBoxes = [...summonCardManager.timesBoxes, ...(addBox > 0 ? [addBox] : [])];
+    Object.assign(summonCardManager, { timesBoxes, progress, todaySummonNum: todaySummon });
+  });
+
+  Net.listen(Ptl.StarVipSummonCardInfoRsp, (info) => {
+    summonCardManager.data = info;
+    summonCardManager.setRed();
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_StarVipSummonCardInfoRsp);
+  });
+
+  Net.listen(Ptl.NewCardSummonInfoRsp, (info) => summonCardManager.setNewCardSummon(info));
+
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, () => {
+    summonCardManager.req_Msg_StarVipSummonCardInfoReq();
+    summonCardManager.todaySummonNum = 0;
+  });
+
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ItemAttr, () => {
+    summonCardManager.setRed();
+    summonCardManager.checkNewCardRed();
+  });
+
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_updateDiamond, () =>
+    summonCardManager.checkNewCardRed(),
+  );
+
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSummonCardBtnReddot, ({ pos, bred }) => {
+    if (pos === summonCardManager.SummonCard_XingChen_One)
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_StarVipSummonCardRed, bred);
+  });
+}

@@ -1,0 +1,44 @@
+import { addNode, addPart, type Node, type NodeOptions } from "@/engine";
+import { button, caption, heading, inset, label, picture, redDot, row } from "@/kit";
+import { SummonCardLayer_ButtonIcon } from "./SummonCardLayer_ButtonIcon";
+import { SummonCardLayer_SourceIcon } from "./SummonCardLayer_SourceIcon";
+
+/** The stones that the player has. */
+export const stoneCounter = (parent: Node, place: NodeOptions = {}): SummonCardLayer_SourceIcon =>
+  addPart(parent, SummonCardLayer_SourceIcon, { width: 190, height: 56, ...place }, (_, root) => {
+    inset(root, { width: root.width, height: root.height });
+    picture(root, "ItemIcon/summon_stone", { x: -70, width: 56, height: 56 });
+    return { lbl_tip: label(root, { ...heading, x: 24 }) };
+  });
+
+/** Answers the row for the cost. */
+export function summonButton(parent: Node, text: string, click: () => void): Node {
+  const { node } = button(parent, "", { width: 192, height: 112, click });
+  label(node, { ...heading, text, y: 24, width: 170, height: 36 });
+  return row(node, { y: -18, spacing: 4 });
+}
+
+const icon = { width: 40, height: 40 };
+
+/** A button for one or ten that takes stones or diamonds, whichever the player has. */
+export function costlyButton(parent: Node, count: 1 | 10, click: () => void): void {
+  const cost = summonButton(parent, count === 1 ? "单次召唤" : "十次召唤", click);
+  const face = cost.parent!;
+  addPart(face, SummonCardLayer_ButtonIcon, {}, (it, root) => {
+    it.qv_cnt = count;
+    const parts = {
+      stoneicon: picture(cost, "ItemIcon/summon_stone", icon).node,
+      demondicon: picture(cost, "ItemIcon/diamond", icon).node,
+      lbcnt: label(cost, heading),
+    };
+    if (count === 1) return parts;
+    const badge = addNode(root, { x: -70, y: 56, angle: 8 });
+    picture(badge, "UI/ribbon", { width: 84, height: 40, fit: "sliced" });
+    label(badge, { ...caption, text: "九折" });
+    return {
+      ...parts,
+      zh_jiuzhe: badge,
+      redNode: redDot(root, { x: 84, y: 50 }).node,
+    };
+  });
+}

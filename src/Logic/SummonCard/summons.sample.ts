@@ -1,0 +1,70 @@
+import type { Samples } from "@/dev/samples";
+import type { Node } from "@/engine";
+import { panel, row } from "@/kit";
+import { GetNewCard } from "@/Logic/Common/GetNewCard";
+import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason";
+import { lobby } from "@/Logic/Main/lobby";
+import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
+import { openPopup } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
+import { openLobby } from "@/testing/lobby";
+import { logIn } from "@/testing/player";
+import { SummonPageTog, summonCardManager } from "./SummonCardManager";
+import { costlyButton, stoneCounter } from "./summonCosts.part";
+import { BIG_BOX, SMALL_BOX } from "./timesBoxes";
+import { UnpackRebateCard } from "./UnpackRebateCard";
+
+const { SummonOne, SummonTen, SummonHundred } = proto.SummonCardType;
+const STONES = { staticId: proto.ConstItemID.CTI_SummonXingshi, count: 36 };
+
+async function page(progress = 0): Promise<void> {
+  const player = { items: [STONES], rankData: { score: 100, historyMaxScore: 100 } };
+  logIn(player);
+  const timesBoxes = [SMALL_BOX, BIG_BOX].filter((box) => progress >= 25 * box);
+  Object.assign(summonCardManager, { progress, timesBoxes, todaySummonNum: progress });
+  await openLobby(player);
+  lobby()?.showNodeLayer(NodeLayerName.SummonCard);
+}
+
+async function result(type: proto.SummonCardType, count: number): Promise<void> {
+  const cards = [0, 1, 2, 3].flatMap((quality) =>
+    cardsOfSeason(1, quality).map((cardid) => ({ cardid, count: [8, 4, 2, 1][quality] })),
+  );
+  logIn({ items: [STONES, ...cards.map(({ cardid }) => ({ staticId: cardid }))] });
+  for (const { cardid } of cards) GetNewCard.hasCardIds.set(cardid, cardid);
+  const drawn = Array.from(
+    { length: count },
+    (_, i) => new proto.CardInfo(cards[(7 * i + 9) % cards.length]),
+  );
+  const popup = await openPopup("prefab/SummonCardDiamondResult", { showAction: false });
+  popup?.initCardData(drawn, type, SummonPageTog.DiamondSummonCard);
+  if (type !== SummonHundred) popup?.onClickSkipButton();
+}
+
+async function box(id: number, progress: number): Promise<void> {
+  logIn({ items: [13040, 13000, 14130].map((staticId) => ({ staticId, count: 5 })) });
+  const popup = await openPopup("prefab/SummonCardTimesBox", { showAction: false });
+  popup?.initData(id, progress, true);
+  popup?.layout_content.getBelow(UnpackRebateCard)?.onSelectCard();
+}
+
+/** Buttons that take diamonds where stones are missing. */
+function costs(scene: Node, count: number): void {
+  logIn({ diamond: 950, items: [{ ...STONES, count }] });
+  const desk = panel(scene, { x: 320, y: 568, width: 480, height: 300 });
+  stoneCounter(desk, { y: 90 });
+  const buttons = row(desk, { y: -40, spacing: 20 });
+  for (const count of [1, 10] as const) costlyButton(buttons, count, () => {});
+}
+
+export default {
+  "first day": () => page(),
+  "boxes are earned": () => page(57),
+  "one card": () => result(SummonOne, 1),
+  "ten cards": () => result(SummonTen, 10),
+  "a hundred cards": () => result(SummonHundred, 100),
+  "small box": () => box(SMALL_BOX, 30),
+  "big box": () => box(BIG_BOX, 60),
+  "costs in stones": (scene) => costs(scene, 12),
+  "costs in diamonds": (scene) => costs(scene, 5),
+} satisfies Samples;

@@ -1,0 +1,72 @@
+import type { Screens } from "@/generated/screens";
+import type { ConfirmAllianceSupportPfb } from "@/Logic/Alliance/ConfirmAllianceSupportPfb";
+import type { CoreInfoViewNode } from "@/Logic/CollectCore/CoreInfoViewNode";
+import type { GiftBatBuyBox } from "@/Logic/DaiJinJuan/GiftBatBuyBox";
+import type { NoticePopLayer } from "@/Logic/Notices/NoticePopLayer";
+import type { CardSkinTip } from "@/Logic/Skin/CardSkinTip";
+import type { PetDetailViewNode } from "@/Logic/shop/pet/PetDetailViewNode";
+import type { Talent } from "@/Logic/Talent/Talent";
+import type { talentTotalInfo } from "@/Logic/Talent/talentTotalInfo";
+import type { proto } from "@/Protocol/client_protocol";
+import type { PopLayer } from "./PopLayer";
+
+/** A screen that whoever opens it fills then. */
+type Filled<With extends unknown[] = []> = PopLayer & { initData(...data: With): void };
+
+/** Screens that others open already, but that have no layout yet. Whoever builds one strikes it off. */
+export interface ScreensToCome {
+  "prefab/AchievementViewNode": PopLayer;
+  "prefab/ActivityChaoZhiChuanShuo": PopLayer;
+  "prefab/ActivityLayer": PopLayer;
+  "prefab/BattleLiveLayer": PopLayer;
+  "prefab/BattleLog": PopLayer;
+  "prefab/BoxSpeedUp": PopLayer;
+  "prefab/CardSkinTip": CardSkinTip;
+  "prefab/ChangeCardMachine": PopLayer;
+  "prefab/CollectCoreViewNode": PopLayer;
+  "prefab/ConfirmAllianceSupportPfb": ConfirmAllianceSupportPfb;
+  "prefab/CoreInfoViewNode": CoreInfoViewNode;
+  "prefab/CumulativeGiftNode": PopLayer;
+  "prefab/DaiJinJuanView": PopLayer;
+  "prefab/DiscountsGiftBag": Filled<[pack: proto.Msg_GetDiscountsGiftBagInfoRsp]>;
+  "prefab/EnemyInfo": PopLayer;
+  "prefab/FarmViewNode": PopLayer;
+  "prefab/FlyKnifeNode": PopLayer;
+  "prefab/GameClubViewNode": PopLayer;
+  "prefab/GiftBatBuyBox": GiftBatBuyBox;
+  "prefab/HeroLoadLayer": PopLayer;
+  "prefab/InviteFriends": PopLayer;
+  "prefab/InviteFriendsEveryDay": PopLayer;
+  "prefab/LimitBagGift": PopLayer & { setView(gifts: readonly proto.LimitedTimeGiftInfo[]): void };
+  "prefab/LuckySupply": PopLayer;
+  "prefab/MailBoxPopLayer": Filled;
+  "prefab/NewAlliance_JuanXian": PopLayer;
+  "prefab/NewPlayerBagGiftPage": PopLayer;
+  "prefab/NoticePopLayer": NoticePopLayer;
+  "prefab/OneYuanToBuy": Filled<
+    [isBought: boolean, endTime: number, rewards: proto.RewardSimpleInfo[]]
+  >;
+  "prefab/OverBagGiftLayer": PopLayer;
+  "prefab/PetDetailViewNode": PetDetailViewNode;
+  "prefab/PveLauncherNew": PopLayer;
+  "prefab/PveLauncherZhuZhanRoom": PopLayer;
+  "prefab/PvpLauncherDST": PopLayer;
+  "prefab/QQGameClientTask": PopLayer;
+  "prefab/QQGameClubViewNode": PopLayer;
+  "prefab/QuestionnaireSurveyLayer": Filled;
+  "prefab/RainbowTaskLayer": Filled<[tasks: proto.RainbowTaskData[]]>;
+  "prefab/RankingListPopLayer": Filled;
+  "prefab/RedEnvelope": PopLayer;
+  "prefab/SevenADvertMainPage": PopLayer;
+  "prefab/SevenSignInMainPage": Filled;
+  "prefab/SpringFestivalPage": PopLayer;
+  "prefab/Talent": Talent;
+  "prefab/TaskDetailLayer": PopLayer;
+  "prefab/TreasureDrawMain": PopLayer;
+  "prefab/WorldBossView": PopLayer;
+  "prefab/WuYiLayer01": PopLayer;
+  "prefab/talentTotalInfo": talentTotalInfo;
+}
+
+/** Doesn't compile while one of them is built. */
+export const built: Extract<keyof Screens, keyof ScreensToCome>[] & [] = [];

@@ -1,0 +1,173 @@
+import type { Color, Pen, PictureData } from "@/engine";
+import {
+  CELL,
+  COLUMNS,
+  MIDDLE_LINE,
+  ownCells,
+  ownPath,
+  ROWS,
+  SHORE,
+  TRAY,
+} from "@/Logic/Fight/paths";
+import { rounded, shade } from "../shade";
+import { LINE, palette, RADIUS } from "../style";
+import { type Land, lands, tree } from "./battleMaps";
+
+/*
+ * The halves of the board: a land with the way of the enemies, and a tray for the towers. Between
+ * them lies water. The upper one is laid out as the lower one's mirror image, but seen from the
+ * same side.
+ */
+
+const { ink } = palette;
+
+const WIDTH = 640;
+/** More than fits on any screen: what lies farther from the water than the tray is just meadow. */
+const HEIGHT = 620;
+const LANE = 60;
+
+/** How high the tray stands. */
+const RIM = 8;
+
+/** From the left to the right edge, in waves. */
+const waves = (y: number, height: number): string =>
+  `M0 ${y}q40 ${-height} 80 0${"t80 0".repeat(WIDTH / 80 - 1)}`;
+
+const flowerColors = ["#ffffff", "#ffd1ec", "#fff3a8"] as const;
+
+function flower(pen: Pen, x: number, y: number, color: Color): void {
+  for (let angle = 0; angle < 360; angle += 72) {
+    pen.within(x, y, 0.7, angle, () => pen.ellipse(0, -7, 5, 6, { fill: color }));
+  }
+  pen.ellipse(x, y, 3, 3, { fill: "#ffb020" });
+}
+
+/** Light and dark spots, grass and flowers, wherever nothing else lies. */
+function meadow(pen: Pen, ground: Color): void {
+  const grass = { line: shade(ground, -0.22), lineWidth: 3 };
+  for (let i = 0; i < 90; i++) {
+    const [x, y] = [(i * 173 + 20) % WIDTH, (i * 97 + 40) % HEIGHT];
+    if (i % 3 === 0) pen.ellipse(x, y, 34, 15, { fill: shade(ground, 0.2), alpha: 0.35 });
+    else if (i % 3 === 1) pen.path(`M${x - 6} ${y - 7}l4 7l3 -10l3 10l5 -6`, grass);
+    else flower(pen, x, y, flowerColors[i % 9 === 2 ? 0 : i % 9 === 5 ? 1 : 2] ?? "#ffffff");
+  }
+}
+
+/** At the edges of the screen, where nobody walks. */
+const trees = [
+  [2, 500, 0.62],
+  [638, 440, 0.7],
+  [0, 330, 0.7],
+  [642, 300, 0.6],
+  [16, 150, 0.7],
+  [628, 185, 0.62],
+] as const;
+
+/** Where something at a height of the lower half is drawn. */
+type Down = (y: number) => number;
+
+function shore(pen: Pen, { ground, road }: Land, isUpper: boolean): void {
+  const foam = "#d8f6ff";
+  const draw = (y: number, fill: Color) =>
+    pen.path(`${waves(y, 9)}V${isUpper ? 0 : HEIGHT}H0Z`, { fill });
+  if (isUpper) {
+    draw(HEIGHT - 4, foam);
+    draw(HEIGHT - 10, shade(road, -0.45));
+    draw(HEIGHT - 22, ground);
+  } else {
+    draw(4, foam);
+    draw(9, shade(ground, 0.45));
+    draw(15, ground);
+  }
+}
+
+function lane(pen: Pen, { ground, road }: Land, down: Down): void {
+  const way = `M${ownPath.map(({ x, y }) => `${x} ${down(y)}`).join("L")}`;
+  pen.path(way, { line: shade(ground, -0.35), lineWidth: LANE + 10 });
+  pen.path(way, { line: road, lineWidth: LANE });
+  pen.path(way, { line: shade(road, 0.35), lineWidth: LANE - 26 });
+  for (const [i, to] of ownPath.entries()) {
+    const from = ownPath[i - 1] ?? to;
+    for (let n = 1; n < 9; n++) {
+      const aside = 40 * (n % 2) - 20 + ((n * 7) % 9);
+      const x = from.x + ((to.x - from.x) * n) / 9 + aside;
+      const y = from.y + ((to.y - from.y) * n) / 9 + aside;
+      pen.ellipse(x, down(y), 4 + (n % 3), 3, { fill: shade(road, -0.2) });
+    }
+  }
+}
+
+function tray(pen: Pen, color: Color, down: Down): void {
+  const [width, height] = [COLUMNS * CELL + 12, ROWS * CELL + 12];
+  const [x, y] = [(WIDTH - width) / 2, down(TRAY) - height / 2];
+  const [outer, depth] = [2 * LINE, height + RIM];
+  pen.box(x - LINE, y - LINE, width + outer, depth + outer, RADIUS + LINE, { fill: ink });
+  pen.box(x, y, width, depth, RADIUS, { fill: shade(color, -0.4) });
+  pen.box(x, y, width, height, RADIUS, { fill: rounded(color, y, y + height, 0.15) });
+  pen.box(x + 24, y + 2.5, width - 48, 2.5, 1, { fill: "#ffffff", alpha: 0.6 });
+  for (const [i, cell] of ownCells.entries()) {
+    const [left, top] = [cell.x - 37, down(cell.y) - 37];
+    pen.box(left, top, 74, 74, 12, { fill: shade(color, -0.35) });
+    pen.box(left, top + 4, 74, 70, 12, { fill: shade(color, i % 2 === 0 ? 0.72 : 0.58) });
+  }
+}
+
+function half(land: Land, color: Color, isUpper: boolean): PictureData {
+  const edge = MIDDLE_LINE - SHORE;
+  const down: Down = (y) => (isUpper ? HEIGHT - (edge - y) : edge - y);
+  return {
+    width: WIDTH,
+    height: HEIGHT,
+    source(pen) {
+      shore(pen, land, isUpper);
+      pen.within(0, isUpper ? -30 : 30, 1, 0, () => meadow(pen, land.ground));
+      lane(pen, land, down);
+      tray(pen, color, down);
+      for (const [x, y, size] of trees) tree(pen, x, down(y), size, land.tree);
+    },
+  };
+}
+
+/** Between the lands; its sides fit together. */
+const water: PictureData = {
+  width: 160,
+  height: 120,
+  source(pen) {
+    pen.box(0, 0, 160, 120, 0, { fill: "#56bdf5" });
+    for (const [x, y] of [
+      [34, 24],
+      [112, 60],
+      [44, 96],
+    ] as const) {
+      pen.path(`M${x - 18} ${y}q9 -8 18 0t18 0`, { line: "#a5e2ff", lineWidth: 4 });
+    }
+  },
+};
+
+/** "battleMap/1/top" and "battleMap/1/bottom" are the halves of the board. */
+const halves = lands.flatMap((land, i) => [
+  [`battleMap/${i + 1}/top`, half(land, "#ff8272", true)],
+  [`battleMap/${i + 1}/bottom`, half(land, "#4aa8f0", false)],
+]);
+
+const pictures: Readonly<Record<string, PictureData>> = {
+  "fight/water": water,
+  /** Floats across the water, where the lands differ. */
+  "fight/border": {
+    width: 64,
+    height: 20,
+    source(pen) {
+      pen.path("M0 10H64", { line: "#ffffff", lineWidth: 4 });
+      for (const [x, color] of [
+        [16, palette.red],
+        [48, "#ffffff"],
+      ] as const) {
+        pen.box(x - 11, 1, 22, 18, 9, { fill: ink });
+        pen.box(x - 8, 4, 16, 12, 6, { fill: color });
+      }
+    },
+  },
+  ...Object.fromEntries(halves),
+};
+
+export default pictures;

@@ -1,0 +1,30 @@
+/*
+ * New drawings may take as long as the rest of a frame does, so that a screen full of them
+ * doesn't hold up everything else. One is always made, however long it takes.
+ */
+
+/** Milliseconds. */
+const LEAST = 8;
+const MOST = 25;
+
+/** Thrown where there is no time left: a later frame goes on. */
+export const NO_TIME = new Error("No time left for drawing");
+
+let frameStart = 0;
+let left = 0;
+
+export function startDrawingTime(): void {
+  const now = performance.now();
+  left = Math.min(MOST, Math.max(LEAST, (now - frameStart) / 2));
+  frameStart = now;
+}
+
+export function inTime<T>(draw: () => T): T {
+  if (left <= 0) throw NO_TIME;
+  const start = performance.now();
+  try {
+    return draw();
+  } finally {
+    left -= performance.now() - start;
+  }
+}

@@ -1,0 +1,40 @@
+import { afterAll, afterEach, vi } from "vitest";
+import { resetEngine } from "@/engine/reset";
+import { forgetEverything } from "@/Logic/Common/account";
+import { runner, startFile } from "./eachFile";
+
+/* Runs before each test file, which finds the client as after a start. */
+
+forgetEverything();
+resetEngine();
+startFile();
+
+runner.importsSettled = async () => {
+  while (importsPending()) await vi.dynamicImportSettled();
+};
+
+interface Worker {
+  readonly resolvingModules: ReadonlySet<string>;
+  readonly evaluatedModules: {
+    readonly idToModuleMap: ReadonlyMap<string, { promise?: unknown; evaluated: boolean }>;
+  };
+}
+
+/** Asking the runner costs a thousandth of waiting for it, and most frames import nothing. */
+function importsPending(): boolean {
+  const { __vitest_worker__: worker } = globalThis as { __vitest_worker__?: Worker };
+  if (!worker) return true;
+  if (worker.resolvingModules.size > 0) return true;
+  for (const module of worker.evaluatedModules.idToModuleMap.values()) {
+    if (module.promise && !module.evaluated) return true;
+  }
+  return false;
+}
+
+afterEach(() => {
+  for (const step of runner.afterTest) step();
+});
+
+afterAll(async () => {
+  await Promise.all(runner.afterFile.map((step) => step()));
+});

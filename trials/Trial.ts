@@ -1,0 +1,41 @@
+/*
+ * Trials play what nobody would think of, by chance that repeats itself. `npm test` has a short
+ * version of each; `npm run trials` plays them long.
+ */
+
+const isLong = import.meta.env.MODE === "long";
+
+/** Milliseconds. All trials together end within half an hour. */
+export const PATIENCE = isLong ? 12 * 60_000 : 60_000;
+
+export const times = (short: number, long: number): number => (isLong ? long : short);
+
+/** Counts what was tried, and goes on after a fault: a long trial shall find them all. */
+export class Trial {
+  private tried = 0;
+  private survived = 0;
+  private isFine = true;
+  /** How often each came. */
+  private readonly faults = new Map<string, number>();
+
+  constructor(private readonly what: string) {}
+
+  fault(text: string): void {
+    this.isFine = false;
+    this.faults.set(text, (this.faults.get(text) ?? 0) + 1);
+  }
+
+  /** Ends one try. */
+  count(): void {
+    this.tried++;
+    if (this.isFine) this.survived++;
+    this.isFine = true;
+  }
+
+  /** Fails the test if anything was amiss. */
+  end(): void {
+    console.log(`${this.what}: ${this.tried} tried, ${this.survived} survived`);
+    const faults = [...this.faults].map(([fault, count]) => `${count} x ${fault}`);
+    if (faults.length > 0) throw new Error(faults.join("\n"));
+  }
+}

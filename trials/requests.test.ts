@@ -1,0 +1,159 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterAll, expect, test, vi } from "vitest";
+import { encode, FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { pass } from "@/testing/clock";
+import { answerTo } from "../server/answer";
+import { Client } from "../server/Client";
+import { Random } from "../server/fight/Random";
+import { nameOf } from "../server/frame";
+import { newPlayer } from "../server/players/newPlayer";
+import type { Player } from "../server/players/Player";
+import { Players } from "../server/players/Players";
+import { World } from "../server/World";
+import { RandomMessages } from "./RandomMessages";
+import { PATIENCE, Trial, times } from "./Trial";
+
+const REQUESTS = times(10_000, 1_000_000);
+/** After so many the next player's turn comes. */
+const LIFE = 1000;
+/** Nothing that is free can be had as often. */
+const ENDLESS = 100;
+
+const folder = mkdtempSync(join(tmpdir(), "requests-"));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+const trial = new Trial("Requests to the server");
+
+const random = new Random(1);
+const world = new World(folder);
+const requests = [...Object.values(Ptl), ...Object.values(FightPtl)].filter(
+  (id): id is number => typeof id === "number" && answerTo(id) !== undefined,
+);
+
+/** What the player owns, by item. */
+function goodsOf({ role }: Player): Map<number | string, number> {
+  const { gold, diamond, exp, items } = role;
+  const counts = items.map(({ staticId, count }) => [staticId, count] as const);
+  return new Map<number | string, number>([
+    ...counts,
+    ["gold", gold],
+    ["diamond", diamond],
+    ["exp", exp],
+  ]);
+}
+
+type Goods = ReturnType<typeof goodsOf>;
+
+const isMore = (goods: Goods, than: Goods): boolean =>
+  [...goods].some(([id, count]) => count > (than.get(id) ?? 0));
+
+/** Somebody who has got far, and sends whatever comes to mind. */
+class Stranger {
+  private readonly messages = new RandomMessages(random);
+  private readonly player: Player;
+  private client: Client;
+
+  constructor(id: string) {
+    this.player = newPlayer(id, id);
+    const { role } = this.player;
+    role.rankData.score = role.rankData.maxScore = random.below(3000);
+    for (let i = 0; i < 20; i++)
+      this.player.add({ [random.oneOf(tab.Data.ItemTable).ID]: 1 + random.below(500) });
+    world.players.add(this.player);
+    this.client = this.connect();
+    this.messages.learn(role);
+    // Requests call the id of a row after its table.
+    for (const [name, rows] of Object.entries(tab.Data)) {
+      if (!Array.isArray(rows)) continue;
+      for (const { ID } of rows) this.messages.note(name.replace("Table", "ID"), ID);
+    }
+  }
+
+  private connect(): Client {
+    const socket = {
+      send: (frame: Uint8Array) => this.messages.learnFrom(frame),
+      close: () => {
+        this.client = this.connect();
+      },
+    };
+    const client = new Client(socket, world);
+    client.logIn(this.player.role.id);
+    client.enter(this.player);
+    return client;
+  }
+
+  /** Begins a ranked fight, and wins it at once or fights on. */
+  fight(): void {
+    const { player } = this;
+    world.matches.search(player);
+    for (let i = 0; i < 31; i++) world.matches.tick();
+    const match = world.matches.of(player);
+    if (!match) trial.fault("A player can't fight any more");
+    match?.ready();
+    if (random.below(2) === 0) match?.win();
+  }
+
+  /** What is had for nothing is asked for again, until nothing more comes. */
+  request(): void {
+    const id = random.oneOf(requests);
+    const frame = Buffer.from(this.messages.frame(id));
+    let repeated = 0;
+    while (this.isFree(id, frame)) {
+      if (++repeated < ENDLESS) continue;
+      trial.fault(`${nameOf(id)} gives without end`);
+      return;
+    }
+  }
+
+  /** Whether the answer gave something and took nothing. */
+  private isFree(id: number, frame: Buffer): boolean {
+    const before = goodsOf(this.player);
+    const errors = vi.mocked(console.error).mock.calls;
+    errors.length = 0;
+    this.client.receive(frame);
+    const after = goodsOf(this.player);
+    const [hasGiven, hasTaken] = [isMore(after, before), isMore(before, after)];
+    if (errors.length > 0 && (hasGiven || hasTaken))
+      trial.fault(`${nameOf(id)} fails halfway: ${errors}`);
+    for (const [item, count] of after)
+      if (!Number.isSafeInteger(count) || count < 0)
+        trial.fault(`${nameOf(id)} leaves ${count} x ${item}`);
+    return hasGiven && !hasTaken;
+  }
+
+  /** Looks whether all is well after all this. */
+  end(): void {
+    const { role, data } = this.player;
+    const saved = new Players(join(folder, "players")).find(role.id);
+    expect(saved?.role).toEqual(proto.RoleData.decode(encode(role)));
+    expect(saved?.data).toEqual(data);
+    this.client.onClose();
+  }
+}
+
+test(
+  "whatever clients ask for, the server goes on and nobody gets anything without end",
+  () => {
+    for (const level of ["error", "warn"] as const)
+      vi.spyOn(console, level).mockImplementation(() => {});
+    for (let tried = 0; tried < REQUESTS; tried += LIFE) {
+      const stranger = new Stranger(`u${tried}`);
+      for (let i = 0; i < LIFE; i++) {
+        stranger.request();
+        trial.count();
+        if (random.below(5) === 0) world.matches.tick();
+        if (i % 100 === 0) stranger.fight();
+        if (random.below(100) > 0) continue;
+        pass(random.below(20_000));
+        world.tick();
+      }
+      stranger.end();
+    }
+    vi.restoreAllMocks();
+    trial.end();
+  },
+  PATIENCE,
+);
