@@ -49,7 +49,7 @@ export class RandomMessages {
   }
 
   /** A message as it travels. */
-  frame(id: number): Uint8Array {
+  frame(id: number): Uint8Array<ArrayBuffer> {
     const type = classOf(id);
     if (!type) throw new Error(`There is no message ${id}`);
     return new Uint8Array([id & 0xff, id >> 8, ...encode(this.fill(type, 0))]);

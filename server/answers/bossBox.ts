@@ -11,11 +11,13 @@ import { cardsOfSeason, qualityOfPool } from "@/Logic/cardpool/cardsOfSeason";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { brings, worthOf } from "../economy";
 import { login, seasonEnd } from "../occasions";
 import { sell } from "../players/deliveries";
-import { doubleEnergy } from "../players/doubleEnergy";
+import { doubleEnergy, ENERGY } from "../players/doubleEnergy";
 import type { Player } from "../players/Player";
 import { itemReward, sumUp } from "../players/rewards";
+import { currentSeason } from "../players/season";
 import { addEnergy, passOf, recordOf, sendPass, topLevelOf } from "../players/seasonPass";
 import { now } from "../time";
 
@@ -23,6 +25,17 @@ const { Succeed, Failed } = proto.CommonErrorCode;
 const { CTI_Gold, CTI_Diamond, CTI_Lightning } = proto.ConstItemID;
 
 const HOUR = 3600;
+
+/** Days. */
+const SEASON = 30;
+
+brings("season pass", "season road and pass", ({ fights, hasPass }) => {
+  const energy = (SEASON * ENERGY * fights) / 2;
+  const { BossBoxEveryLvNeedSoul: need } = tab.Data.GetKeyValue_ConfigTable();
+  const levels = levelsOf(currentSeason()).slice(0, 1 + Math.floor(energy / need));
+  const rewards = [...levels.map(freeReward), ...(hasPass ? levels.map(passReward) : [])];
+  return rewards.reduce((sum, reward) => sum + worthOf(reward) / SEASON, 0);
+});
 
 answer(Ptl.BossBoxInfoReq, (_message, player) => sendPass(player));
 
@@ -95,7 +108,8 @@ function isSeasonEnding(season: number): boolean {
 // Nothing that was earned is lost: neither what waited for its day, nor the hero to be chosen.
 seasonEnd.on((player, rewards) => {
   const { role } = player;
-  const record = { ...recordOf(player), nextDayUnLockLv: -1 };
+  const record = recordOf(player);
+  record.nextDayUnLockLv = -1;
   const { free, paid } = dueTo(player, record);
   const gold = goldInBag(record, role.isDemonPass, topLevelOf(player));
   // Until the first cups nobody sees the pass.

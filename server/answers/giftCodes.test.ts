@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { freePicksOf } from "../players/freePicks";
 import { settings } from "../settings";
 import { TestPlayer } from "../TestPlayer";
 
@@ -19,5 +20,6 @@ test("a gift code is good once for every player, and nothing else is", () => {
       AlreadyExchange,
     ]);
     expect(client.player.role.diamond).toBe(results[2]!.rewards[0]!.rewardCount);
+    expect(freePicksOf(client.player).freePicks).toBe(1);
   }
 });

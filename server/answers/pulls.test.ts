@@ -4,7 +4,7 @@ import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
 import { TestPlayer } from "../TestPlayer";
 
-const { Free, Normal, HighClass } = proto.PullCardType;
+const { Free, Normal, HighClass, Honour } = proto.PullCardType;
 const { Succeed, Failed, NoPullCount } = proto.Msg_PullCardRsp.ErrorCode;
 const { RewardType_BoxType } = tab.RewardType;
 
@@ -32,6 +32,15 @@ test("a box costs diamonds, and holds what the player then owns", () => {
   expect(pull(client, Normal)).toMatchObject({ result: Failed, cards: [], pullCount: 0 });
   expect(player.role.diamond).toBe(79);
   expect(counts(client)).toEqual([0, 0, [[HighClass, 1]]]);
+});
+
+test("even a newcomer finds every quality in a golden box", () => {
+  const client = new TestPlayer({ diamond: 850 });
+  const { cards } = pull(client, Honour);
+  const qualities = cards
+    .slice(2)
+    .map(({ rewardId }) => tab.Data.ItemTableByID.getValue(rewardId)?.Quality);
+  expect(qualities).toEqual([0, 1, 2, 3]);
 });
 
 test("each kind has its number a day", () => {

@@ -3,6 +3,7 @@ import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { brings, worthOf } from "../economy";
 import type { Player } from "../players/Player";
 import { keepToday } from "../players/PlayerData";
 import { boxReward } from "../players/rewards";
@@ -45,3 +46,9 @@ function payFor(player: Player, { PullType, CostDiamond }: tab.PullCardTable, pu
   if (pullCount >= limit) return NoPullCount;
   return player.pay({ [CTI_Diamond]: CostDiamond }) ? Succeed : Failed;
 }
+
+brings("free boxes", "sign-ins and shop", () => {
+  const group = tab.Data.PullCardTableByPullType.getValue(PullCardType_Free)?.BoxGroupID ?? 0;
+  const { FreePullCardCount } = tab.Data.GetKeyValue_ConfigTable();
+  return FreePullCardCount * worthOf(boxReward(boxOfGroup(group, 1)));
+});

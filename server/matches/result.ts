@@ -5,7 +5,7 @@ import type { Fight } from "../fight/Fight";
 import { rankedFight } from "../occasions";
 import { advertsUsed } from "../players/adverts";
 import { countDeed } from "../players/deeds";
-import { isEnergyDouble } from "../players/doubleEnergy";
+import { energyOfVictory } from "../players/doubleEnergy";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 import { boxReward, itemReward } from "../players/rewards";
@@ -18,7 +18,6 @@ const { TaskFinishType_FightCount, TaskFinishType_FightWinCount } = tab.TaskFini
 
 const CUPS = { won: 25, lost: 15 };
 const GOLD = 60;
-const ENERGY = 5;
 
 brings(
   "gold for wins",
@@ -62,7 +61,7 @@ export function settleRanked(
   rankedFight.happen(player);
 
   const box = isWin ? addWonBox(player) : null;
-  const energy = isEnergyDouble() ? 2 * ENERGY : ENERGY;
+  const energy = energyOfVictory();
   const rewards = isWin ? [itemReward(CTI_Gold, GOLD), itemReward(CTI_Lightning, energy)] : [];
   player.give(rewards);
   return new proto.Msg_FightEnd({

@@ -2,6 +2,10 @@ import { settings } from "../settings";
 import { isWeekend, now, startOf, today } from "../time";
 
 const HOUR = 3600;
+
+/** What a won fight brings usually. */
+export const ENERGY = 5;
+
 const serverStart = now();
 
 /** When victories bring twice the energy: the time that runs, or else the next. */
@@ -14,4 +18,5 @@ export function doubleEnergy(): { startUTC: number; overUTC: number } {
   return { startUTC: startOf(saturday), overUTC: startOf(saturday + 2) };
 }
 
-export const isEnergyDouble = (): boolean => doubleEnergy().startUTC <= now();
+export const energyOfVictory = (): number =>
+  doubleEnergy().startUTC <= now() ? 2 * ENERGY : ENERGY;

@@ -1,7 +1,8 @@
-import { expect, test } from "vitest";
+import { afterAll, expect, test } from "vitest";
 import { getLoaded, Json } from "@/engine";
 import { addSource } from "@/engine/resource/resources";
 import { expectError, settle } from "@/testing/stage";
+import { useRows } from "@/testing/tables";
 import { LoadTable } from "./table";
 import { tab } from "./table_gen";
 
@@ -10,6 +11,8 @@ addSource(Json, {
   find: (path) => (path === "tabledata/table_gen" ? async () => new Json(read()) : null),
   list: () => [],
 });
+
+afterAll(() => useRows());
 
 test("finds rows by their keys once loaded, and keeps no file", async () => {
   const knight = { ID: 11000, Name: "骑士" };

@@ -1,3 +1,5 @@
+import { atStart } from "@/Logic/Common/account";
+
 /**
  * What start-up finds out and the rest of the process reads. The switches come from the remote
  * configuration; the values here hold until it has arrived, or when it can't be had.
@@ -23,3 +25,6 @@ export const processValues = {
   /** The server has thrown this client out; it lets nobody in again. */
   kick_off: false,
 };
+
+const atFirst = { ...processValues };
+atStart(() => Object.assign(processValues, atFirst));

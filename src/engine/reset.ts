@@ -3,6 +3,7 @@ import { events } from "./Dispatcher";
 import { setAppHidden } from "./host/appState";
 import { useHttp } from "./host/http";
 import { forgetStore } from "./host/storage";
+import { forgetPreloading } from "./resource/preload";
 import { forgetResources, useWidgetLoader } from "./resource/resources";
 import { endScenes } from "./scenes";
 import { DESIGN_SIZE, fitScreen } from "./screen";
@@ -13,6 +14,7 @@ export function resetEngine(): void {
   useHttp();
   endScenes();
   events.clear();
+  forgetPreloading();
   forgetResources();
   useWidgetLoader();
   forgetStore();

@@ -8,7 +8,7 @@ export class TestClock implements Clock {
   private timers: { readonly due: number; readonly callback: () => void }[] = [];
 
   /** The device's time at the start; tests may set it. */
-  startOfWallClock = Date.UTC(2030, 0, 2, 3, 4, 5);
+  startOfWallClock = Date.UTC(2028, 0, 5, 3, 4, 5);
   /** A fixed course of numbers, so that every run is the same; tests may put in another. */
   random = seededRandom(1);
 

@@ -46,9 +46,11 @@ eachFile(() => {
 runner.afterTest.push(() => outbox.clear());
 
 function openSocket(): FakeSocket {
-  if (socket?.readyState !== 1) throw new Error("The client is not connected");
+  if (!socket || !isConnected()) throw new Error("The client is not connected");
   return socket;
 }
+
+export const isConnected = (): boolean => socket?.readyState === 1;
 
 /** Lets the client in. One that hasn't called by itself is made to. */
 export function connect(): void {
@@ -64,6 +66,11 @@ export function disconnect(): void {
 /** Hands the client a message of the server. Fields that are left out keep their defaults. */
 export function receive<Id extends MessageId>(id: Id, fields?: Partial<MessageOf<Id>>): void {
   openSocket().receive(buildFrame(id, fields));
+}
+
+/** The same for one that is built already. */
+export function receiveFrame(frame: Uint8Array<ArrayBuffer>): void {
+  openSocket().receive(frame);
 }
 
 /** What the client sent under an id; each call takes the next. */

@@ -1,4 +1,5 @@
 import { useClock } from "@/engine/clock";
+import { clock as serverClock } from "../../server/time";
 import { eachFile } from "./eachFile";
 import { TestClock } from "./TestClock";
 
@@ -8,6 +9,7 @@ export const clock = new TestClock();
 eachFile(() => {
   clock.restart();
   useClock(clock);
+  serverClock.ahead = 0;
 });
 
 /** Moves time on without drawing a frame, which is all that a server needs. */

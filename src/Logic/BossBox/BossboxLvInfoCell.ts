@@ -101,7 +101,8 @@ export class BossboxLvInfoCell extends InfiniteCell<PassRow> {
     state: ItemState,
     isPassSide: boolean,
   ): void {
-    item.initWithStaticId(reward.rewardId, reward.rewardType, reward.rewardCount, state);
+    const { rewardId, rewardType, rewardCount } = reward;
+    item.initWithStaticId(rewardId, rewardType, rewardCount, state, false, true, false);
     const side = isPassSide ? BossBoxPassCheck : BossBoxNormal;
     item.setClickCallback(() => this.onClick(reward, state, side, isPassSide));
   }
@@ -175,7 +176,7 @@ export class BossboxLvInfoCell extends InfiniteCell<PassRow> {
   private async chooseHero(row: PassRow): Promise<void> {
     const { PassCheckOptionalBoxPoolId } = tab.Data.GetKeyValue_ConfigTable();
     const picker = await openPopup("prefab/SelfSelectCardLayer", { showAction: false });
-    if (!picker) return ShowTips("FunctionClosedTip");
+    if (!picker) return;
     picker.initBossBoxData(cardpool.getCardPoolByID(PassCheckOptionalBoxPoolId), 1);
     picker.callBack = (cardId) => this.setLeftItemByCardId(cardId, row);
   }

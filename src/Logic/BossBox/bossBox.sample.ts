@@ -61,6 +61,10 @@ export default {
     reach(30, 45, { claimed: 30, hasPass: true });
     return openPass();
   },
+  "top level without the pass": () => {
+    reach(30, 5, { claimed: 30 });
+    return openPass();
+  },
   "levels for diamonds": () => {
     reach(4, 3, { claimed: 4, hasPass: true });
     return openPopup("prefab/BossboxOpenNow", noAction);

@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import { runningScene } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
+import { UnpackRebateCard } from "@/Logic/SummonCard/UnpackRebateCard";
 import { GetPopLayer, openedPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -64,8 +65,27 @@ test("energy leads to rewards, the pass to more, and diamonds to the next level"
   expect([player.role.diamond, Role.Instance.bossBoxData?.lv]).toEqual([before - 50, 2]);
   expect(layer.nextLevel.text).toBe("3");
 
+  layer.list.ScrollToCell(0, 0);
+  await run(0.5);
+  tap(row(0).leftItem.spr_item_icon.node);
+  await run(1);
+  const picker = openedPopup("prefab/SelfSelectCardLayer")!;
+  const [hero] = picker.node.getAllBelow(UnpackRebateCard);
+  tap(hero!.node);
+  picker.onClickConfirm();
+  await run(0.5);
+  tap(row(0).leftItem.spr_item_icon.node);
+  await run(0.5);
+  openedPopup("prefab/ConfirmPassBossBoxTips")!.onClickReceive();
+  await run(1);
+  const { OpenPassObCardId: id } = Role.Instance.bossBoxData!;
+  expect(player.item(id)?.count).toBe(1);
+  await closeOthers();
+
+  Net.request(Ptl.BossBoxGetLvRewardReq);
+  await run(1);
+  expect(widget.reward_node.active).toBe(true);
   layer.onClose();
   await run(0.5);
-  // The second level has its own.
-  expect(widget.reward_node.active).toBe(true);
+  expect([widget.reward_node.active, widget.bossBoxLv.text]).toEqual([false, "3"]);
 });

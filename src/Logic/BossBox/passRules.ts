@@ -32,7 +32,8 @@ export function waitingLevels(
   { lv, nextDayUnLockLv: lock, getNormalRewardLv, getPassCheckRewardLv }: PassRecord,
   hasPass: boolean,
 ): { free: number[]; paid: number[] } {
-  const open = Array.from({ length: lv + 1 }, (_, level) => level).filter((level) =>
+  const levels = Math.min(lv + 1, tab.Data.BossBoxTable.length);
+  const open = Array.from({ length: levels }, (_, level) => level).filter((level) =>
     isOpenToday(level, lock),
   );
   return {

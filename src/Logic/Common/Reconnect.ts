@@ -22,6 +22,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { EXTRA_MSG, Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { processValues } from "@/Update/processValues";
+import { atStart } from "./account";
 import type { BlackTips } from "./BlackTips";
 import { Role } from "./Role";
 
@@ -73,7 +74,7 @@ export class Reconnect extends Component {
     Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CLOSE, this.onClosed, this);
     Net.listen(Ptl.LoginRsp, this.onLoginRsp, this);
     Net.listen(Ptl.SyncRole, this.onSyncRole, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.SceneLoaded, () => this.takeUpLostConnection(), this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.SceneLoaded, this.onSceneLoaded, this);
   }
 
   override start(): void {
@@ -112,6 +113,12 @@ export class Reconnect extends Component {
     const { kick_off } = processValues;
     if (kick_off) this.tips.AddTips(tab.Data.TipsTableByKey.getValue("BannedTemporarily")!.Value);
     return kick_off;
+  }
+
+  /** The line may have broken while the player was on the way to the login. */
+  private onSceneLoaded(): void {
+    if (this.isEnable()) this.takeUpLostConnection();
+    else this.node.active = false;
   }
 
   private takeUpLostConnection(): void {
@@ -200,3 +207,5 @@ export class Reconnect extends Component {
     }
   }
 }
+
+atStart(() => Object.assign(Reconnect, { _ins: null, connectionLost: false, loading: false }));

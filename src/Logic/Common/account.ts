@@ -46,6 +46,12 @@ export function forEachAccount<T extends object>(make: () => T): void {
   });
 }
 
+/** For values of the device that stand by themselves: gives them what they begin with. */
+export function atStart(begin: () => void): void {
+  devicesOwn.push(begin);
+  begin();
+}
+
 /** At each login. Whoever logs in again finds all as it was. */
 export function enterAccount(id: string): void {
   if (id !== account) forgetAccount();

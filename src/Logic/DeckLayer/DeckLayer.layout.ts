@@ -21,6 +21,8 @@ import {
 } from "@/kit";
 import { cardRowPrefab } from "@/Logic/Common/cardRow.part";
 import { lordPanel } from "@/Logic/Common/lordPanel.part";
+import { lockedDeck } from "@/Logic/SummonCard/lockedDeck.part";
+import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
 import { CardLists } from "./CardLists";
 import { CardPlacement } from "./CardPlacement";
 import { DeckActions } from "./DeckActions";
@@ -72,12 +74,14 @@ function addDeck(parent: Node, choose: (index: number) => void): ShownDeck {
       toggle.greysOut = true;
       return toggle;
     });
+    const btnLockSix = lockedDeck(bar, 68, 56, () => summonCardManager.onReleaseSixCardGroup());
 
     const y = -32;
     inset(root, { x: -252, y, width: CARD + 10, height: 164 });
     const heroes = row(root, { x: 304, y, anchor: [1, 0.5], spacing: 3 });
     return {
       toggle_team,
+      btnLockSix,
       mowang_node: smallPortrait(root, { x: -252, y, size: CARD }),
       node_devil_info_panel: lordPanel(root, { x: -252, y, size: 130 }),
       node_card: [1, 2, 3, 4, 5].map((i) =>

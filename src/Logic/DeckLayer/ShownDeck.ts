@@ -1,4 +1,13 @@
-import { Component, delay, fadeTo, runAction, sequence, type Toggle, type Vec2 } from "@/engine";
+import {
+  Component,
+  delay,
+  fadeTo,
+  type Node,
+  runAction,
+  sequence,
+  type Toggle,
+  type Vec2,
+} from "@/engine";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
 import type { DevilHeadPanel } from "@/Logic/Common/DevilHeadPanel";
 import { Role } from "@/Logic/Common/Role";
@@ -10,6 +19,7 @@ const { CARD_NODE_STATE_IN_TEAM, CARD_NODE_STATE_READY_CHANGE } = CardNodeState;
 /** One of the player's decks: its number among the others, its heroes and its lord. */
 export class ShownDeck extends Component {
   toggle_team!: readonly Toggle[];
+  btnLockSix!: Node;
   node_card!: readonly SmallPortrait[];
   mowang_node!: SmallPortrait;
   /** Has the lord's talents; the lord itself stands in `mowang_node`. */
@@ -28,6 +38,7 @@ export class ShownDeck extends Component {
       toggle.checked = i === index;
       toggle.node.active = i < Role.Instance.RoleData.decks.length;
     }
+    this.btnLockSix.active = !Role.Instance.isReleaseSix();
     for (const [i, card] of this.node_card.entries()) {
       const uuid = deck.deckItems[i];
       card.node.active = uuid !== undefined;

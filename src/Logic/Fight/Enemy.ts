@@ -77,6 +77,9 @@ function besideLine(instanceId: number): Vec2 {
 
 type Hits = readonly Pick<proto.FightAttackData, "enmeyId" | "damage" | "isCritical">[];
 
+/** More would fill too fast to be seen. */
+const MOST_LAYERS = 20;
+
 /** A walker on one of the paths. What becomes of it, the server decides; this shows it. */
 export class Enemy extends Component {
   InstanceId = 0;
@@ -441,7 +444,7 @@ export class Enemy extends Component {
       hpBar.progress = 1;
       return;
     }
-    const layers = Math.floor(shield / attr.MaxHp) + 1;
+    const layers = Math.min(Math.floor(shield / attr.MaxHp), MOST_LAYERS) + 1;
     const rest = Math.floor(shield % attr.MaxHp) / attr.MaxHp;
     const fills = Array.from({ length: layers }, (_, i) => [
       call(() => hpBar.setBarIndex(i + 1)),

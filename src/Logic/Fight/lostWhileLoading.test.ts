@@ -1,8 +1,9 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
-import * as engine from "@/engine";
+import { runningScene } from "@/engine";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { prepareClient } from "@/start";
 import { ServerInside } from "@/testing/ServerInside";
+import { slowLoads } from "@/testing/slowLoads";
 import { run, tap } from "@/testing/stage";
 import type { Player } from "../../../server/players/Player";
 import { FightLoader } from "./FightLoader";
@@ -16,29 +17,16 @@ beforeAll(async () => {
   server.delay = 0.1;
   await prepareClient();
   player = await server.logIn("u1");
-  const { loadScene } = engine;
-  vi.spyOn(engine, "loadScene").mockImplementation(async (name) => {
-    await slowly();
-    return loadScene(name);
-  });
-  const loader = FightLoader.Instance;
-  const { loadByResMap } = loader;
-  vi.spyOn(loader, "loadByResMap").mockImplementation(async (...args) => {
-    await slowly();
-    await loadByResMap(...args);
-  });
+  slowLoads(() => 0.8);
 });
 
 afterAll(() => vi.restoreAllMocks());
 
-/** As on a slow device. */
-const slowly = () => new Promise<void>((resolve) => engine.after(0.8, resolve));
-
 /** Where the player may end up: in the fight, or in the lobby when none was found. */
 function whereabouts(): string {
-  const covered = engine.runningScene()?.getBelow(LoadingPrefab) ? ", covered" : "";
+  const covered = runningScene()?.getBelow(LoadingPrefab) ? ", covered" : "";
   const isReady = FightInstance?.isReady ? ", ready" : "";
-  return `${engine.runningScene()?.name}${isReady}${covered}`;
+  return `${runningScene()?.name}${isReady}${covered}`;
 }
 
 /** In seconds: from the tap on the fight's button, and until the one on "reconnect". */

@@ -1,10 +1,10 @@
 import { palette, textOutline } from "@/art/style";
-import { addPart, Button, type Node, type NodeOptions } from "@/engine";
+import { addPart, type Node, type NodeOptions } from "@/engine";
 import { label } from "@/kit/label";
 import { inset } from "@/kit/panel";
-import { picture } from "@/kit/picture";
 import { playerCard } from "@/kit/playerCard";
 import { tab, tabBar } from "@/kit/tabBar";
+import { lockedDeck } from "@/Logic/SummonCard/lockedDeck.part";
 import { FightCardGroupNode } from "./FightCardGroupNode";
 
 const TEAMS = 6;
@@ -23,9 +23,7 @@ export function fightCardGroup(parent: Node, place: NodeOptions = {}): FightCard
         click: () => it.onSelectTeamClick(i),
       }),
     );
-    const btnLockSix = picture(bar, "UI/tab", { width: 82, height: 64, fit: "sliced" }).node;
-    picture(btnLockSix, "UI/item_locked", { width: 62, height: 62 });
-    btnLockSix.add(Button).onClick = () => it.onBtnLockSix();
+    const btnLockSix = lockedDeck(bar, 82, 64, () => it.onBtnLockSix());
     const card = (i: number, x = (i - 2.5) * 88 - 6) => playerCard(root, { x, y: -40, size: 82 });
     return {
       teams,

@@ -1,5 +1,6 @@
-import { addNode, prefab } from "@/engine";
+import { prefab } from "@/engine";
 import { everywhere } from "@/kit";
+import { mainsceneBossBox } from "@/Logic/BossBox/MainsceneBossBox.part";
 import { addButtonGroups } from "@/Logic/Main/battle/ButtonGroups.part";
 import { addChatLine } from "@/Logic/Main/battle/ChatLine.part";
 import { addDoubleScore } from "@/Logic/Main/battle/doubleScore.part";
@@ -18,6 +19,8 @@ export default prefab(BattleLayer, { edges: everywhere }, (_, root) => {
   const portrait = addHeroPortrait(root);
   const season = addSeasonBar(root);
   const fights = addFightEntries(root);
+  // Opposite the entry of the last one standing.
+  const pass = mainsceneBossBox(root, { name: "bossBoss", edges: { right: 10, bottom: 426 } });
   addButtonGroups(root);
   return {
     portrait,
@@ -25,11 +28,10 @@ export default prefab(BattleLayer, { edges: everywhere }, (_, root) => {
     season,
     seasonCheck: root.add(SeasonCheck),
     fights,
-    fightReturn: addFightReturn(root, fights, season),
+    fightReturn: addFightReturn(root, fights, season, pass),
     boxes: addRankBoxRow(root),
     chat: addChatLine(root),
-    // Opposite the entry of the last one standing.
-    bossBoss: addNode(root, { width: 88, height: 88, edges: { right: 10, bottom: 426 } }),
+    bossBoss: pass.node,
     more: addMorePanel(root),
   };
 });

@@ -1,5 +1,6 @@
 import { Component, type Node } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
+import { checkPushSelectCardBySelf } from "@/Logic/Activity/UnpackRebate/checkPushSelectCardBySelf";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
@@ -8,6 +9,7 @@ import { pvpLauncherRewardManager } from "@/Logic/FightLaunch/pvpLauncherRewardM
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { seasonSignMag } from "@/Logic/SeasonSign/SeasonSignDataManager";
+import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -97,6 +99,8 @@ export class BattleLayer extends Component {
     checkReportRankingData();
     searchOneYuan2BuyInfo();
     searchQuestion();
+    summonCardManager.req_Msg_StarVipSummonCardInfoReq();
+    summonCardManager.req_Msg_NewCardSummonInfoReq();
     Net.request(Ptl.GetChatCdReq);
     if (collectCoreManager.checkFunctionIsOpen()) collectCoreManager.req_Msg_CollectCoreInfoReq();
     autoPop.reqADTicket();
@@ -112,6 +116,7 @@ export class BattleLayer extends Component {
       const { allianceID } = allianceData;
       Net.request(Ptl.QueryAllianceInfoReq, { allianceID });
     }
+    checkPushSelectCardBySelf();
     this.fightReturn.checkLuckySupply();
     this.refreshChangeReddot();
     heroIllustrateManager.checkRed();

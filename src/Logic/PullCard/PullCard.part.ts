@@ -1,16 +1,5 @@
 import { addPart, Button, type Node, type NodeOptions } from "@/engine";
-import {
-  button,
-  heading,
-  iconButton,
-  inset,
-  label,
-  panel,
-  picture,
-  ribbon,
-  row,
-  strong,
-} from "@/kit";
+import { button, heading, inset, label, panel, picture, ribbon, row, strong } from "@/kit";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { PullButton } from "./PullButton";
@@ -35,7 +24,8 @@ export const pullCard = (parent: Node, place: NodeOptions = {}): PullCard =>
     panel(root, SIZE);
     ribbon(root, "开启宝箱", 171);
     const rates = async () => (await openPopup("prefab/BoxRatePopLayer"))?.initData();
-    iconButton(root, "UI/help", { x: 262, y: 142, width: 52, height: 52, click: rates });
+    const corner = { x: 236, y: 138, width: 112, height: 58, fontSize: 24 };
+    button(root, "概率", { ...corner, color: "blue", click: rates });
     const boxes = row(root, { y: 30, spacing: 10 });
     const marks = options.map(({ type, icon, name }) => {
       const option = inset(boxes, OPTION);

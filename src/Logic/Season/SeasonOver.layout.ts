@@ -7,7 +7,7 @@ import {
   label,
   picture,
   reveal,
-  row,
+  scrollArea,
   simpleItemPrefab,
   strong,
   window,
@@ -25,15 +25,22 @@ function line(body: Node, text: string, y: number): Node {
 const value = { ...heading, x: 196, align: "right" } as const;
 
 export default reveal(SeasonOver, (it, root) => {
-  const body = window(root, { title: "赛季结算", size: [560, 770] });
+  const body = window(root, { title: "赛季结算", size: [560, 850] });
   const cups = line(body, "最终奖杯", 44);
   picture(cups, "ItemIcon/season_score", { x: -70, width: 44, height: 44 });
   const place = line(body, "最终排名", -26);
   const in_rank = addNode(place);
-  const rewards = row(body, { y: -150, spacing: 16 });
+  const rewards = scrollArea(body, {
+    y: -172,
+    width: 480,
+    height: 160,
+    kind: "grid",
+    columns: 5,
+    spacing: 10,
+  });
   button(body, "进入新赛季", {
     name: "btn_new_season",
-    y: -306,
+    y: -346,
     width: 280,
     click: () => it.onNewSeason(),
   });
@@ -44,8 +51,8 @@ export default reveal(SeasonOver, (it, root) => {
     lbl_rank: label(in_rank, { ...value, color: palette.highlight }),
     not_in_rank: label(place, { ...value, text: "未上榜", active: false }).node,
     lbl_desc: label(body, { text: "赛季奖励", active: false, y: -78, bold: true }),
-    rewards,
-    pre_reward: simpleItemPrefab({ size: 100, named: false }),
-    lbl_season: label(body, { ...strong, y: -236, color: palette.highlight }),
+    rewards: rewards.content,
+    pre_reward: simpleItemPrefab({ size: 84, named: false }),
+    lbl_season: label(body, { ...strong, y: -282, color: palette.highlight }),
   };
 });

@@ -3,6 +3,7 @@ import {
   caption,
   figure,
   heading,
+  iconButton,
   inset,
   label,
   panel,
@@ -38,6 +39,8 @@ export function diamondSummonPage(parent: Node, place: NodeOptions): DiamondSumm
     const dotOn = ({ node }: Label) =>
       redDot(node.parent!.parent!, { x: 84, y: 50, z: 1, active: false }).node;
     const bar = progressBar(desk, { y: 64, width: 440, height: 30, color: "yellow" });
+    const rates = { x: -268, y: 72, width: 56, height: 56, click: () => it.clickSummonCardDesc() };
+    label(iconButton(desk, "UI/help", rates).node, { ...caption, text: "概率", y: -42 });
     const boxes = ["magic", "gold"].map((name, i) => {
       const box = picture(bar.node, `ItemIcon/box_${name}`, { width: 84, height: 84, y: 20 });
       box.node.add(Button).onClick = () => it.openBox(i);

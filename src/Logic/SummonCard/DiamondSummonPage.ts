@@ -122,6 +122,10 @@ export class DiamondSummonPage extends Component {
     popup.hundredSunmonCardContinue = () => this.summon(SummonHundred);
   }
 
+  clickSummonCardDesc(): void {
+    openPopup("prefab/RateDetailPopLayer");
+  }
+
   // --- Boxes ---
 
   async openBox(index: number): Promise<void> {

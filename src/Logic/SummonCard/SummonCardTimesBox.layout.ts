@@ -3,7 +3,7 @@ import { SummonCardTimesBox } from "./SummonCardTimesBox";
 import { rebateCardRow } from "./UnpackRebateCard.part";
 
 export default popup(SummonCardTimesBox, { title: "自选宝箱", size: [600, 860] }, (it, body) => {
-  const area = { y: 60, width: 570, height: 610, spacing: 10, padding: 16 };
+  const area = { y: 60, width: 570, height: 610, spacing: 10, padding: 22 };
   const ten = row(body, { y: -286, spacing: 12 });
   const tentoggle = checkBox(ten, { change: () => it.onTenToggle() });
   label(ten, { ...strong, text: "十倍兑换" });

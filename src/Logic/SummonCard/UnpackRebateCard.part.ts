@@ -25,7 +25,7 @@ const size = { width: WIDTH, height: HEIGHT };
 const cardLayout = (it: UnpackRebateCard, root: Node) => {
   const face = { y: 10, width: WIDTH, height: 164, fit: "sliced" } as const;
   const node_select_bg = addNode(root, { y: 10, z: -1, active: false });
-  const spr_quality_bg = addNode(node_select_bg, { scale: 0.66 }).add(Sprite);
+  const spr_quality_bg = addNode(node_select_bg, { scale: 0.58 }).add(Sprite);
   const spr_quality_lighting = addNode(node_select_bg, { scale: 0.55 }).add(Sprite);
   picture(node_select_bg, "rankBoxes/ready", { width: 138, height: 182, fit: "sliced" });
   runAction(spr_quality_lighting.node, repeatForever(rotateBy(8, -360)));

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
 import { runningScene } from "@/engine";
-import { unpackType } from "@/Logic/Activity/UnpackRebate/UnpackRebateSelectCardLayer";
+import { unpackType } from "@/Logic/Activity/UnpackRebate/unpackType";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/testing/client";

@@ -19,8 +19,8 @@ export default prefab(ShopLayer, { edges: everywhere }, (_, root) => {
   goods.node.add(Align).edges = edges;
   const { content } = goods;
   pullCard(content);
-  shopEvilPassNode(content);
   const heroGifts = column(content);
+  shopEvilPassNode(content);
   label(content, { ...heading, text: "更多商品正在筹备，敬请期待" });
   return { heroGifts, heroGiftsPrefab: heroillShopNode };
 });

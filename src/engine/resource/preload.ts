@@ -42,3 +42,7 @@ export function stepPreloading(): void {
       });
   }
 }
+
+export function forgetPreloading(): void {
+  waiting.length = 0;
+}

@@ -132,7 +132,6 @@ export const attacks = {
     const { playerTag, skillID, shockwaveFireON } = lordSkill;
     const isOwn = playerTag === PlayerTag;
     const isWatching = this.isLookModel();
-    if (isOwn) this.limitMana();
     if (isWatching) this.announceLordSkill(isOwn);
     if (skillID === SHOCKWAVE) {
       this.scheduleOnce(() => {

@@ -52,7 +52,6 @@ export const echoes = {
   checkBuildTowerCmd(this: FightScene, record: Record): void {
     if (this.isEcho(record.playerTag, record.cmdId)) {
       this.checkForetold(record, AnimationType.TowerAppear);
-      this.limitMana();
       return;
     }
     if (!this.buildFromRecord(record)) return;

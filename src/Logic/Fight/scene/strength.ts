@@ -75,17 +75,10 @@ export const strength = {
     if (!event.strength) return;
     const { playerTag, strengthIndex, strengthLv } = event.strength;
     const isOwn = this.isOwnTag(playerTag);
-    if (isOwn) this.limitMana();
     // The player's own shows since the tap.
     const isKnown = isOwn && !this.isLookModel() && !this.inDeletegateOP();
     if (isKnown || !this.showsSide(playerTag)) return;
     this.setStrength(strengthIndex, strengthLv, isOwn, true);
-  },
-
-  /** What the player has paid is in the server's figure now, which is the limit again. */
-  limitMana(this: FightScene): void {
-    // Scripts give mana of which the server may not have heard yet.
-    if (!this.isPvPRookie()) this.addMana(0);
   },
 
   /** -1 for a card that isn't in the player's deck. */

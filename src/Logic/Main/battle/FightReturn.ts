@@ -8,6 +8,7 @@ import {
   scaleTo,
   sequence,
 } from "@/engine";
+import type { MainsceneBossBox } from "@/Logic/BossBox/MainsceneBossBox";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
@@ -32,6 +33,8 @@ export class FightReturn extends Component {
   /** Where cups land. */
   cups!: Node;
   sk_cup!: Skeleton;
+  /** Where energy lands. */
+  pass!: MainsceneBossBox;
 
   override onLoad(): void {
     Net.listenLoaclMessage(
@@ -52,8 +55,11 @@ export class FightReturn extends Component {
   initRewardData(): void {
     if (hasOnlyWatched()) return;
     const { AddShanDian, AddCup } = Role.Instance;
-    if (AddShanDian > 0) playOnce(this.lastButton?.child("sk_flash_light"));
-    Role.Instance.AddShanDian = 0;
+    if (AddShanDian > 0 && this.lastButton) {
+      playOnce(this.lastButton.child("sk_flash_light"));
+      this.pass.playFlash();
+      this.scheduleOnce(() => this.pass.playScaleAct(), 0.8);
+    }
     this.showAddCupAni(AddCup);
   }
 

@@ -43,5 +43,7 @@ export default {
   "grade won": () => changeGrade(3, 4, 712),
   "grade lost": () => changeGrade(3, 2, 255),
   "season over": () => endSeason(reward(1, 2500), reward(2, 100)),
+  "season over with much to claim": () =>
+    endSeason(...[1, 2, 5, 14, 11000, 12000, 13000].map((id, i) => reward(id, 40 * i + 1))),
   "season over without a rank": () => endSeason(),
 } satisfies Samples;

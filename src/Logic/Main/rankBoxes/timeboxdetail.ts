@@ -157,6 +157,6 @@ export class timeboxdetail extends PopLayer {
   }
 
   TongXingZhengClick(): void {
-    ShowTips("FunctionClosedTip");
+    openPopup("prefab/EvilPass");
   }
 }

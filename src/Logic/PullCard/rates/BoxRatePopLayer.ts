@@ -26,7 +26,8 @@ export class BoxRatePopLayer extends PopLayer {
     const { RankFightType_Hight } = tab.RankFightType;
     const top = tab.Data.RankGradeTable.find(({ Type }) => Type === RankFightType_Hight);
     this.topGrade = top?.Grade ?? 1;
-    this.grade = Math.min(gradeOfScore(Role.Instance.RoleData.rankData.score), this.topGrade);
+    const grade = gradeOfScore(Role.Instance.RoleData.rankData.score);
+    this.grade = Math.max(1, Math.min(grade, this.topGrade));
   }
 
   initData(): void {

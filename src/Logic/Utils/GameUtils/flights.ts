@@ -70,13 +70,14 @@ export async function flyRoleExp(start: Vec2): Promise<void> {
 
 /** To the season pass, each flight in its own time and from a place of its own. */
 export async function flySoul(start: Vec2, count: number): Promise<void> {
-  const pass = lobby()?.getBattleNode().find("bossBoss");
-  if (!pass) return;
+  const page = lobby()?.getBattleNode();
+  const pass = page?.find("bossBoss");
+  if (!page || !pass) return;
   const target = pass.toWorld();
   for (let i = 0; i < count; i++) {
     const from = { x: start.x + 100 * random(), y: start.y + 100 * random() };
     const leave = call(() => fly("flyGold", GOLD, from, target));
-    runAction(pass, sequence(delay(random()), leave));
+    runAction(page, sequence(delay(random()), leave));
   }
 }
 

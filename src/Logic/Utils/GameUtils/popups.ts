@@ -1,5 +1,6 @@
 import { type Component, loadScene, type Node, Prefab, runningScene } from "@/engine";
 import type { Screens } from "@/generated/screens";
+import { atStart } from "@/Logic/Common/account";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { PopLayer } from "../PopLayer";
@@ -113,7 +114,10 @@ export async function showPopLayerV2<T extends Component>(
   return node?.get(type) ?? null;
 }
 
-let loading: Promise<void> | null = null;
+let loading: Promise<void> | null;
+atStart(() => {
+  loading = null;
+});
 
 /** A call while another scene loads is dropped. */
 export function LoadScene(

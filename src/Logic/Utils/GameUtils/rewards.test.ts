@@ -1,13 +1,12 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { prefab, runningScene } from "@/engine";
+import { runningScene } from "@/engine";
 import { UnpackRebateSelectCardLayer } from "@/Logic/Activity/UnpackRebate/UnpackRebateSelectCardLayer";
 import { GetOneItem } from "@/Logic/Common/GetOneItem";
 import { Role } from "@/Logic/Common/Role";
 import { PullCardResult } from "@/Logic/PullCard/PullCardResult";
-import type { PopLayer } from "@/Logic/Utils/PopLayer";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { addPrefab, prepareClient } from "@/testing/client";
+import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run } from "@/testing/stage";
 import { GetPopLayer, popRewardLayer_Ex, popRewardLayer_Vec_Recycle } from ".";
@@ -24,14 +23,6 @@ let shown: number[] = [];
 
 beforeAll(async () => {
   await prepareClient();
-  const put = (path: string, type: new () => PopLayer) =>
-    addPrefab(
-      path,
-      Object.assign(
-        prefab(type, {}, () => ({})),
-        { path },
-      ),
-    );
   const { showAward_Ex: show } = GetOneItem.prototype;
   vi.spyOn(GetOneItem.prototype, "showAward_Ex").mockImplementation(function (
     this: GetOneItem,
@@ -40,7 +31,6 @@ beforeAll(async () => {
     show.call(this, reward);
     shown.push(reward?.rewardId ?? 0);
   });
-  put(PICKER, UnpackRebateSelectCardLayer);
 });
 
 beforeEach(() => {
