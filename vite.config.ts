@@ -8,8 +8,6 @@ export default defineConfig({
     include: ["{src,server,scripts,tables,trials}/**/*.test.ts"],
     globalSetup: "scripts/generate.ts",
     setupFiles: "src/testing/setup.ts",
-    // Importing the client takes longer than most tests: files share it, and `setup.ts` tidies up.
-    isolate: false,
     silent: "passed-only",
     // Some start the real server and the whole client, on a machine that may be busy.
     testTimeout: 30_000,

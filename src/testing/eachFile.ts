@@ -1,5 +1,5 @@
 /*
- * Test files share the modules of the client, for their import is what takes longest. What a
+ * Test files may share the modules of the client, for their import takes longest. What a
  * helper has set up for its tests is therefore set up anew before each file.
  */
 
