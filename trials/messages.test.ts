@@ -7,7 +7,7 @@ import { tab } from "@/Table/table_gen";
 import { connect, isConnected, prepareClient, receiveFrame } from "@/testing/client";
 import { openFight } from "@/testing/fight";
 import { openLobby } from "@/testing/lobby";
-import { run } from "@/testing/stage";
+import { allowError, run } from "@/testing/stage";
 import { processValues } from "@/Update/processValues";
 import { Random } from "../server/fight/Random";
 import { RandomMessages } from "./RandomMessages";
@@ -57,6 +57,8 @@ async function works(): Promise<boolean> {
 test(
   "whatever messages come, the client goes on",
   async () => {
+    // The server may have more modes than the client.
+    allowError(/no resource "scene\//);
     for (let sent = 0; sent < MESSAGES; sent += ROUND) {
       connect();
       await places[(sent / ROUND) % places.length]?.();

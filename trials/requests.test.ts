@@ -127,6 +127,11 @@ class Stranger {
   /** Looks whether all is well after all this. */
   end(): void {
     const { role, data } = this.player;
+    // What nobody was told of is saved within ten seconds.
+    for (let i = 0; i < 11; i++) {
+      pass(1);
+      world.tick();
+    }
     const saved = new Players(join(folder, "players")).find(role.id);
     expect(saved?.role).toEqual(proto.RoleData.decode(encode(role)));
     expect(saved?.data).toEqual(data);

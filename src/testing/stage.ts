@@ -24,8 +24,14 @@ export { clock };
 
 const errors: string[] = [];
 let expected: RegExp[] = [];
+let allowed: RegExp[] = [];
 
 onError((error, where) => errors.push(`${where}: ${error}`));
+
+/** For errors that may come or not. */
+export function allowError(pattern: RegExp): void {
+  allowed.push(pattern);
+}
 
 /** Without it, an error in any hook, listener, timer or action fails the test. */
 export function expectError(pattern: RegExp): void {
@@ -33,10 +39,12 @@ export function expectError(pattern: RegExp): void {
 }
 
 runner.afterTest.push(() => {
-  const surprises = errors.filter((error) => !expected.some((pattern) => pattern.test(error)));
+  const known = [...expected, ...allowed];
+  const surprises = errors.filter((error) => !known.some((pattern) => pattern.test(error)));
   const missing = expected.filter((pattern) => !errors.some((error) => pattern.test(error)));
   errors.length = 0;
   expected = [];
+  allowed = [];
   if (surprises.length > 0) throw new Error(`Unhandled: ${surprises.join("\n")}`);
   if (missing.length > 0) throw new Error(`Expected but never came: ${missing.join(", ")}`);
 });
