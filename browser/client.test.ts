@@ -1,4 +1,5 @@
-import { expect, test } from "vitest";
+import type { Request } from "playwright-core";
+import { expect, inject, test } from "vitest";
 import { colorsAt } from "./colors";
 import { openPage } from "./openPage";
 
@@ -8,4 +9,20 @@ test("the client opens under the server's security policy and shows its first sc
   const bottom = [20, 20] as const;
   const differs = async () => new Set(await colorsAt(page, [top, bottom])).size > 1;
   await expect.poll(differs, { timeout: 10_000 }).toBe(true);
+});
+
+test("the title comes without the game's own scripts", async () => {
+  const page = await openPage("about:blank");
+  const loaded: Request[] = [];
+  page.on("request", (request) => loaded.push(request));
+  const isGame = (request: Request) => /\/scripts-[^/]*\.js$/.test(request.url());
+  const game = page.waitForRequest(isGame);
+  await page.goto(inject("site"));
+  await game;
+  const title = loaded.slice(0, loaded.findIndex(isGame));
+  const sizes = await Promise.all(title.map((request) => request.sizes()));
+  const size = sizes.reduce((sum, { responseBodySize }) => sum + responseBodySize, 0);
+  // Packed. The whole kit with protocol and tables would bring 150 kB more.
+  expect(size).toBeGreaterThan(50_000);
+  expect(size).toBeLessThan(250_000);
 });

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { levelAt, worthOf } from "./economy";
 import { boxReward, itemReward } from "./players/rewards";
 import "./TestClient";
@@ -14,6 +15,26 @@ test("boxes are worth what players are told that they cost", () => {
     expect(worth).toBeLessThan(1.1 * price);
   }
   expect(worthOf(itemReward(CTI_Gold, 500)) + worthOf(itemReward(CTI_SummonXingshi, 2))).toBe(210);
+});
+
+test("gift bags bring what they say, three to five times their price", () => {
+  const { GiftBagAwardType_RandomAward } = tab.GiftBagAwardType;
+  for (const bag of tab.Data.GiftBagTable.filter(({ Title }) => Title !== "")) {
+    const { Price, RechargeOriPrice } = tab.Data.RechargeTableByID.getValue(bag.RechargeID)!;
+    const worths = bag.AwardIDSet.map((rewardId, i) =>
+      worthOf({
+        rewardId,
+        rewardType: bag.AwardTypeSet[i]!,
+        rewardCount: bag.AwardCountSet[i]!,
+      }),
+    );
+    const sum = worths.reduce((total, worth) => total + worth, 0);
+    const isRandom = bag.GiftBAwardType === GiftBagAwardType_RandomAward;
+    const yuan = (isRandom ? sum / worths.length : sum) / 10;
+    expect(Math.abs(yuan / RechargeOriPrice - 1), bag.Title).toBeLessThan(0.1);
+    expect(yuan / Price, bag.Title).toBeGreaterThanOrEqual(3);
+    expect(yuan / Price, bag.Title).toBeLessThanOrEqual(5);
+  }
 });
 
 test("a deck grows with the cups, within a grade, too", () => {

@@ -71,8 +71,11 @@ function worthOfBox(id: number): number {
     const chance = Math.min(1, (box.CardWeight[i] ?? 0) / SURE);
     return chance * (box.CardCount[i] ?? 0) * (COPIES[quality] ?? 0);
   });
-  const gold = (box.GoldCount + Math.max(box.GoldCount, box.GoldMaxCount)) / 2;
-  return cards.reduce((sum, worth) => sum + worth, gold * worthOfItem(CTI_Gold));
+  const average = (least: number, most: number) => (least + Math.max(least, most)) / 2;
+  const items = box.ExtraItemID.map((id, i) => worthOfItem(id) * (box.ExtraItemCount[i] ?? 0));
+  const gold = average(box.GoldCount, box.GoldMaxCount) * worthOfItem(CTI_Gold);
+  const diamonds = average(box.MinDiamond, box.MaxDiamond);
+  return [...cards, ...items, gold, diamonds].reduce((sum, worth) => sum + worth, 0);
 }
 
 /** Of a deck as players see it, where each grade of the ladder begins. */

@@ -9,6 +9,8 @@
  * DOUBLE_ENERGY: for so many hours from the start victories bring twice the energy (0);
  * DELAY: milliseconds until an answer arrives (0);
  * HOLD_UP: for so many milliseconds nothing arrives, every 20 seconds (0);
+ * BOSS: the boss that comes, by its number (any);
+ * OPPONENT: the other deck, as "11000,11001,11002,11004,11010,20001" (one like the player's);
  * AUTO_PLAY: 1 lets the server fight in the players' place;
  * GIFT_CODE: brings every player who types it a gift, once;
  * TOURNAMENT: 1 plays the knockout tournament within the hour, against a robot.
@@ -21,6 +23,8 @@ export const settings = {
   season: Number(process.env.SEASON || 0),
   doubleEnergy: Number(process.env.DOUBLE_ENERGY || 0),
   line: { delay: Number(process.env.DELAY || 0), holdUp: Number(process.env.HOLD_UP || 0) },
+  boss: Number(process.env.BOSS || 0),
+  opponent: (process.env.OPPONENT ?? "").split(",").map(Number).filter(Boolean),
   autoPlay: process.env.AUTO_PLAY === "1",
   giftCode: process.env.GIFT_CODE ?? "叠塔666",
   tournament: process.env.TOURNAMENT === "1",

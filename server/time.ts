@@ -21,3 +21,11 @@ export const isWeekend = (day: number): boolean => (day + 4) % 7 === 0 || (day +
 
 /** The moment at which a day of that number begins. */
 export const startOf = (day: number): number => day * DAY - TIME_ZONE;
+
+const WEEK = 7;
+
+/** Weeks are numbered through, too, and end with Sunday. */
+export const thisWeek = (): number => Math.floor((today() + 3) / WEEK);
+
+/** The moment at which the next one begins. */
+export const nextWeek = (): number => startOf(WEEK * (thisWeek() + 1) - 3);

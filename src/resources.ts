@@ -39,11 +39,15 @@ function addScreens(): void {
   addSource(Prefab, {
     find(path) {
       const kind = path.startsWith("scene/") ? "scene" : "layout";
-      return places.get(`${lastName(path)}.${kind}.ts`) ?? null;
+      const open = places.get(`${lastName(path)}.${kind}.ts`);
+      return open ? async () => nameable(await open()) : null;
     },
     list: () => [],
   });
 }
+
+/** Its path names the nodes; where the same layout is part of another screen, the field does. */
+const nameable = (layout: Prefab): Prefab => new Prefab(() => layout.instantiate());
 
 const lastName = (path: string): string => path.slice(path.lastIndexOf("/") + 1);
 const withoutEnding = (path: string): string => path.replace(/\.[^./]*$/, "");

@@ -57,6 +57,7 @@ export default {
       ...battleMap(2, "雪原", "终年积雪的高地", "赛季商店"),
       AttrDescrip: "对手场上敌人的生命",
       OtherEnemyHpUpPercent: 3,
+      ShopRechargeID: 8601,
     },
   ],
   DoubleScoreTable: [{ ID: 1, Name: "双倍奖杯", Icon: "ItemIcon/double_score" }],

@@ -56,7 +56,7 @@ export default {
       ShowRules: 1,
       GoldCount: 1000,
       MinDiamond: 50,
-      ExtraItemID: [5, 17],
+      ExtraItemID: [5, 8],
       ExtraItemCount: [3, 10],
     },
     {
@@ -72,6 +72,7 @@ export default {
       BoxName: "核心宝箱",
       ItemIcon: "ItemIcon/core_box",
       ItemBigIcon: "ItemIcon/core_box",
+      BoxSpineActionName: "core",
       CardCount: [3, 2, 1, 1],
       CardWeight: [SURE, SURE, 300, 50],
       CoreQuality: [ItemQuality_White, ItemQuality_Blue, ItemQuality_Violet, ItemQuality_Golden],

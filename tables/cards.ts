@@ -5,7 +5,6 @@ import {
   ItemType,
   SortType,
   CardExtraAttrType as Special,
-  TalentType,
 } from "@/Table/enums";
 import type { Rows } from ".";
 import { attributes } from "./cards/attributes";
@@ -14,10 +13,10 @@ import { type Hero, heroes, ranges } from "./cards/heroes";
 import { type Lord, lords } from "./cards/lords";
 import { milestoneOf, previews } from "./cards/milestones";
 import { skillsOf } from "./cards/skills";
+import { heroCores, lordCores } from "./cores";
 
 const {
   ItemQuality_White: White,
-  ItemQuality_Blue: Blue,
   ItemQuality_Violet: Violet,
   ItemQuality_Golden: Golden,
 } = ItemQuality;
@@ -26,6 +25,9 @@ const skins = [
   { ID: 30001, CardID: 11010, Name: "月兔露娜", Quality: Violet, EquipmentProperty: 5 },
   { ID: 30002, CardID: 13040, Name: "春日伊芙", Quality: Violet, EquipmentProperty: 10 },
   { ID: 30003, CardID: 11020, Name: "红心黑桃", Quality: Golden, EquipmentProperty: 10 },
+  { ID: 30004, CardID: 11010, Name: "星夜露娜", Quality: Golden, EquipmentProperty: 10 },
+  { ID: 30005, CardID: 13100, Name: "海滩企企", Quality: Violet, EquipmentProperty: 5 },
+  { ID: 30006, CardID: 14170, Name: "糖果阿尔法", Quality: Golden, EquipmentProperty: 10 },
 ];
 
 /** What the boss turns heroes into. */
@@ -37,8 +39,22 @@ const stump = {
   unlock: -1,
 };
 
+/** What another boss throws between them. */
+const slime = {
+  id: 15002,
+  name: "黏液团",
+  text: "占着地方，只能和另一团合成",
+  quality: White,
+  unlock: -1,
+};
+
+/** They stand on the board, but nobody can own them. */
+const strays = [stump, slime];
+
 /** Everything that has a figure: a small one for the board, and one to be presented. */
-const figures = [...heroes, ...lords, stump].map(({ id }) => id).concat(skins.map(({ ID }) => ID));
+const figures = [...heroes, ...lords, ...strays]
+  .map(({ id }) => id)
+  .concat(skins.map(({ ID }) => ID));
 const figureOf = (id: number) => ({ SpineID: 100_000 + id, PortraitSpineID: 200_000 + id });
 
 const jobs = { attack: "输出", area: "群攻", control: "控制", support: "辅助", merge: "合成" };
@@ -71,6 +87,7 @@ const card = ({
 const hero = (data: Hero) => ({
   ...card(data),
   Type: data.shape ? CardType.CardType_Special : CardType.CardType_Hero,
+  CorePassiveBuffID: heroCores,
   CompoundType: data.merge ?? CompoundType.CompoundType_SameAll,
   TypeDes: merges[data.merge ?? CompoundType.CompoundType_SameAll],
   LevelUpPreview: data.id,
@@ -86,12 +103,19 @@ const hero = (data: Hero) => ({
 const lord = (data: Lord) => ({
   ...card(data),
   Type: CardType.CardType_Lord,
+  CorePassiveBuffID: lordCores,
   LevelUpPreview: data.id,
   CardSoundID: "Voice_lord",
   AttrTypeDes: "领主",
   AttrTypeImg: "job/lord",
   AttrList: [Special.CardExtraAttrType_DevilSkillCoolDown, ...data.specials],
 });
+
+const cardLevels = Array.from({ length: 15 }, (_, i) => i + 1);
+
+/** By merges. */
+const countsAt = (cardLv: number): number[] =>
+  [0, 1, 1, 2, 2, 3, 3].map((more) => 2 + more + Math.floor(cardLv / 6));
 
 const qualityNames = ["white", "blue", "violet", "golden"] as const;
 
@@ -102,7 +126,7 @@ export default {
   CardLevelUpPreviewTable: [...heroes, ...lords].map(milestoneOf),
   CardTable: [
     ...heroes.map(hero),
-    { ...card(stump), Type: CardType.CardType_Special },
+    ...strays.map((stray) => ({ ...card(stray), Type: CardType.CardType_Special })),
     ...lords.map(lord),
   ],
   SkillTable: heroes.flatMap(skillsOf).map(({ row }) => row),
@@ -111,6 +135,10 @@ export default {
     { ID: ranges.small, BaseValue: 60 },
     { ID: ranges.large, BaseValue: 90 },
   ],
+  /** Whom shields and slime reach, and how many pumpkins grow: more with the levels. */
+  ShieldCountTable: cardLevels.map((CardLv) => ({ CardLv, CompoundLv: countsAt(CardLv) })),
+  BuffSpeedCountTable: cardLevels.map((CardLv) => ({ CardLv, CompoundLv: countsAt(CardLv) })),
+  PumpkinGridCountTable: cardLevels.map((Level) => ({ Level, Count: 4 + Math.floor(Level / 3) })),
   LordSkillTable: lords.map(({ id, skill, cooldown }) => ({
     LordID: id,
     Type: skill,
@@ -136,7 +164,7 @@ export default {
     { ID: 21002, Url: "spine/reward/exp", ScaleX: 1, ScaleY: 1 },
   ],
   ItemTable: [
-    ...[...heroes, ...lords, stump].map(({ id, name, text, quality }) => ({
+    ...[...heroes, ...lords, ...strays].map(({ id, name, text, quality }) => ({
       ID: id,
       Type: ItemType.ItemType_Tower,
       Name: name,
@@ -152,33 +180,7 @@ export default {
       Quality,
       Icon: `card/${ID}`,
     })),
-    // A core's icon is that of its own row.
-    {
-      ID: 110101,
-      Type: ItemType.ItemType_Core,
-      Name: "露娜的初级核心",
-      Desc: "提升露娜的攻击力",
-      Quality: Blue,
-    },
-    {
-      ID: 50001,
-      Type: ItemType.ItemType_Biochemical,
-      Name: "共振",
-      Desc: "提升全体英雄的暴击伤害",
-      Icon: "ItemIcon/resonance",
-      Quality: Blue,
-    },
   ],
-  CoreTable: [
-    {
-      ID: 110101,
-      CardID: 11010,
-      CoreIdx: 1,
-      Name: "露娜的初级核心",
-      CoreCardIcon: "core/11010/1",
-    },
-  ],
-  BiochemicalTable: [{ ID: 50001, CriticalDamage: 50 }],
   CardSortTypeTable: [
     { SortType: SortType.SortType_CardLevelIncrease, TypeText: "等级升序" },
     { SortType: SortType.SortType_CardLevelDecrease, TypeText: "等级降序" },
@@ -187,34 +189,17 @@ export default {
     { SortType: SortType.SortType_AthleticsLevelDecrease, TypeText: "竞技场降序" },
     { SortType: SortType.SortType_AthleticsLevelIncrease, TypeText: "竞技场升序" },
   ],
-  TalentTable: [
-    {
-      ID: 100,
-      Type: TalentType.TalentType_Globle,
-      AtkDamage: 1,
-      Icon: "talent/global",
-      Tips: "提升所有英雄的攻击力",
-      AttrDesc: "全体攻击力",
-    },
-  ],
   TipsTable: {
     UnSelectCard: "请先选择一张卡牌",
     TheChallengeNotChangeEvil: "本次挑战的领主不能更换",
     CopyTeamSuccess: "卡组复制成功",
     GameTrainingTips: "训练不影响奖杯，可以放心试验卡组。要开始吗？",
     SetKanbanNiang: "看板英雄已更换",
-    CollectCore_OpenFunction_score: "奖杯数达到%s后开放核心升级",
-    Msg_CollectCoreRsp_error: "核心收集失败，请稍后再试",
-    Msg_CoreLevelUpRsp_NotEnoughMoney: "金币不足",
-    Msg_CoreLevelUpRsp_NotEnoughPiece: "核心数量不足",
-    Msg_CoreLevelUpRsp_MaxLevel: "核心已达到最高等级",
-    Msg_CoreLevelUpRsp_OperatorFailed: "操作失败，请稍后再试",
     SwitchDevilError: "更换领主失败，请稍后再试",
     ParamStrError: "操作失败，请稍后再试",
     ChallengeActivityNotOpen: "挑战活动尚未开启",
     CannotUseColorCard: "本次挑战不能使用这个品质的卡牌",
     SpecialCards: "本次挑战指定了这个位置的卡牌",
-    NotEnoughToOpen: "2级后才能分配天赋",
     GoldNotEnough: "金币不足",
     PieceNotEnough: "英雄数量不足",
     ReachMaxLevel: "已达到最高等级",

@@ -1,7 +1,16 @@
-import { EffectType, EnemyType } from "@/Table/enums";
+import { BuffType, EffectType, EnemyType, SkillType } from "@/Table/enums";
 import type { Rows } from ".";
 
 const { EffectType_SkeletonData, EffectType_AnimationClip } = EffectType;
+const {
+  SkillType_Summon,
+  SkillType_ChangeCard,
+  SkillType_ChangeWood,
+  SkillType_SummonSlime,
+  SkillType_Sniping,
+  SkillType_Freezing,
+  SkillType_AddWalkSpeedBuff,
+} = SkillType;
 
 /** Who walks against the players. Their health is the server's business. */
 const walkers = [
@@ -14,14 +23,27 @@ const walkers = [
   { id: 7, name: "闪电怪", speed: 76 },
   { id: 8, name: "木头怪", speed: 50 },
   { id: 9, name: "橡皮怪", speed: 56 },
+  // Two smaller ones are in it, which never come alone.
+  { id: 10, name: "套娃怪", speed: 46, leaves: SkillType_Summon },
+  { id: 11, name: "小套娃", speed: 62 },
 ];
 
+/** `wait`: seconds from one use of the skill to the next. */
+// biome-ignore format: a line a boss
 const bosses = [
-  { id: 101, name: "巨齿大王", speed: 30, text: "皮糙肉厚，一步一步压过来" },
-  { id: 102, name: "钢铁上校", speed: 28, text: "一身铁甲，挨打也不皱眉" },
-  { id: 103, name: "摇摆公爵", speed: 36, text: "走得不慢，千万别让它溜走" },
-  { id: 104, name: "火炉元帅", speed: 30, text: "肚子里烧着火，越走越来劲" },
+  { id: 101, name: "巨齿大王", speed: 30, text: "没有花招，只是皮糙肉厚。多合成，集中火力" },
+  { id: 102, name: "钢铁上校", speed: 28, text: "召来士兵护驾。群攻英雄能一网打尽", skill: SkillType_Summon, wait: 12 },
+  { id: 103, name: "摇摆公爵", speed: 36, text: "把几名英雄变成别人。护盾能挡住，也别只靠一名英雄", skill: SkillType_ChangeCard, wait: 14 },
+  { id: 104, name: "火炉元帅", speed: 26, text: "越走越快。让它减速，它又得从头加速", skill: SkillType_AddWalkSpeedBuff, wait: 5 },
+  { id: 105, name: "树藤守卫", speed: 30, text: "把英雄变成树桩。护盾能挡住，两个树桩合成后又是英雄", skill: SkillType_ChangeWood, wait: 14 },
+  { id: 106, name: "极寒冰龙", speed: 32, text: "冻住几名英雄，让他们动弹不得。护盾能挡住", skill: SkillType_Freezing, wait: 13 },
+  { id: 107, name: "收割者", speed: 30, text: "削掉英雄的等级，一级的会消失。护盾能挡住", skill: SkillType_Sniping, wait: 14 },
+  { id: 108, name: "黏黏博士", speed: 30, text: "往空地上扔黏液团。两团合成后又是英雄", skill: SkillType_SummonSlime, wait: 8 },
 ];
+
+/** Skills of enemies, and the buff that one of them brings. */
+const skillOf = (id: number) => 5000 + id;
+const FROZEN = 1000;
 
 const enemySpine = (id: number) => 400_000 + id;
 
@@ -72,8 +94,9 @@ const once = { Type: EffectType_SkeletonData, AnimationName: ["idle"] };
 
 export default {
   EnemyTable: [
-    ...walkers.map(({ id, name, speed }) => ({
+    ...walkers.map(({ id, name, speed, leaves }) => ({
       ID: id,
+      DeadSkillID: leaves ? skillOf(id) : 0,
       Name: name,
       Type: EnemyType.EnemyType_Normal,
       SpineID: enemySpine(id),
@@ -84,8 +107,9 @@ export default {
       HpBarScaleY: 1,
       Hurt: 1,
     })),
-    ...bosses.map(({ id, name, speed, text }) => ({
+    ...bosses.map(({ id, name, speed, text, skill }) => ({
       ID: id,
+      SkillID: skill ? skillOf(id) : 0,
       Name: name,
       EnemyDesc: text,
       Type: EnemyType.EnemyType_Boss,
@@ -140,7 +164,27 @@ export default {
     figure(30030, "shockwave"),
     figure(30031, "fire"),
   ],
-  SkillTable: [{ ID: 20045, BulletEffectID: 40_005 }],
+  SkillTable: [
+    { ID: 20045, BulletEffectID: 40_005 },
+    ...walkers.flatMap(({ id, leaves }) =>
+      leaves ? [{ ID: skillOf(id), Type: leaves, HitEffectID: 20014 }] : [],
+    ),
+    ...bosses.flatMap(({ id, skill, wait }) =>
+      skill
+        ? [
+            {
+              ID: skillOf(id),
+              Type: skill,
+              CD: 1000 * wait,
+              ...(skill === SkillType_Summon && { HitEffectID: 20014 }),
+              ...(skill === SkillType_Sniping && { PrepareEffectID: 20039, HitEffectID: 20052 }),
+              ...(skill === SkillType_Freezing && { BuffID: FROZEN }),
+            },
+          ]
+        : [],
+    ),
+  ],
+  BuffTable: [{ ID: FROZEN, Type: BuffType.BuffType_Freezing }],
   TipsTable: {
     FightBuildNoSpace: "没有空位了",
     FightBuildNoMoney: "银币不足",

@@ -10,6 +10,11 @@ const HOUR = 3600;
 const FIRST_GIFT = 6000;
 
 const item = (RewardID1: number, RewardCount1: number) => ({ RewardID1, RewardCount1 });
+/** Technologies open with the sixth grade. */
+const [REAGENT, SUMMON_CRYSTAL] = [66, 68];
+/** From the second season on, there is food in its place. */
+const PET = 1002;
+const PET_FOOD = 103;
 const gold = (count: number) => item(1, count);
 const diamonds = (count: number) => item(2, count);
 const box = (id: number) => ({ ...item(id, 1), RewardType1: RewardType_BoxType });
@@ -120,28 +125,28 @@ export default {
       350: gold(600),
       400: diamonds(30),
       450: box(7),
-      500: gold(800),
+      500: item(PET, 1),
       550: cards(20, 11000, 11002),
     }),
     ...grade(4, 600, {
       650: gold(900),
       700: diamonds(30),
       760: box(3),
-      820: gold(1100),
+      820: item(PET_FOOD, 60),
       880: cards(20, 11001, 11010),
     }),
     ...grade(5, 950, {
       1020: gold(1200),
       1100: diamonds(40),
       1180: box(3),
-      1260: gold(1400),
+      1260: item(PET_FOOD, 100),
       1350: cards(10, 12000, 11010),
     }),
     ...grade(6, 1450, {
-      1550: gold(1600),
+      1550: item(SUMMON_CRYSTAL, 10),
       1650: diamonds(50),
       1750: box(4),
-      1850: gold(2000),
+      1850: item(REAGENT, 100),
       1970: cards(20, 12000, 11010),
     }),
     ...grade(7, 2100, {

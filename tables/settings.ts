@@ -88,7 +88,7 @@ export default {
     UplvCardRewardSpineId: 21002,
     IsOpenDragExChangeCard: 1,
     DragExChangeCardIntervalTime: 0.3,
-    NormalTalentMaxPoint: 0, // none until there is a place to give them out
+    NormalTalentMaxPoint: 20, // what the tiers take together
     GlobalTalentID: 100,
     Collectcore_LeftCnt: 1,
     Collectcore_RightCnt: 10,
@@ -98,7 +98,7 @@ export default {
     PullCardDiamonIcon: "ItemIcon/diamond",
 
     // Boxes, summons and the season pass
-    FreePullCardCount: 3,
+    FreePullCardCount: 2,
     PullCardDailyMaxCount: 20,
     PullCardBgEffectSpineId: 21003,
     BoxSpeedUpTimeHour: 1,

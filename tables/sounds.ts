@@ -30,6 +30,8 @@ export default {
     BossWarning: effect("Warning"),
     BossAppear: effect("BossAppear"),
     BossSummonSkill: effect("BossAppear"),
+    BossRenyuSkill: effect("BossAppear"),
+    BossTreeSkill: effect("BossAppear"),
     BossDead: effect("BossDead"),
     Reward: effect("Reward"),
     NewCard: effect("NewCard"),

@@ -1,5 +1,26 @@
-import { Ptl } from "@/Protocol/client_protocol";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { itemReward } from "../players/rewards";
+import { cardsToPick, picksOf, usePick } from "../players/unpackRebate";
 
-// None runs yet.
-answer(Ptl.LimitActivityReq, (_message, player) => player.send(Ptl.LimitActivityRsp));
+const { LimitActivityID_UnpackRebate } = tab.LimitActivityID;
+const { Succeed, Failed, ReceiveCountNotEnough } = proto.Msg_ReceiveUnpackRebateCardRsp.ErrorCode;
+
+answer(Ptl.LimitActivityReq, (_message, player) => {
+  const unpackRebateInfo = new proto.UnpackRebateData({
+    unpackRebateCount: picksOf(player),
+    goldCardIDList: cardsToPick(player),
+  });
+  const rebate = new proto.ActivityInfo({ ID: LimitActivityID_UnpackRebate, unpackRebateInfo });
+  player.send(Ptl.LimitActivityRsp, { openingActivities: [rebate] });
+});
+
+answer(Ptl.ReceiveUnpackRebateCardReq, ({ selectCardID }, player) => {
+  const refuse = (result: number) => player.send(Ptl.ReceiveUnpackRebateCardRsp, { result });
+  if (picksOf(player) <= 0) return refuse(ReceiveCountNotEnough);
+  if (!cardsToPick(player).includes(selectCardID)) return refuse(Failed);
+  usePick(player);
+  const Awards = player.give([itemReward(selectCardID, 1)]);
+  player.send(Ptl.ReceiveUnpackRebateCardRsp, { result: Succeed, Awards });
+});

@@ -78,6 +78,7 @@ test("a copied deck brings what the player owns; all else stays, and no hero is 
   const client = new TestPlayer();
   const [a, b, c, d, e, f] = heroesOf(client);
   const { lord } = client.player.role.decks[2]!;
+  client.player.role.level = 4;
   const talent = new proto.TalentData({ talentItems: [new proto.TalenItem({ points: [2, 1] })] });
   const wanted = [card("item-999"), card(a), card(f), card(lord), card(e)];
   client.send(Ptl.CopyDeckReq, { deckIndex: 2, DeckData: wanted, talent });
@@ -96,13 +97,23 @@ test("a copied deck brings what the player owns; all else stays, and no hero is 
   expect(client.received(Ptl.CopyDeckRsp).result).toBe(Failed);
 });
 
-test("talents belong to a deck", () => {
+test("talents belong to a deck, as far as the player's level goes", () => {
   const client = new TestPlayer();
-  const talent = new proto.TalentData({ talentItems: [new proto.TalenItem({ points: [3] })] });
-  client.send(Ptl.SetTalentReq, { deckIndex: 4, talent });
-  client.send(Ptl.SetTalentReq, { deckIndex: 9, talent });
+  client.player.role.level = 4;
+  const set = (deckIndex: number, ...points: number[]) => {
+    const talent = new proto.TalentData({ talentItems: [new proto.TalenItem({ points })] });
+    client.send(Ptl.SetTalentReq, { deckIndex, talent });
+    return talent;
+  };
+  set(4, 2);
+  set(4, 2, 2);
+  set(9, 3);
   const points = client.player.role.decks.map((deck) => deck.talent.talentItems[0]?.points ?? []);
-  expect(points).toEqual([[], [], [], [], [3]]);
+  expect(points).toEqual([[], [], [], [], [2]]);
+  // Somebody else's may be out of reach; the cards come all the same.
+  client.send(Ptl.CopyDeckReq, { deckIndex: 4, DeckData: [], talent: set(4, 1, 3) });
+  const { result, talent } = client.received(Ptl.CopyDeckRsp);
+  expect([result, talent?.talentItems[0]?.points]).toEqual([Succeed, [2]]);
 });
 
 test("any card can stand on the first page, but it has to exist", () => {

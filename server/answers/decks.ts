@@ -1,3 +1,4 @@
+import { canPlace } from "@/Logic/Talent/talentRules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
@@ -31,7 +32,7 @@ answer(Ptl.SetLordReq, ({ deckIndex, cardUUID }, player) => {
 
 answer(Ptl.SetTalentReq, ({ deckIndex, talent }, { role }) => {
   const deck = role.decks[deckIndex];
-  if (deck) deck.talent = talent;
+  if (deck && canPlace(talent.talentItems, role.level)) deck.talent = talent;
 });
 
 answer(Ptl.CopyDeckReq, ({ deckIndex, DeckData, lordData, talent }, player) => {
@@ -48,7 +49,8 @@ answer(Ptl.CopyDeckReq, ({ deckIndex, DeckData, lordData, talent }, player) => {
   }
   const lord = lordData && player.item(lordData.staticId);
   if (isA(CardType_Lord, lord)) deck.lord = lord.id;
-  if (talent) deck.talent = talent;
+  // Another player's talents may be out of this one's reach.
+  if (talent && canPlace(talent.talentItems, player.role.level)) deck.talent = talent;
 
   player.send(Ptl.CopyDeckRsp, {
     result: Succeed,

@@ -186,7 +186,8 @@ test("a snapshot follows its frame, and after the end the client gets the end ag
   client.send(FightPtl.FightSnapshotReq);
   expect(client.unread).toEqual([]);
   wait(0.1);
-  expect(client.unread).toEqual(["FightEvent", "FightSnapshotRsp"]);
+  // The last one has what the snapshot has no field for.
+  expect(client.unread).toEqual(["FightEvent", "FightSnapshotRsp", "FightEvent"]);
   expect(client.received(FightPtl.FightSnapshotRsp)).toMatchObject({ result: Succeed, mana: 100 });
 
   client.send(FightPtl.FightSurrender);

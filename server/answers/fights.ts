@@ -98,13 +98,17 @@ answer(FightPtl.FightStrengthReq, ({ cmdID, strengthIndex }, player, world) => {
   );
 });
 
-answer(FightPtl.FightLordSkillReq, (_message, player, world) => {
+answer(FightPtl.FightLordSkillReq, (aim, player, world) => {
   const match = matchOf(player, world);
-  match.command(0, castLordSkill, (isDone) => {
-    if (isDone) countIn(match, player, TaskFinishType_UseDevilSkillCount);
-    const { lordSkillCountdown: countdown, lordSkillCost: nextCost } = match;
-    player.send(FightPtl.FightLordSkillRsp, { result: resultOf(isDone), countdown, nextCost });
-  });
+  match.command(
+    0,
+    (fight, side) => castLordSkill(fight, side, aim),
+    (isDone) => {
+      if (isDone) countIn(match, player, TaskFinishType_UseDevilSkillCount);
+      const { lordSkillCountdown: countdown, lordSkillCost: nextCost } = match;
+      player.send(FightPtl.FightLordSkillRsp, { result: resultOf(isDone), countdown, nextCost });
+    },
+  );
 });
 
 answer(FightPtl.FightTTL, (message, player) => player.send(FightPtl.FightTTL, message));

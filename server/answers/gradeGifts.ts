@@ -1,7 +1,8 @@
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { sell } from "../players/deliveries";
 import type { Player } from "../players/Player";
+import { rewardsOf } from "../players/rewards";
 
 // What is for sale with a grade of the season ladder, to whoever has reached it.
 sell(tab.RechargeGoodsType.RechargeGoodsType_RankGift, {
@@ -15,16 +16,7 @@ sell(tab.RechargeGoodsType.RechargeGoodsType_RankGift, {
     const { gift, step } = offerOf(goods);
     const boughtNum = boughtBy(player, step) + 1;
     player.role.rankData.boughtScoreGift.set(String(step.Score), boughtNum);
-    const Rewards = player.give(
-      gift.AwardIDSet.map(
-        (rewardId, i) =>
-          new proto.RewardSimpleInfo({
-            rewardId,
-            rewardType: gift.AwardTypeSet[i],
-            rewardCount: gift.AwardCountSet[i],
-          }),
-      ),
-    );
+    const Rewards = player.give(rewardsOf(gift.AwardIDSet, gift.AwardCountSet, gift.AwardTypeSet));
     player.send(Ptl.BuyRankGiftRsp, { Rewards, score: step.Score, boughtNum });
   },
 });

@@ -7,9 +7,10 @@ const { Succeed, Failed } = proto.Msg_HeroIllustrateRewardRsp.ErrorCode;
 const { CTI_Diamond } = proto.ConstItemID;
 
 test("an entry pays for each level once, when all of its heroes have it", () => {
-  const [first, second] = tab.Data.HeroIllustrateTable;
+  const [first] = tab.Data.HeroIllustrateTable;
+  const later = tab.Data.HeroIllustrateTable.at(-1);
   const client = new TestPlayer({
-    rankData: new proto.RankData({ historyMaxScore: second!.RankScore - 1 }),
+    rankData: new proto.RankData({ historyMaxScore: later!.RankScore - 1 }),
   });
   const claim = (illId: number, lv: number) => {
     client.send(Ptl.HeroIllustrateRewardReq, { illId, lv });
@@ -24,14 +25,19 @@ test("an entry pays for each level once, when all of its heroes have it", () => 
   for (const hero of heroes.slice(1)) hero.level = high;
   expect(claim(first!.ID, high)).toBe(Failed);
   expect(claim(first!.ID, high - 1)).toBe(Failed);
-  for (const id of second!.CardIds) client.player.add({ [id]: 1 });
-  expect(claim(second!.ID, second!.CardLv[0]!)).toBe(Failed);
+  for (const id of later!.CardIds) client.player.add({ [id]: 1 });
+  expect(claim(later!.ID, later!.CardLv[0]!)).toBe(Failed);
 
   for (const hero of heroes) hero.level = high;
   const { diamond } = client.player.role;
   expect(claim(first!.ID, high)).toBe(Succeed);
   expect(first!.CardLvRewardID[1]).toBe(CTI_Diamond);
   expect(client.player.role.diamond).toBe(diamond + first!.CardLvRewardCount[1]!);
+
+  // Whoever has too few cups for the collection has no entry either.
+  const newcomer = new TestPlayer();
+  newcomer.send(Ptl.HeroIllustrateRewardReq, { illId: first!.ID, lv: low });
+  expect(newcomer.received(Ptl.HeroIllustrateRewardRsp).result).toBe(Failed);
 
   client.comeBack();
   client.send(Ptl.HeroIllustrateInfoReq);

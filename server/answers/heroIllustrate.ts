@@ -1,6 +1,7 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { isOpen } from "../players/gates";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 
@@ -33,6 +34,7 @@ answer(Ptl.HeroIllustrateRewardReq, ({ illId, lv }, player) => {
 function rewardAt(player: Player, id: number, level: number): proto.RewardSimpleInfo | null {
   const entry = tab.Data.HeroIllustrateTableByID.getValue(id);
   if (!entry || entry.RankScore > player.role.rankData.historyMaxScore) return null;
+  if (!isOpen(player, tab.OpenFunctionName.OpenFunctionName_HeroIllustrate)) return null;
   const tier = entry.CardLv.indexOf(level);
   const isReached = entry.CardIds.every((card) => (player.item(card)?.level ?? 0) >= level);
   const isTaken = rewardsOf(player).heroLevelRewards[id]?.includes(level);

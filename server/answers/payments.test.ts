@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { useRows } from "@/testing/tables";
+import { sell } from "../players/deliveries";
 import { TestPlayer } from "../TestPlayer";
 
 const { Ok, Limited } = proto.Msg_PayStartRsp.ErrorCode;
@@ -23,8 +25,9 @@ test("an order brings its goods once, and only to who made it", () => {
   buyer.send(Ptl.PayEndReq, { orderID: "", rechargeID: small!.ID });
   buyer.send(Ptl.PayEndReq, { orderID, rechargeID: large!.ID, dev: true });
   buyer.send(Ptl.PayEndReq, { orderID, rechargeID: small!.ID, dev: true });
-  expect(buyer.unread).toEqual(["SyncRoleDiamond", "PayEndRsp"]);
-  expect(buyer.player.role.diamond).toBe(10 * small!.Price);
+  expect(buyer.unread).toEqual(["SyncRoleDiamond", "BuyShopGoodsRsp", "PayEndRsp"]);
+  // The first of each pack counts double.
+  expect(buyer.player.role.diamond).toBe(2 * 10 * small!.Price);
   expect(other.player.role.diamond).toBe(0);
 });
 
@@ -80,6 +83,33 @@ test("vouchers pay for goods in place of money, any number at once", () => {
   expect(buy(1, -1)).toBe(Failed);
   expect(client.player.role.diamond).toBe(0);
   expect(buy(2)).toBe(Succeed);
-  expect(client.player.role.diamond).toBe(2 * 10 * small.Price);
+  const { goods, boughtNum } = client.received(Ptl.BuyShopGoodsRsp);
+  expect([goods[0]?.rewardCount, boughtNum]).toEqual([3 * 10 * small.Price, 2]);
+  expect(client.player.role.diamond).toBe(3 * 10 * small.Price);
   expect(client.player.item(CTI_Voucher)?.count).toBe(price - 1);
+  const [vouchers] = tab.Data.VoucherTable;
+  client.player.add({ [CTI_Voucher]: 10_000 });
+  expect(buy(1, vouchers!.RechargeID)).toBe(Failed);
+});
+
+test("what was ordered in time is delivered after the offer's end, but no more than there were", () => {
+  const { RechargeGoodsType_WeekengGifgBag: GoodsType } = tab.RechargeGoodsType;
+  useRows({ RechargeTable: [{ ID: 1, Price: 6, GoodsType }] });
+  let left = 2;
+  const told: string[] = [];
+  sell(GoodsType, {
+    left: () => left,
+    deliver: (_player, _goods, count) => told.push(`${count} delivered`),
+    refuse: () => told.push("refused"),
+  });
+  const buyer = new TestPlayer();
+  const order = () => {
+    buyer.send(Ptl.PayStartReq, { rechargeID: 1 });
+    return buyer.received(Ptl.PayStartRsp);
+  };
+  const orders = [order(), order(), order()];
+  left = 0;
+  expect(order().errCode).toBe(Limited);
+  for (const { orderID } of orders) buyer.send(Ptl.PayEndReq, { orderID });
+  expect(told).toEqual(["1 delivered", "1 delivered", "refused"]);
 });

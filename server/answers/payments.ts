@@ -4,66 +4,90 @@ import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { payment } from "../occasions";
 import { countDeed } from "../players/deeds";
-import { canBuy, deliver, sell } from "../players/deliveries";
+import {
+  type Contents,
+  canBuy,
+  contentsOf,
+  deliver,
+  leftToBuy,
+  refuse,
+} from "../players/deliveries";
+import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 
-const { CTI_Diamond, CTI_Voucher } = proto.ConstItemID;
-const { RechargeGoodsType_ShopDiamond, RechargeGoodsType_VocherGift } = tab.RechargeGoodsType;
+const { CTI_Voucher } = proto.ConstItemID;
+const { RechargeGoodsType_VocherGift } = tab.RechargeGoodsType;
 const { TaskFinishType_RechargeCount, TaskFinishType_RechargeAmount } = tab.TaskFinishType;
 const { Ok, Limited } = proto.Msg_PayStartRsp.ErrorCode;
 const { Succeed, Failed } = proto.Msg_VoucherPayRsp.ErrorCode;
 
-/** How many diamonds or vouchers a yuan buys, and how many vouchers it takes in its place. */
+/** How many vouchers it takes in the place of a yuan. */
 const PER_YUAN = 10;
 
 /** Many are opened and never paid: the oldest go. */
 const MOST_ORDERS = 50;
 
-/** The `RechargeTable` ids of what was ordered and isn't paid, by order id. */
-const ordersOf = keep<{ orders: Record<string, number> }>({ orders: {} });
+interface Order {
+  readonly rechargeID: number;
+  /**
+   * How many could be bought when it was opened, less what was bought since: who ordered in time
+   * gets the goods, though their offer may have ended before they were paid.
+   */
+  left: number;
+  readonly contents?: Contents;
+}
 
-const priceOf = (rechargeID: number): number =>
-  tab.Data.RechargeTableByID.getValue(rechargeID)?.Price ?? 0;
+/** What was ordered and isn't paid, by order id. */
+const ordersOf = keep<{ openOrders: Record<string, Order> }>({ openOrders: {} });
 
-sell(RechargeGoodsType_ShopDiamond, {
-  deliver: (player, { Price }) => player.add({ [CTI_Diamond]: PER_YUAN * Price }),
-});
-
-sell(RechargeGoodsType_VocherGift, {
-  deliver: (player, { Price }) => player.add({ [CTI_Voucher]: PER_YUAN * Price }),
-});
+/** What is gone can't be delivered to the player's other orders. */
+function countSale(player: Player, rechargeID: number, count: number): void {
+  for (const order of Object.values(ordersOf(player).openOrders))
+    if (order.rechargeID === rechargeID) order.left -= count;
+}
 
 answer(Ptl.PayStartReq, ({ rechargeID }, player) => {
-  if (!canBuy(player, rechargeID)) {
+  const left = leftToBuy(player, rechargeID);
+  if (left < 1) {
     player.send(Ptl.PayStartRsp, { errCode: Limited, rechargeID });
     return;
   }
-  const { orders } = ordersOf(player);
+  const { openOrders } = ordersOf(player);
   const orderID = randomUUID();
-  orders[orderID] = rechargeID;
-  for (const oldest of Object.keys(orders).slice(0, -MOST_ORDERS)) delete orders[oldest];
+  openOrders[orderID] = { rechargeID, left, contents: contentsOf(player, rechargeID) };
+  for (const oldest of Object.keys(openOrders).slice(0, -MOST_ORDERS)) delete openOrders[oldest];
   player.send(Ptl.PayStartRsp, { errCode: Ok, rechargeID, orderID });
 });
 
 // Nobody pays at a local server: that the client calls it paid is enough. What was ordered isn't
 // the client's to say.
 answer(Ptl.PayEndReq, ({ orderID }, player) => {
-  const { orders } = ordersOf(player);
-  const rechargeID = orders[orderID];
-  if (rechargeID === undefined || !deliver(player, rechargeID)) return;
-  delete orders[orderID];
-  const yuan = priceOf(rechargeID);
-  countDeed(player, TaskFinishType_RechargeCount);
-  countDeed(player, TaskFinishType_RechargeAmount, yuan);
-  payment.happen(player, yuan);
+  const { openOrders } = ordersOf(player);
+  const order = openOrders[orderID];
+  if (!order) return;
+  delete openOrders[orderID];
+  const { rechargeID, left, contents } = order;
+  if (!deliver(player, rechargeID, 1, left, contents)) refuse(player, rechargeID);
+  else {
+    countSale(player, rechargeID, 1);
+    const yuan = tab.Data.RechargeTableByID.getValue(rechargeID)?.Price ?? 0;
+    countDeed(player, TaskFinishType_RechargeCount);
+    countDeed(player, TaskFinishType_RechargeAmount, yuan);
+    payment.happen(player, yuan);
+  }
   player.send(Ptl.PayEndRsp);
 });
 
 answer(Ptl.VoucherPayReq, ({ rechargeId, rechargeTimes }, player) => {
-  const price = PER_YUAN * priceOf(rechargeId) * rechargeTimes;
+  const goods = tab.Data.RechargeTableByID.getValue(rechargeId);
+  const price = PER_YUAN * (goods?.Price ?? 0) * rechargeTimes;
   // Who buys none, or fewer, pays nothing, and would get something for it.
   const isPaid =
-    price > 0 && canBuy(player, rechargeId, rechargeTimes) && player.pay({ [CTI_Voucher]: price });
-  if (isPaid) for (let i = 0; i < rechargeTimes; i++) deliver(player, rechargeId);
+    price > 0 &&
+    goods?.GoodsType !== RechargeGoodsType_VocherGift &&
+    canBuy(player, rechargeId, rechargeTimes) &&
+    player.pay({ [CTI_Voucher]: price }) &&
+    deliver(player, rechargeId, rechargeTimes);
+  if (isPaid) countSale(player, rechargeId, rechargeTimes);
   player.send(Ptl.VoucherPayRsp, { result: isPaid ? Succeed : Failed });
 });

@@ -47,9 +47,9 @@ test("each kind has its number a day", () => {
   const client = new TestPlayer({ diamond: 10_000 });
   const resultsOf = (type: proto.PullCardType, times: number) =>
     Array.from({ length: times }, () => pull(client, type).result);
-  expect(resultsOf(Free, 4)).toEqual([Succeed, Succeed, Succeed, NoPullCount]);
+  expect(resultsOf(Free, 3)).toEqual([Succeed, Succeed, NoPullCount]);
   expect(resultsOf(Normal, 21).filter((result) => result === Succeed)).toHaveLength(20);
-  expect([client.player.role.diamond, counts(client)]).toEqual([8400, [3, 3, [[Normal, 20]]]]);
+  expect([client.player.role.diamond, counts(client)]).toEqual([8400, [2, 2, [[Normal, 20]]]]);
   pass(24 * 3600);
   expect([counts(client), pull(client, Free).result]).toEqual([[0, 0, []], Succeed]);
 });

@@ -7,8 +7,9 @@ import { brings, worthOf } from "../economy";
 import type { Player } from "../players/Player";
 import { keepToday } from "../players/PlayerData";
 import { boxReward } from "../players/rewards";
+import { countSuperBox, leftToPick } from "../players/unpackRebate";
 
-const { Free } = proto.PullCardType;
+const { Free, Honour } = proto.PullCardType;
 const { Succeed, Failed, NoPullCount } = proto.Msg_PullCardRsp.ErrorCode;
 const { CTI_Diamond } = proto.ConstItemID;
 const { PullCardType_Free } = tab.PullCardType;
@@ -36,8 +37,15 @@ answer(Ptl.PullCardReq, ({ pullCardType }, player) => {
   }
   pulls[pullCardType] = pullCount + 1;
   const box = boxOfGroup(row.BoxGroupID, gradeOfScore(player.role.rankData.score));
+  if (pullCardType === Honour) countSuperBox(player);
   const cards = player.give([boxReward(box)]);
-  player.send(Ptl.PullCardRsp, { result, pullCardType, cards, pullCount: pullCount + 1 });
+  player.send(Ptl.PullCardRsp, {
+    result,
+    pullCardType,
+    cards,
+    pullCount: pullCount + 1,
+    leftBuySuperBoxCount: leftToPick(player),
+  });
 });
 
 function payFor(player: Player, { PullType, CostDiamond }: tab.PullCardTable, pullCount: number) {

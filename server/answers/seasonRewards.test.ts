@@ -59,3 +59,12 @@ test("the top of the ladder gives what the season has for it", () => {
   const client = climber(top);
   expect(claim(client, top).awards).toMatchObject([{ rewardType: RewardType_Emotion }]);
 });
+
+test("a pet comes once; later seasons feed it", () => {
+  const client = climber(500);
+  const [pet] = claim(client, 500).awards;
+  expect(client.player.item(pet!.rewardId)).toMatchObject({ count: 1, level: 1 });
+  client.player.role.rankData.gotSocreRewardId = [];
+  expect(claim(client, 500).awards).toMatchObject([{ rewardId: proto.ConstItemID.CTI_PetFood }]);
+  expect(client.player.item(pet!.rewardId)?.count).toBe(1);
+});

@@ -2,9 +2,12 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { brings, worthOf } from "../economy";
+import type { Player } from "../players/Player";
+import { itemReward } from "../players/rewards";
 import { currentSeason } from "../players/season";
 
 const { Succeed, Failed } = proto.Msg_GetRankScoreRewardRsp.ErrorCode;
+const { CTI_PetFood } = proto.ConstItemID;
 
 /** In place of the choice: what a grade gives besides the rewards of its steps. */
 const OF_GRADE = 2;
@@ -19,7 +22,7 @@ answer(Ptl.GetRankScoreRewardReq, ({ rewardId: score, itemIdx }, player) => {
     player.send(Ptl.GetRankScoreRewardRsp, { result: Failed });
     return;
   }
-  const awards = player.give(rewards);
+  const awards = player.give(rewards.map((reward) => orPetFood(player, reward)));
   taken.push(score);
   player.send(Ptl.GetRankScoreRewardRsp, {
     result: Succeed,
@@ -27,6 +30,12 @@ answer(Ptl.GetRankScoreRewardReq, ({ rewardId: score, itemIdx }, player) => {
     awards: [new proto.VecRewardSimpleInfo({ awards })],
   });
 });
+
+/** Nobody needs a pet twice. */
+function orPetFood(player: Player, reward: proto.RewardSimpleInfo): proto.RewardSimpleInfo {
+  const isPet = tab.Data.PetTableByID.containsKey(reward.rewardId);
+  return isPet && player.item(reward.rewardId) ? itemReward(CTI_PetFood, 100) : reward;
+}
 
 /** Days. */
 const SEASON = 30;

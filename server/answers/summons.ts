@@ -4,6 +4,7 @@ import { BIG_BOX, SMALL_BOX } from "@/Logic/SummonCard/timesBoxes";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { drawPlace } from "../draw";
 import type { Player } from "../players/Player";
 import { keep, keepToday } from "../players/PlayerData";
 import { itemReward } from "../players/rewards";
@@ -91,11 +92,7 @@ function draw(player: Player, number: number): proto.CardInfo {
 
 function drawQuality(pool: tab.SummonPoolType): tab.ItemQuality {
   const rows = tab.Data.SummonCardWeightTable.filter((row) => row.SummonPoolType === pool);
-  let rest = Math.random() * rows.reduce((sum, { CardWeight }) => sum + CardWeight, 0);
-  const drawn = rows.find(({ CardWeight }) => {
-    rest -= CardWeight;
-    return rest < 0;
-  });
+  const drawn = rows[drawPlace(rows.map(({ CardWeight }) => CardWeight))];
   return drawn?.CardQuality ?? tab.ItemQuality.ItemQuality_White;
 }
 

@@ -1,11 +1,23 @@
+import { paceAfter, slowOf } from "@/Logic/Fight/pace";
 import { pathLength } from "@/Logic/Fight/paths";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 
+/** Times are in milliseconds. */
 export class Enemy {
   hp: number;
   /** How far it has come. */
   way = 0;
+  /** Until it is there. Before, it neither walks nor is hit. */
+  delay = 0;
+  /** For which it stands still. */
+  rest = 0;
+  /** What buffs make of its speed, and for how long. */
+  pace = { factor: 1, left: 0 };
+  /** Until a boss uses its skill. */
+  skillIn = 0;
+  /** What follows its death. */
+  lastWill: (() => void) | null = null;
 
   constructor(
     readonly id: number,
@@ -21,12 +33,31 @@ export class Enemy {
     return this.row.Type === tab.EnemyType.EnemyType_Boss;
   }
 
+  get isThere(): boolean {
+    return this.delay <= 0;
+  }
+
   get hasEscaped(): boolean {
     return this.way >= pathLength;
   }
 
   walk(milliseconds: number): void {
-    this.way += (this.row.Speed * milliseconds) / 1000;
+    if (!this.isThere) {
+      this.delay -= milliseconds;
+      return;
+    }
+    if (this.rest > 0) this.rest -= milliseconds;
+    else this.way += (this.row.Speed * this.pace.factor * milliseconds) / 1000;
+    this.pace.left -= milliseconds;
+    if (this.pace.left <= 0) this.pace.factor = 1;
+  }
+
+  /** One without a duration stays until another one ends it. */
+  feel(buff: proto.EnemyBuffData): void {
+    const slow = slowOf(buff);
+    if (slow === 0) return;
+    const left = buff.duration || Number.POSITIVE_INFINITY;
+    this.pace = { factor: paceAfter(this.pace.factor, slow), left };
   }
 
   get record(): proto.EnemyData {

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { pathLength } from "@/Logic/Fight/paths";
-import { encode, type proto } from "@/Protocol/client_protocol";
+import { encode, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { fighterOf, opponentOf } from "../matches/fighters";
 import { TestPlayer } from "../TestPlayer";
@@ -22,7 +22,7 @@ test("a fight replays from its seed and its commands", () => {
   const play = (seed: number) => {
     const fight = fightOf(seed, [1]);
     const frames: string[] = [];
-    while (!fight.loser) {
+    while (!fight.winners) {
       if (fight.time % 3000 === 0) build(fight, fight.side(0));
       const frame = fight.tick();
       if (frame) frames.push(encode(frame).join());
@@ -37,23 +37,69 @@ test("a fight replays from its seed and its commands", () => {
 const towerAt = ({ playerTag, gridIndex, towerID, cardID, towerCompound }: proto.FightTowerData) =>
   `${playerTag} ${gridIndex}: ${towerID}, ${cardID} at ${towerCompound}`;
 const healthOf = ({ enemyID, hp }: proto.EnemyData) => `${enemyID}: ${hp}`;
+const buffsOf = (id: number, buffs: readonly proto.SingleBuffData[]) =>
+  `${id}: ${buffs.map(({ buffID, buffValue }) => `${buffID} ${buffValue}`)}`;
 
-test.each([1, 2, 3])("whoever follows the frames knows what a snapshot tells (%i)", (seed) => {
-  const fight = fightOf(seed);
-  const witness = new BoardWitness(fight.sides.map(({ fighter }) => fighter));
-  while (!fight.loser) {
-    const frame = fight.tick();
-    if (frame) witness.see(frame);
-    if (fight.time % 10_000 !== 0) continue;
-    const { tower, enemies, playerHeart } = snapshotOf(fight, 0);
-    expect([...witness.towers.values()].map(towerAt).sort()).toEqual(tower.map(towerAt).sort());
-    expect([...witness.enemies.values()].map(healthOf).sort()).toEqual(
-      enemies.map(healthOf).sort(),
-    );
-    expect(witness.hearts).toEqual(playerHeart);
-    expect(witness.mana).toEqual(fight.sides.map(({ mana }) => mana));
+const { CardType_Hero, CardType_Lord } = tab.CardType;
+const cardsOf = (type: tab.CardType) =>
+  tab.Data.CardTable.filter(({ Type }) => Type === type).map(
+    ({ ID }) => new proto.FightCardData({ staticId: ID, level: 5 }),
+  );
+
+/** Two decks out of all cards, others for each number. */
+function fightersOf(number: number): proto.FightData[] {
+  const [heroes, lords] = [cardsOf(CardType_Hero), cardsOf(CardType_Lord)];
+  const pet = new proto.FightPetData({ staticId: 1006, level: 1 });
+  return [0, 1].map((tag) => {
+    const deck = 2 * number + tag;
+    const deckData = Array.from({ length: 5 }, (_, i) => heroes[(5 * deck + i) % heroes.length]!);
+    const lordData = lords[deck % lords.length]!;
+    return new proto.FightData({ deckData, lordData, rankScore: 1000, pet });
+  });
+}
+
+test("whoever follows the frames knows what a snapshot tells, whatever the cards and bosses do", () => {
+  const seen = new Set<proto.FightEvtNum>();
+  for (let number = 0; number < 6; number++) {
+    const fight = new Fight(fightersOf(number), number, [0, 1]);
+    const witness = new BoardWitness(fight.sides);
+    while (!fight.winners) {
+      const frame = fight.tick();
+      if (frame) witness.see(frame);
+      if (fight.time % 10_000 !== 0) continue;
+      const { tower, enemies, playerHeart, towerBuff } = snapshotOf(fight, 0);
+      expect([...witness.towers.values()].map(towerAt).sort()).toEqual(tower.map(towerAt).sort());
+      expect([...witness.enemies.values()].map(healthOf).sort()).toEqual(
+        enemies.map(healthOf).sort(),
+      );
+      const buffed = [...witness.buffs].filter(([, buffs]) => buffs.length > 0);
+      expect(buffed.map(([id, buffs]) => buffsOf(id, buffs)).sort()).toEqual(
+        towerBuff.map(({ towerInstanceID, buff }) => buffsOf(towerInstanceID, buff)).sort(),
+      );
+      expect(witness.hearts).toEqual(playerHeart);
+      expect(witness.mana).toEqual(fight.sides.map(({ mana }) => mana));
+    }
+    expect(fight.waves.number).toBeGreaterThan(2);
+    for (const kind of witness.seen) seen.add(kind);
   }
-  expect(fight.waves.number).toBeGreaterThan(2);
+  const { TransformTime, SuperModeTime, TowerDiedAddMoney, PlayerReborn } = proto.FightEvtNum;
+  const { BossChangeHpGrade, FlameBurn, SpeedEnemy, EnergyRelease } = proto.FightEvtNum;
+  const { SwitchTower, ClearBuffSleep } = proto.FightEvtNum;
+  const others = [
+    SwitchTower,
+    ClearBuffSleep,
+    TransformTime,
+    SuperModeTime,
+    TowerDiedAddMoney,
+    PlayerReborn,
+    BossChangeHpGrade,
+    FlameBurn,
+    SpeedEnemy,
+    EnergyRelease,
+  ];
+  const kinds = Object.values(proto.FightEvtNum).filter((kind) => typeof kind === "number");
+  const missing = kinds.filter((kind) => !seen.has(kind) && !others.includes(kind));
+  expect(missing.map((kind) => proto.FightEvtNum[kind])).toEqual([]);
 });
 
 test("a critical hit does double damage, and more for what the player has collected", () => {
@@ -66,7 +112,7 @@ test("a critical hit does double damage, and more for what the player has collec
       if (hit) return hit.damage;
     }
   };
-  expect(firstCriticalHit(50)).toBe(1.25 * firstCriticalHit(0));
+  expect(firstCriticalHit(50)).toBe(Math.floor(1.25 * firstCriticalHit(0)));
 });
 
 /** Puts enemies a step before the end of a side's path. */
@@ -89,20 +135,20 @@ test("of those who escape at once the strongest comes first, and the last heart 
   const escaped = fight.tick()?.data.map(({ enemyEscape }) => enemyEscape?.enemyInstanceId);
   expect(escaped).toEqual([strong, middling]);
   expect(escaped).not.toContain(weak);
-  expect(fight.loser).toBe(fight.side(1));
+  expect(fight.winners).toEqual([fight.side(0)]);
   expect(fight.side(0).hearts).toBe(1);
 });
 
 test("equal escapes are decided by the seed, for one side as often as for the other", () => {
-  const losers = Array.from({ length: 100 }, (_, seed) => {
+  const winners = Array.from({ length: 100 }, (_, seed) => {
     const fight = fightOf(seed, []);
     for (const side of fight.sides) side.hearts = 1;
     sendToEnd(fight, 0, 50);
     sendToEnd(fight, 1, 50);
     fight.tick();
-    return fight.loser?.tag ?? Number.NaN;
+    return fight.winners?.[0]?.tag ?? Number.NaN;
   });
-  const lost = losers.reduce((sum, tag) => sum + tag, 0);
-  expect(lost).toBeGreaterThan(30);
-  expect(lost).toBeLessThan(70);
+  const won = winners.reduce((sum, tag) => sum + tag, 0);
+  expect(won).toBeGreaterThan(30);
+  expect(won).toBeLessThan(70);
 });

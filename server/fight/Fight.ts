@@ -1,37 +1,71 @@
 import { proto } from "@/Protocol/client_protocol";
 import { attack } from "./attacks";
 import { TICK } from "./balance";
-import { walk } from "./enemies";
+import { advanceBosses } from "./bosses";
+import { Buffs } from "./buffs";
+import { Clock } from "./Clock";
+import type { Enemy } from "./Enemy";
+import { bury, walk } from "./enemies";
 import { play } from "./opponent";
 import { Random } from "./Random";
+import { ranked } from "./rules";
 import { Side } from "./Side";
+import { skillsOf } from "./skills";
+import type { Forecast } from "./skills/forecast";
+import type { Pond } from "./skills/placeOnGround";
+import type { Tower } from "./Tower";
 import { Waves } from "./Waves";
 
+const { FightEvtNum } = proto;
+
+/** After these all towers have the same buffs as before. */
+const withoutTowers: readonly proto.FightEvtNum[] = [
+  FightEvtNum.AddEnemy,
+  FightEvtNum.AttackEnemy,
+  FightEvtNum.AttackRangeEnemies,
+  FightEvtNum.EnemyEscape,
+  FightEvtNum.ProduceMana,
+];
+
+/** Its kind, and the record that belongs to it. */
+export type NewEvent = Partial<proto.FightEvtData> & Pick<proto.FightEvtData, "evt">;
+
 /**
- * A fight of two against the same waves. It knows no clock but its own ticks and no chance but its
- * seed: the same seed and the same commands bring the same fight.
+ * A fight of sides against the same waves. It knows no clock but its own ticks and no chance but
+ * its seed: the same seed and the same commands bring the same fight.
  */
 export class Fight {
   /** Milliseconds since it began. */
   time = 0;
-  readonly sides: readonly [Side, Side];
+  /** Stands still while the fight is paused. */
+  readonly clock = new Clock();
+  /** By their tags. */
+  readonly sides: readonly Side[];
   readonly random: Random;
+  readonly buffs = new Buffs(this);
   waves: Waves;
   /** Nobody walks or strikes. Whatever the players do still happens. */
   isPaused = false;
-  /** The first side without hearts. */
-  loser: Side | null = null;
+  /** Enemies whose death has no consequences yet. */
+  readonly fallen: Enemy[] = [];
+  ponds: readonly Pond[] = [];
+  /** What bosses are about to do to a side. */
+  readonly forecasts = new Map<Side, Forecast>();
+  /** For which sides the server plays, by their tags. */
+  readonly automatic: Set<number>;
 
   private events: proto.FightEvtData[] = [];
   private lastId = 0;
+  private areBuffsOld = true;
 
   constructor(
-    fighters: readonly [proto.FightData, proto.FightData],
+    fighters: readonly proto.FightData[],
     seed: number,
-    /** For which sides the server plays. */
-    private readonly automatic: readonly number[],
+    automatic: readonly number[],
+    readonly rules = ranked,
   ) {
-    this.sides = [new Side(0, fighters[0]), new Side(1, fighters[1])];
+    this.sides = fighters.map((fighter, tag) => new Side(tag, fighter));
+    this.automatic = new Set(automatic);
     this.random = new Random(seed);
     this.waves = new Waves(this);
   }
@@ -40,7 +74,8 @@ export class Fight {
   tick(): proto.Msg_FightEvent | null {
     this.time += TICK;
     if (!this.isPaused) this.advance();
-    for (const tag of this.automatic) if (!this.loser) play(this, this.side(tag));
+    for (const tag of this.automatic) if (!this.winners) play(this, this.side(tag));
+    if (this.areBuffsOld) this.tellBuffs();
 
     const data = this.events;
     this.events = [];
@@ -49,18 +84,54 @@ export class Fight {
   }
 
   private advance(): void {
+    this.clock.advance(TICK);
+    for (const { standing } of this.sides) {
+      for (const tower of standing) if (!tower.isHeld) tower.clock.advance(TICK);
+    }
+    bury(this);
     this.waves.advance();
     if (this.waves.areHeld) return;
     walk(this);
-    if (!this.loser) attack(this);
+    if (this.winners) return;
+    advanceBosses(this);
+    attack(this);
+    bury(this);
+  }
+
+  private tellBuffs(): void {
+    this.buffs.review((give) => {
+      for (const side of this.sides) {
+        for (const tower of side.standing) {
+          for (const { kind, skill } of skillsOf(tower.row)) {
+            kind.bless?.({ fight: this, side, tower, skill }, give);
+          }
+        }
+      }
+    });
+    this.areBuffsOld = false;
+  }
+
+  /** They are worked out anew with the next frame. */
+  reviewBuffs(): void {
+    this.areBuffsOld = true;
+  }
+
+  /** Null while the fight goes on. */
+  get winners(): readonly Side[] | null {
+    return this.rules.winners(this);
   }
 
   side(tag: number): Side {
-    return this.sides[tag === 0 ? 0 : 1];
+    const side = this.sides[tag];
+    if (!side) throw new RangeError(`There is no side ${tag}`);
+    return side;
   }
 
-  isAutomatic(tag: number): boolean {
-    return this.automatic.includes(tag);
+  /** A tower has come onto the board, and begins what it does by itself. */
+  begin(side: Side, tower: Tower): void {
+    for (const { kind, skill } of skillsOf(tower.row)) {
+      kind.begin?.({ fight: this, side, tower, skill });
+    }
   }
 
   /** Each tower and each enemy has a number of its own. */
@@ -68,7 +139,12 @@ export class Fight {
     return ++this.lastId;
   }
 
-  record(event: Partial<proto.FightEvtData>): void {
+  get lastEvent(): proto.FightEvtData | undefined {
+    return this.events.at(-1);
+  }
+
+  record(event: NewEvent): void {
     this.events.push(new proto.FightEvtData(event));
+    if (!withoutTowers.includes(event.evt)) this.reviewBuffs();
   }
 }

@@ -3,6 +3,7 @@ import { findPetLevelIdx } from "@/Logic/Utils/GameUtils/growth";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { BUILD_PRICE, HEARTS, lordPrices, OPENING_MANA } from "./balance";
+import type { Buff } from "./buffs";
 import type { Enemy } from "./Enemy";
 import type { Tower } from "./Tower";
 
@@ -14,13 +15,17 @@ interface Lord {
   readyAt: number;
 }
 
-/** One of the two who fight, with their half of the board. */
+/** One of those who fight, with their half of the board. */
 export class Side {
   mana = OPENING_MANA;
   /** Of the next tower. */
   cost = BUILD_PRICE;
   hearts: number;
   readonly towers: (Tower | null)[] = Array(ROWS * COLUMNS).fill(null);
+  /** What lies on the cells, whoever stands there. */
+  readonly ground = new Map<number, readonly Buff[]>();
+  /** What all its towers have, those to come included. */
+  buffs: readonly Buff[] = [];
   /** Whoever walks against this side. */
   enemies: Enemy[] = [];
   /** By the card's place in the deck. */
@@ -28,8 +33,10 @@ export class Side {
   /** By card. */
   readonly damage: Map<number, number>;
   readonly lord: Lord;
-  /** Its towers strike harder for a while. */
-  rage = { percent: 0, until: 0 };
+  /** What its fire takes from all enemies at once. */
+  flame = 0;
+  /** Once a fight it does. */
+  hasPetHelped = false;
 
   constructor(
     readonly tag: number,
@@ -42,8 +49,26 @@ export class Side {
     this.lord = lordOf(lordData);
   }
 
+  get standing(): Tower[] {
+    return this.towers.filter((tower) => tower !== null);
+  }
+
   get emptyCells(): number[] {
     return this.towers.flatMap((tower, cell) => (tower ? [] : [cell]));
+  }
+
+  /** Who can be hit. */
+  get targets(): Enemy[] {
+    return this.enemies.filter(({ isThere }) => isThere);
+  }
+
+  put(cell: number, tower: Tower | null): void {
+    this.towers[cell] = tower;
+    if (tower) tower.cell = cell;
+  }
+
+  has(tower: Tower): boolean {
+    return this.towers[tower.cell] === tower;
   }
 
   slotOf({ staticId }: proto.FightCardData): number {

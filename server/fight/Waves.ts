@@ -1,10 +1,11 @@
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { BOSS_MANA, GROWTH, health, TICK, usualCourse, walkerMana } from "./balance";
+import { BOSS_MANA, BOSS_PATIENCE, GROWTH, health, TICK, usualCourse, walkerMana } from "./balance";
 import { Enemy } from "./Enemy";
 import { sendOut } from "./enemies";
 import type { Fight } from "./Fight";
 import type { Side } from "./Side";
+import { wakeAll } from "./skills/swordkee";
 
 const { FightEvtNum } = proto;
 const { EnemyType_Normal, EnemyType_Boss } = tab.EnemyType;
@@ -41,6 +42,12 @@ export class Waves {
   /** Nobody is left of the latest one. */
   get isOver(): boolean {
     return this.stage === "last" && this.fight.sides.every(({ enemies }) => enemies.length === 0);
+  }
+
+  /** Nobody comes any more. */
+  get areAllOver(): boolean {
+    const { last } = this.course;
+    return last > 0 && this.number >= last && this.isOver;
   }
 
   advance(): void {
@@ -85,6 +92,7 @@ export class Waves {
       case "warning":
         this.enter("entrance", this.course.entrance);
         if (this.boss) this.sendBosses(this.boss);
+        wakeAll(this.fight);
         break;
       case "entrance":
         this.enter("last", 0);
@@ -104,15 +112,16 @@ export class Waves {
   }
 
   private chooseBoss(): tab.EnemyTable | undefined {
-    const { hasBosses, firstBoss } = this.course;
+    const { hasBosses, firstBoss, onlyBoss } = this.course;
     if (!hasBosses) return undefined;
     const bosses = rowsOf(EnemyType_Boss);
-    const first = this.number === 1 && bosses.find(({ ID }) => ID === firstBoss);
-    return first || this.fight.random.oneOf(bosses);
+    const wanted = onlyBoss ?? (this.number === 1 ? firstBoss : 0);
+    return bosses.find(({ ID }) => ID === wanted) ?? this.fight.random.oneOf(bosses);
   }
 
   private get sides(): Side[] {
-    return this.course.tags.map((tag) => this.fight.side(tag));
+    const { tags } = this.course;
+    return this.fight.sides.filter(({ tag }) => tags?.includes(tag) ?? true);
   }
 
   private sendWalkers(): void {
@@ -134,6 +143,7 @@ export class Waves {
     const enemies = this.sides.map((side) => {
       const absorbed = side.enemies.reduce((sum, { hp }) => sum + hp, 0);
       const enemy = new Enemy(fight.newId(), side.tag, boss, baseHp + absorbed, BOSS_MANA);
+      enemy.skillIn = BOSS_PATIENCE;
       side.enemies = [enemy];
       return enemy.record;
     });

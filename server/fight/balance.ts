@@ -1,6 +1,13 @@
 import { tab } from "@/Table/table_gen";
 
-const { LordSkillType_Summon, LordSkillType_Shockwave, LordSkillType_Buff } = tab.LordSkillType;
+const {
+  LordSkillType_Summon,
+  LordSkillType_Shockwave,
+  LordSkillType_Buff,
+  LordSkillType_Change,
+  LordSkillType_Shield,
+  LordSkillType_PumpkinGrid,
+} = tab.LordSkillType;
 
 /*
  * How hard fights are and how long they last. `npm run fights` shows what a change does.
@@ -31,11 +38,15 @@ export interface Course {
   readonly hasBosses: boolean;
   /** An `EnemyTable` id; 0: any. */
   readonly firstBoss: number;
+  /** The same for all waves. */
+  readonly onlyBoss?: number;
   /** The enemies have so many times the hit points below, and bosses again so many times those. */
   readonly health: number;
   readonly bossHealth: number;
-  /** Against whom they walk. */
-  readonly tags: readonly number[];
+  /** Against whom they walk, if not against everybody. */
+  readonly tags?: readonly number[];
+  /** 0: they never end. */
+  readonly last: number;
 }
 
 export const usualCourse: Course = {
@@ -50,7 +61,7 @@ export const usualCourse: Course = {
   firstBoss: 0,
   health: 1,
   bossHealth: 1,
-  tags: [0, 1],
+  last: 0,
 };
 
 /** In a newcomer's first fights, by the number that the client asks for. */
@@ -68,7 +79,7 @@ export const firstOpponent = [11001, 11000, 11010, 11002, 11020];
 export const producer = { cell: 14, interval: 3000, mana: 5 };
 
 /** Of the first wave; each wave brings so much more. */
-export const GROWTH = 2.6;
+export const GROWTH = 3.2;
 const WALKER = 160;
 const BOSS = 4000;
 
@@ -83,21 +94,32 @@ export const health: Readonly<Record<number, number>> = {
   7: 0.7 * WALKER,
   8: WALKER,
   9: 0.95 * WALKER,
+  10: 0.7 * WALKER,
   101: BOSS,
   102: 1.1 * BOSS,
   103: 0.85 * BOSS,
   104: BOSS,
+  105: BOSS,
+  106: BOSS,
+  107: BOSS,
+  108: BOSS,
 };
 
 /** Grows like the towers' prices: there is soon something to decide again, to the end. */
 export const walkerMana = (wave: number): number => 15 * wave - 5;
 export const BOSS_MANA = 100;
 
+/** From a boss's first step to its skill. */
+export const BOSS_PATIENCE = 3000;
+
 /** What a lord's skill costs. */
 export const lordPrices: Readonly<Partial<Record<tab.LordSkillType, number>>> = {
   [LordSkillType_Summon]: 200,
   [LordSkillType_Shockwave]: 20,
   [LordSkillType_Buff]: 20,
+  [LordSkillType_Change]: 300,
+  [LordSkillType_Shield]: 20,
+  [LordSkillType_PumpkinGrid]: 20,
 };
 
 /** The server's player does one thing in so many milliseconds, but for one time in `hesitation`. */

@@ -6,7 +6,7 @@ import type { proto } from "@/Protocol/client_protocol";
 const { CARD_ATTR_TYPE_ATTACK, CARD_ATTR_TYPE_ATTACK_SPEED } = CardAttrType;
 const { CARD_DISPLAY_TYPE_SYNTHESIS } = CardDisplayType;
 
-/** How a tower strikes. */
+/** How a tower strikes, without buffs. */
 export interface Blow {
   readonly damage: number;
   /** The same, but for heroes whose damage varies. */
@@ -17,14 +17,15 @@ export interface Blow {
   readonly criticalRate: number;
 }
 
-/** As players read it of their cards. `level`: by merging; `strength`: of the card. */
+/** As players read it of their cards. `shape`: which card it shows; `level`: by merging. */
 export function blowOf(
-  { staticId, skinId, level: cardLv }: proto.FightCardData,
+  { skinId, level: cardLv }: proto.FightCardData,
+  shape: number,
   level: number,
   strength: number,
 ): Blow {
-  const attack = new AttackAttr(staticId, CARD_ATTR_TYPE_ATTACK, skinId);
-  const speed = new AttackSpdAttr(staticId, CARD_ATTR_TYPE_ATTACK_SPEED, skinId);
+  const attack = new AttackAttr(shape, CARD_ATTR_TYPE_ATTACK, skinId);
+  const speed = new AttackSpdAttr(shape, CARD_ATTR_TYPE_ATTACK_SPEED, skinId);
   const growth = [cardLv, strength, level, CARD_DISPLAY_TYPE_SYNTHESIS] as const;
   const damage = attack.calcAttack(...growth);
   const least = attack.calcMinAttrValue(damage);

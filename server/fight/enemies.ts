@@ -2,6 +2,8 @@ import { proto } from "@/Protocol/client_protocol";
 import { TICK } from "./balance";
 import type { Enemy } from "./Enemy";
 import type { Fight } from "./Fight";
+import { letPetHelp } from "./pets";
+import { leaveBehind } from "./skills/summon";
 
 /** They begin to walk, each against its side. */
 export function sendOut(fight: Fight, enemies: readonly Enemy[]): void {
@@ -18,13 +20,21 @@ export function walk(fight: Fight): void {
     .map((enemy) => ({ enemy, lot: fight.random.whole() }))
     .sort((one, other) => other.enemy.hp - one.enemy.hp || one.lot - other.lot);
   for (const { enemy } of escaped) {
-    if (fight.loser) return;
+    if (fight.winners) return;
     const side = fight.side(enemy.playerTag);
     const hurt = enemy.row.Hurt;
     side.enemies = side.enemies.filter((other) => other !== enemy);
-    side.hearts = Math.max(0, side.hearts - hurt);
-    if (side.hearts === 0) fight.loser = side;
+    fight.rules.escape(fight, side, hurt);
     const enemyEscape = new proto.FightEvtEnemyEscape({ enemyInstanceId: enemy.id, hurt });
     fight.record({ evt: proto.FightEvtNum.EnemyEscape, enemyEscape });
+    letPetHelp(fight, side);
+  }
+}
+
+/** What follows from the deaths, which may bring others. */
+export function bury(fight: Fight): void {
+  for (let enemy = fight.fallen.shift(); enemy; enemy = fight.fallen.shift()) {
+    enemy.lastWill?.();
+    leaveBehind(fight, enemy);
   }
 }

@@ -1,37 +1,102 @@
 import { MaxTowerCompoundLv } from "@/Logic/Fight/Config";
-import { canCompound, type Mergeable } from "@/Logic/Fight/mergeRules";
+import { canCompound, firstShapeOf, type Mergeable } from "@/Logic/Fight/mergeRules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Fight } from "./Fight";
 import type { Side } from "./Side";
+import { mergeSkillOf } from "./skills";
 import type { Tower } from "./Tower";
-import { drawCard, place, unforetold } from "./towers";
+import { type Command, change, drawCard, place, unforetold } from "./towers";
 
 const { FightEvtNum } = proto;
-const { CompoundType, SkillType } = tab;
-
-const rowOf = ({ card }: Tower): tab.CardTable | undefined =>
-  tab.Data.CardTableByID.getValue(card.staticId);
-
-const skillOf = (id: number | undefined): tab.SkillTable | undefined =>
-  tab.Data.SkillTableByID.getValue(id ?? 0);
-
-const isSniper = (tower: Tower): boolean =>
-  skillOf(rowOf(tower)?.PvpCompoundSkill)?.Type === SkillType.SkillType_Sniping;
+const { CompoundType } = tab;
 
 /** As the rules, which the client has, too, look at it. */
-const mergeable = (tower: Tower): Mergeable => {
-  const row = rowOf(tower);
-  const { staticId } = tower.card;
-  return {
-    CardId: staticId,
-    Level: tower.level,
-    CompoundType: row?.CompoundType ?? CompoundType.CompoundType_SameAll,
-    isSniping: false,
-    isFreezing: false,
-    AnimType: null,
-    getFirstAwakenCard: () => skillOf(row?.CreateSkill)?.AwakenCreateCardID[0] ?? staticId,
-  };
+const mergeable = (tower: Tower): Mergeable => ({
+  CardId: tower.shape,
+  Level: tower.level,
+  CompoundType: tower.row.CompoundType,
+  isSniping: false,
+  isFreezing: tower.isHeld,
+  AnimType: null,
+  getFirstAwakenCard: () => firstShapeOf(tower.row),
+});
+
+export const canMerge = (dragged: Tower, other: Tower): boolean =>
+  canCompound(mergeable(dragged), mergeable(other));
+
+/** What a merge is about. */
+interface Merge {
+  readonly fight: Fight;
+  readonly side: Side;
+  readonly dragged: Tower;
+  readonly other: Tower;
+  readonly command: Command;
+}
+
+type Act = (merge: Merge) => void;
+
+const cellsOf = ({ dragged, other }: Merge) => ({
+  srcGridIndex: dragged.cell,
+  dstGridIndex: other.cell,
+});
+
+const copy: Act = ({ fight, side, dragged, other, command }) => {
+  const { card, level, shape } = other;
+  Object.assign(change(fight, side, dragged.cell, card, level, shape), { cmdId: command.id });
+};
+
+const bless: Act = (merge) => {
+  const { fight, side, dragged, other, command } = merge;
+  side.put(dragged.cell, null);
+  const consume = { playerTag: side.tag, cmdID: command.id, ...cellsOf(merge) };
+  fight.record({ evt: FightEvtNum.Consume, consume: new proto.FightEvtConsume(consume) });
+  const use = mergeSkillOf(dragged.row);
+  use?.kind.join?.({ fight, side, tower: dragged, skill: use.skill }, other);
+};
+
+const addLevel: Act = (merge) => {
+  const { fight, side, dragged, other, command } = merge;
+  side.put(dragged.cell, null);
+  const addLv = dragged.row.CompoundEffect;
+  other.grow(Math.min(MaxTowerCompoundLv, other.level + addLv), side.strengthOf(other.card));
+  const addCompoundLv = { PlayerTag: side.tag, CmdId: command.id, ...cellsOf(merge), addLv };
+  fight.record({
+    evt: FightEvtNum.AddCompoundLv,
+    addCompoundLv: new proto.FightEvtAddCompoundLv(addCompoundLv),
+  });
+};
+
+const exchange: Act = (merge) => {
+  const { fight, side, dragged, other, command } = merge;
+  const cells = cellsOf(merge);
+  side.put(cells.srcGridIndex, other);
+  side.put(cells.dstGridIndex, dragged);
+  const echo = { PlayerTag: side.tag, CmdId: command.id, ...cells };
+  fight.record({ evt: FightEvtNum.SwitchTower, switch: new proto.FightEvtSwitchTower(echo) });
+};
+
+/** By how the dragged tower merges with other cards; the rest unites. */
+const acts: Readonly<Partial<Record<tab.CompoundType, Act>>> = {
+  [CompoundType.CompoundType_Copy]: copy,
+  [CompoundType.CompoundType_Buff]: bless,
+  [CompoundType.CompoundType_AddCompoudLv]: addLevel,
+  [CompoundType.CompoundType_Switch]: exchange,
+};
+
+/** Both become a card that only chance knows. */
+const unite: Act = (merge) => {
+  const { fight, side, dragged, other, command } = merge;
+  const cells = cellsOf(merge);
+  const isMean = dragged.row.CompoundType === CompoundType.CompoundType_Any;
+  const level = isMean ? Math.ceil((dragged.level + other.level) / 2) : other.level + 1;
+  side.put(cells.srcGridIndex, null);
+  const compoundTower = place(fight, side, other.cell, drawCard(side, command), level);
+  compoundTower.cmdId = command.id;
+  const compound = new proto.FightEvtCompound({ ...cells, compoundTower });
+  fight.record({ evt: FightEvtNum.Compound, compound });
+  const use = mergeSkillOf(other.row);
+  use?.kind.merged?.({ fight, side, tower: other, skill: use.skill }, compound);
 };
 
 /** Drags the tower of one cell onto that of another; false where the rules forbid it. */
@@ -43,50 +108,16 @@ export function merge(
   command = unforetold(fight),
 ): boolean {
   const [dragged, other] = [side.towers[source], side.towers[target]];
-  if (!dragged || !other || dragged === other) return false;
-  if (!canCompound(mergeable(dragged), mergeable(other))) return false;
-
-  const type = rowOf(dragged)?.CompoundType;
-  const isOtherCard = dragged.card.staticId !== other.card.staticId;
-  const cells = { srcGridIndex: source, dstGridIndex: target };
-  const echo = { PlayerTag: side.tag, CmdId: command.id, ...cells };
-  const mean = Math.ceil((dragged.level + other.level) / 2);
-  const result = type === CompoundType.CompoundType_Any ? mean : other.level + 1;
-
-  const change = (cell: number, card: proto.FightCardData, level: number, cmdId: number) => {
-    const tower = Object.assign(place(fight, side, cell, card, level), { cmdId });
-    const changeTower = new proto.FightEvtChangeTower({ tower });
-    fight.record({ evt: FightEvtNum.ChangeTower, changeTower });
-  };
-  const consume = () => {
-    side.towers[source] = null;
-    const consumed = { playerTag: side.tag, cmdID: command.id, ...cells };
-    fight.record({ evt: FightEvtNum.Consume, consume: new proto.FightEvtConsume(consumed) });
-  };
-
-  if (type === CompoundType.CompoundType_Copy && isOtherCard) {
-    change(source, other.card, other.level, command.id);
-  } else if (type === CompoundType.CompoundType_Buff && isOtherCard) consume();
-  else if (type === CompoundType.CompoundType_AddCompoudLv) {
-    side.towers[source] = null;
-    const addLv = rowOf(dragged)?.CompoundEffect ?? 0;
-    other.grow(Math.min(MaxTowerCompoundLv, other.level + addLv), side.strengthOf(other.card));
-    const addCompoundLv = new proto.FightEvtAddCompoundLv({ ...echo, addLv });
-    fight.record({ evt: FightEvtNum.AddCompoundLv, addCompoundLv });
-  } else if (type === CompoundType.CompoundType_Switch && isOtherCard) {
-    side.towers[source] = other;
-    side.towers[target] = dragged;
-    fight.record({ evt: FightEvtNum.SwitchTower, switch: new proto.FightEvtSwitchTower(echo) });
-  } else if (isSniper(other)) {
-    // Of this the client foretells no more than that the source goes, and may build there already.
-    consume();
-    change(target, drawCard(side, unforetold(fight)), result, 0);
-  } else {
-    side.towers[source] = null;
-    const compoundTower = place(fight, side, target, drawCard(side, command), result);
-    compoundTower.cmdId = command.id;
-    const compound = new proto.FightEvtCompound({ ...cells, compoundTower });
-    fight.record({ evt: FightEvtNum.Compound, compound });
-  }
+  if (!dragged || !other || dragged === other || !canMerge(dragged, other)) return false;
+  const merge: Merge = { fight, side, dragged, other, command };
+  const type = dragged.row.CompoundType;
+  const isSameCard = dragged.shape === other.shape;
+  const act = type === CompoundType.CompoundType_AddCompoudLv || !isSameCard ? acts[type] : null;
+  const use = mergeSkillOf(other.row);
+  if (act) act(merge);
+  else if (use?.kind.devour) {
+    side.put(source, null);
+    use.kind.devour({ fight, side, tower: other, skill: use.skill }, dragged);
+  } else unite(merge);
   return true;
 }

@@ -64,33 +64,59 @@ export function recordBuilt(fight: Fight, tower: proto.FightTowerData): void {
 export const drawCard = ({ fighter: { deckData } }: Side, { draw }: Command): proto.FightCardData =>
   deckData[draw(deckData.length)]!;
 
-/** Puts a new tower into a cell, whatever stood there. */
+/**
+ * Puts a new tower into a cell, whatever stood there. `shape`: the card that it shows, if it is
+ * another one than that of the deck.
+ */
 export function place(
   fight: Fight,
   side: Side,
   cell: number,
   card: proto.FightCardData,
   level: number,
+  shape = card.staticId,
 ): proto.FightTowerData {
-  const tower = new Tower(fight.newId(), card, level, side.strengthOf(card));
-  tower.readyAt = fight.time;
-  side.towers[cell] = tower;
-  return recordOf(side, cell, tower);
+  const tower = new Tower(fight.newId(), card, shape, level, side.strengthOf(card));
+  side.put(cell, tower);
+  fight.begin(side, tower);
+  return recordOf(side, tower);
 }
 
-export const recordOf = (
-  { tag }: Side,
-  gridIndex: number,
-  { id, card, level }: Tower,
-): proto.FightTowerData =>
-  new proto.FightTowerData({
+/**
+ * The same where a tower turns into another, or comes out of nowhere. Clients take one that is
+ * built for free as the end of a merge that brings another tower, and foretell builds again.
+ */
+export function change(
+  fight: Fight,
+  side: Side,
+  cell: number,
+  ...what: [card: proto.FightCardData, level: number, shape?: number]
+): proto.FightTowerData {
+  const tower = place(fight, side, cell, ...what);
+  const changeTower = new proto.FightEvtChangeTower({ tower });
+  fight.record({ evt: FightEvtNum.ChangeTower, changeTower });
+  return tower;
+}
+
+/** A card that is in nobody's deck. */
+export const strayCard = (staticId: number): proto.FightCardData =>
+  new proto.FightCardData({ staticId, level: 1 });
+
+export function recordOf({ tag }: Side, tower: Tower): proto.FightTowerData {
+  const { id, cell, card, shape, level, clock, countdown, isSuper, prey } = tower;
+  return new proto.FightTowerData({
     playerTag: tag,
-    gridIndex,
-    cardID: card.staticId,
+    gridIndex: cell,
+    cardID: shape,
     towerCompound: level,
     cardLv: card.level,
     towerID: id,
+    countdown: countdown ? countdown.ends - clock.time : 0,
+    duration: countdown?.duration ?? 0,
+    superMode: isSuper,
+    blackHoleCount: prey.length,
   });
+}
 
 /** `slot`: of the card in the deck. */
 export function strengthen(fight: Fight, side: Side, slot: number): boolean {
@@ -100,8 +126,8 @@ export function strengthen(fight: Fight, side: Side, slot: number): boolean {
   if (price === undefined || side.mana < price) return false;
   side.mana -= price;
   side.strength[slot] = level + 1;
-  for (const tower of side.towers) {
-    if (tower && side.slotOf(tower.card) === slot) tower.grow(tower.level, level + 1);
+  for (const tower of side.standing) {
+    if (side.slotOf(tower.card) === slot) tower.grow(tower.level, level + 1);
   }
   const data = { playerTag: side.tag, strengthIndex: slot, strengthLv: level + 1 };
   fight.record({ evt: FightEvtNum.Strength, strength: new proto.FightEvtStrength(data) });

@@ -7,6 +7,7 @@ import { sendOut } from "../fight/enemies";
 import { Fight } from "../fight/Fight";
 import { merge } from "../fight/merging";
 import { Random } from "../fight/Random";
+import { newcomers } from "../fight/rules";
 import { buildAt } from "../fight/towers";
 import { Waves } from "../fight/Waves";
 import type { Player } from "../players/Player";
@@ -31,8 +32,6 @@ const CUPS = 10;
 export class FirstFight extends Match {
   override readonly type = proto.FightType.RookiePvP;
   private readonly step: GuideStep | undefined;
-  /** After which the player has won; 0: none. */
-  private lastWave = 0;
 
   constructor(id: number, player: Player) {
     super(id, player, firstFight(id, player));
@@ -43,8 +42,6 @@ export class FirstFight extends Match {
     if (!this.isRunning) return;
     this.produceMana();
     super.tick();
-    const { waves } = this.fight;
-    if (this.lastWave > 0 && waves.number >= this.lastWave && waves.isOver) this.win();
   }
 
   /** In the very first one a tower brings mana by itself. */
@@ -113,13 +110,19 @@ export class FirstFight extends Match {
   }
 
   startWaves(request: proto.Msg_FightGuideStartWave): void {
-    const { guideWaveID, bossID: firstBoss, disableAiEnemy, maxWave } = request;
+    const { guideWaveID, bossID: firstBoss, disableAiEnemy, maxWave: last } = request;
     const { fight } = this;
     if (!this.isRunning || fight.waves.number > 0) return;
     const tags = disableAiEnemy ? [PLAYER] : [PLAYER, OPPONENT];
-    const course = { ...usualCourse, ...firstCourses[guideWaveID], first: 0, firstBoss, tags };
+    const course = {
+      ...usualCourse,
+      ...firstCourses[guideWaveID],
+      first: 0,
+      firstBoss,
+      tags,
+      last,
+    };
     fight.waves = new Waves(fight, course);
-    this.lastWave = maxWave;
   }
 
   // --- The end ---
@@ -156,7 +159,7 @@ function firstFight(id: number, player: Player): Fight {
   const { InitialCards } = tab.Data.GetKeyValue_ConfigTable();
   const fighter = Object.assign(fighterOf(player), deckOf(InitialCards));
   const opponent = Object.assign(opponentOf(fighter, new Random(id)), deckOf(firstOpponent));
-  const fight = new Fight([fighter, opponent], id, []);
+  const fight = new Fight([fighter, opponent], id, [], newcomers);
   fight.waves = new Waves(fight, { ...usualCourse, first: Number.POSITIVE_INFINITY });
   return fight;
 }

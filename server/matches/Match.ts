@@ -1,9 +1,11 @@
 import { FightPtl, proto } from "@/Protocol/client_protocol";
+import { usualCourse } from "../fight/balance";
 import { Fight } from "../fight/Fight";
 import { Random } from "../fight/Random";
 import { RandomPool } from "../fight/RandomPool";
-import { snapshotOf } from "../fight/snapshot";
+import { restOf, snapshotOf } from "../fight/snapshot";
 import { type Command, unforetold } from "../fight/towers";
+import { Waves } from "../fight/Waves";
 import type { Player } from "../players/Player";
 import { settings } from "../settings";
 import { fighterOf, opponentOf } from "./fighters";
@@ -79,12 +81,14 @@ export class Match {
     if (!this.isRunning) return;
     const frame = this.fight.tick();
     if (frame) this.player.send(FightPtl.FightEvent, frame);
-    if (this.fight.loser) {
-      this.finish(this.fight.loser.tag !== PLAYER, false);
+    const { winners } = this.fight;
+    if (winners) {
+      this.finish(winners.includes(this.side));
       return;
     }
     for (; this.snapshotsWanted > 0; this.snapshotsWanted--) {
       this.player.send(FightPtl.FightSnapshotRsp, snapshotOf(this.fight, PLAYER));
+      this.player.send(FightPtl.FightEvent, restOf(this.fight));
     }
     const due = this.shownSuccesses;
     this.shownSuccesses = this.newSuccesses;
@@ -132,15 +136,16 @@ export class Match {
   }
 
   giveUp(): void {
-    if (this.isRunning) this.finish(false, true);
+    if (this.isRunning) this.finish(false);
   }
 
   /** As if the other had given up. */
   win(): void {
-    if (this.isRunning) this.finish(true, true);
+    if (this.isRunning) this.finish(true);
   }
 
-  private finish(isWin: boolean, isSurrender: boolean): void {
+  private finish(isWin: boolean): void {
+    const isSurrender = this.fight.sides.every(({ hearts }) => hearts > 0);
     this.end = this.settle({ isWin, isSurrender });
     this.player.send(FightPtl.FightEnd, this.end);
     for (; this.snapshotsWanted > 0; this.snapshotsWanted--) {
@@ -157,5 +162,13 @@ export class Match {
 function rankedFight(id: number, player: Player): Fight {
   const fighter = fighterOf(player);
   const automatic = settings.autoPlay ? [PLAYER, OPPONENT] : [OPPONENT];
-  return new Fight([fighter, opponentOf(fighter, new Random(id))], id, automatic);
+  const opponent = opponentOf(fighter, new Random(id));
+  const [lord, ...heroes] = settings.opponent.toReversed();
+  if (lord && heroes.length === 5) {
+    const cardOf = (staticId: number) => new proto.FightCardData({ staticId, level: 1 });
+    Object.assign(opponent, { deckData: heroes.map(cardOf), lordData: cardOf(lord) });
+  }
+  const fight = new Fight([fighter, opponent], id, automatic);
+  if (settings.boss) fight.waves = new Waves(fight, { ...usualCourse, onlyBoss: settings.boss });
+  return fight;
 }

@@ -78,7 +78,7 @@ export function playFirstFight(number: 1 | 2 | 3, seed: number): Outcome {
   player.role.guideTrunk = 100 * (number - 1);
   const match = new FirstFight(seed, player);
   const { fight } = match;
-  const [own, other] = fight.sides;
+  const [own, other] = [fight.side(0), fight.side(1)];
   const { free = [], builds, opponent = [], waves, lessons = {} } = scripts[number - 1]!;
   const place = ([gridIndex, deckIndex]: Tower, isPlayer: boolean, isFree = false) =>
     match.build(new proto.Msg_FightGuideBuildReq({ isPlayer, gridIndex, deckIndex, isFree }));

@@ -1,4 +1,5 @@
 import * as criticalDamage from "@/Logic/CollectCore/criticalDamage";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Random } from "../fight/Random";
@@ -42,15 +43,21 @@ export function fighterOf(player: Player): proto.FightData {
 /** Somebody of the server's own, as strong as the player. */
 export function opponentOf(fighter: proto.FightData, random: Random): proto.FightData {
   const { lordData, roleLv, rankScore, criticalAtkUp, deckData: cards } = fighter;
+  const grade = gradeOfScore(rankScore);
   const heroes = tab.Data.CardTable.filter(
-    (hero) => isPlain(hero) || cards.some(({ staticId }) => staticId === hero.ID),
+    ({ ID, Type, UnlockRankLevel }) =>
+      cards.some(({ staticId }) => staticId === ID) ||
+      (Type === CardType_Hero && UnlockRankLevel <= grade),
   ).map(({ ID }) => ID);
   const deckData = cards.map(({ staticId, level }) => {
     const hero = random.oneOf(heroes.filter((id) => qualityOf(id) === qualityOf(staticId)));
     heroes.splice(heroes.indexOf(hero), 1);
     return new proto.FightCardData({ staticId: hero, level });
   });
-  const lords = tab.Data.CardTable.filter(({ Type }) => Type === CardType_Lord);
+  const lords = tab.Data.CardTable.filter(
+    ({ ID, Type, UnlockRankLevel }) =>
+      ID === lordData.staticId || (Type === CardType_Lord && UnlockRankLevel <= grade),
+  );
   const lord = random.oneOf(lords).ID;
   const pvpCount = 20 + random.below(200);
   return new proto.FightData({
@@ -62,6 +69,12 @@ export function opponentOf(fighter: proto.FightData, random: Random): proto.Figh
     rankScore: Math.max(0, rankScore + random.below(41) - 20),
     deckData,
     lordData: new proto.FightCardData({ staticId: lord, level: lordData.level }),
+    ...(fighter.pet && {
+      pet: new proto.FightPetData({
+        staticId: random.oneOf(tab.Data.PetTable).ID,
+        level: fighter.pet.level,
+      }),
+    }),
     usedBattleMapID: random.oneOf(tab.Data.BattleMapTable).ID,
     pvpWinCount: Math.round((pvpCount * (40 + random.below(20))) / 100),
     pvpCount,
@@ -70,24 +83,3 @@ export function opponentOf(fighter: proto.FightData, random: Random): proto.Figh
 }
 
 const qualityOf = (card: number) => tab.Data.ItemTableByID.getValue(card)?.Quality;
-
-/** The server's player knows only heroes that strike, and merge like most. */
-function isPlain(card: tab.CardTable): boolean {
-  const attack = tab.Data.SkillTableByID.getValue(card.AttackSkill);
-  const others = [
-    card.BuffSkill,
-    card.CreateSkill,
-    card.ProduceSkill,
-    card.PvpCompoundSkill,
-    card.ResonanceSkill,
-    card.BlackHoleAbsorbSkill,
-    card.TransformSkill,
-  ];
-  return (
-    card.Type === CardType_Hero &&
-    card.CompoundType === tab.CompoundType.CompoundType_SameAll &&
-    attack?.Type === tab.SkillType.SkillType_SingleAttack &&
-    !attack.BuffID &&
-    !others.some(Boolean)
-  );
-}

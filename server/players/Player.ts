@@ -6,7 +6,15 @@ import { newData, type PlayerData } from "./PlayerData";
 import { addEnergy } from "./seasonPass";
 
 const { CTI_Gold, CTI_Diamond, CTI_Lightning, CTI_RoleExp } = proto.ConstItemID;
-const { ItemType_Tower, ItemType_Biochemical } = tab.ItemType;
+const { ItemType_Tower, ItemType_Biochemical, ItemType_Core, ItemType_Pet } = tab.ItemType;
+
+/** What has levels. */
+const GROWING: readonly tab.ItemType[] = [
+  ItemType_Tower,
+  ItemType_Biochemical,
+  ItemType_Core,
+  ItemType_Pet,
+];
 
 /** How many of what, by `ItemTable` id: `{ [CTI_Gold]: 500, 11010: 3 }`. */
 export type Goods = Readonly<Record<number, number>>;
@@ -110,9 +118,10 @@ export class Player {
   }
 
   private newItem(staticId: number): proto.ItemData {
-    if (!tab.Data.ItemTableByID.getValue(staticId)) throw new Error(`There is no item ${staticId}`);
+    const row = tab.Data.ItemTableByID.getValue(staticId);
+    if (!row) throw new Error(`There is no item ${staticId}`);
     const item = new proto.ItemData({ id: `item-${staticId}`, staticId });
-    if (tab.Data.CardTableByID.getValue(staticId)) item.level = 1;
+    if (GROWING.includes(row.Type)) item.level = 1;
     this.role.items.push(item);
     return item;
   }

@@ -1,6 +1,6 @@
 import { Ptl } from "@/Protocol/client_protocol";
 import { newDay } from "../occasions";
-import { now, today } from "../time";
+import { now, thisWeek, today } from "../time";
 import type { Player } from "./Player";
 
 /**
@@ -14,13 +14,18 @@ import type { Player } from "./Player";
 export interface PlayerData {
   lastLogin: number;
   today: Today;
+  thisWeek: { readonly week: number };
 }
 
 interface Today {
   readonly day: number;
 }
 
-export const newData = (): PlayerData => ({ lastLogin: 0, today: { day: 0 } });
+export const newData = (): PlayerData => ({
+  lastLogin: 0,
+  today: { day: 0 },
+  thisWeek: { week: 0 },
+});
 
 type Part<T> = (player: Player) => T;
 
@@ -40,6 +45,17 @@ export function keepToday<T extends object>(defaults: T): Part<T> {
     const { today } = player.data;
     fillIn(today, defaults);
     return today;
+  };
+}
+
+/** And for what starts anew every Monday. */
+export function keepThisWeek<T extends object>(defaults: T): Part<T> {
+  reserve("thisWeek.", defaults);
+  return ({ data }) => {
+    const week = thisWeek();
+    if (data.thisWeek.week !== week) data.thisWeek = { week };
+    fillIn(data.thisWeek, defaults);
+    return data.thisWeek;
   };
 }
 
@@ -64,7 +80,7 @@ function fillIn<T extends object>(saved: object, defaults: T): asserts saved is 
 const isRecord = (value: unknown): value is object =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
-const names = new Set(["lastLogin", "today", "today.day"]);
+const names = new Set(["lastLogin", "today", "today.day", "thisWeek", "thisWeek.week"]);
 
 /** All parts lie side by side. */
 function reserve(place: string, part: object): void {

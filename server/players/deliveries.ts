@@ -1,10 +1,23 @@
+import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Player } from "./Player";
 
+export type Contents = readonly proto.RewardSimpleInfo[];
+
 interface Delivery {
-  readonly deliver: (player: Player, goods: tab.RechargeTable) => void;
-  /** How many the player may still buy. Without it there is no limit. */
+  /** All of a purchase at once, with one answer for it: `sumUp` and `give` take care of counts. */
+  readonly deliver: (
+    player: Player,
+    goods: tab.RechargeTable,
+    count: number,
+    contents: Contents,
+  ) => void;
+  /** What one of it holds, if that changes: the buyer gets what it was when the order was opened. */
+  readonly contents?: (player: Player, goods: tab.RechargeTable) => Contents;
+  /** How many the player may still buy: none while it isn't offered. Without it there is no limit. */
   readonly left?: (player: Player, goods: tab.RechargeTable) => number;
+  /** Tells a player who has paid that all were sold in the meantime. */
+  readonly refuse?: (player: Player, goods: tab.RechargeTable) => void;
 }
 
 const deliveries = new Map<tab.RechargeGoodsType, Delivery>();
@@ -21,18 +34,38 @@ function offerOf(rechargeID: number) {
   return delivery && { goods, delivery };
 }
 
-/** Whenever an order is opened, and before anything is taken for it. */
-export function canBuy(player: Player, rechargeID: number, count = 1): boolean {
+/** Of goods without a limit it's a number that nobody reaches. */
+export function leftToBuy(player: Player, rechargeID: number): number {
   const offer = offerOf(rechargeID);
-  if (!offer) return false;
-  const { left } = offer.delivery;
-  return !left || count <= left(player, offer.goods);
+  if (!offer) return 0;
+  const { left = () => Number.MAX_SAFE_INTEGER } = offer.delivery;
+  return left(player, offer.goods);
 }
 
-/** False, and nothing happens, if the player can't buy it any more. */
-export function deliver(player: Player, rechargeID: number): boolean {
+/** Whenever an order is opened, and before anything is taken for it. */
+export const canBuy = (player: Player, rechargeID: number, count = 1): boolean =>
+  count <= leftToBuy(player, rechargeID);
+
+export function contentsOf(player: Player, rechargeID: number): Contents {
   const offer = offerOf(rechargeID);
-  if (!offer || !canBuy(player, rechargeID)) return false;
-  offer.delivery.deliver(player, offer.goods);
+  return offer?.delivery.contents?.(player, offer.goods) ?? [];
+}
+
+/** False, and nothing happens, if fewer are left. An order knows by itself how many, and of what. */
+export function deliver(
+  player: Player,
+  rechargeID: number,
+  count = 1,
+  left = leftToBuy(player, rechargeID),
+  contents = contentsOf(player, rechargeID),
+): boolean {
+  const offer = offerOf(rechargeID);
+  if (!offer || count > left) return false;
+  offer.delivery.deliver(player, offer.goods, count, contents);
   return true;
+}
+
+export function refuse(player: Player, rechargeID: number): void {
+  const offer = offerOf(rechargeID);
+  offer?.delivery.refuse?.(player, offer.goods);
 }

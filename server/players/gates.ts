@@ -1,4 +1,5 @@
 import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
+import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Player } from "./Player";
 
@@ -8,4 +9,19 @@ export function isOpen({ role }: Player, feature: tab.OpenFunctionName): boolean
   const best = role.rankData.historyMaxScore;
   const takesCups = gate?.LimitType === tab.OpenFunctionType.OpenFunctionType_SeasonScore;
   return gate !== undefined && gate.OpenCondition <= (takesCups ? best : gradeOfScore(best));
+}
+
+const { CTI_YuanShi, CTI_BiochemicalLvUpItem, CTI_SummonBiochemical } = proto.ConstItemID;
+
+/** What some items are for. */
+const uses: Readonly<Record<number, tab.OpenFunctionName>> = {
+  [CTI_YuanShi]: tab.OpenFunctionName.OpenFunctionName_CoreUpgrade,
+  [CTI_BiochemicalLvUpItem]: tab.OpenFunctionName.OpenFunctionName_Biochemical,
+  [CTI_SummonBiochemical]: tab.OpenFunctionName.OpenFunctionName_BiochemicalLottery,
+};
+
+/** Nobody is offered an item before there is a use for it. */
+export function canUse(player: Player, itemId: number): boolean {
+  const feature = uses[itemId];
+  return feature === undefined || isOpen(player, feature);
 }

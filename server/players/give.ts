@@ -1,14 +1,22 @@
+import { boxOfGroup } from "@/Logic/PullCard/boxOfGroup";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { offerChoices } from "./choices";
 import { addFreePicks } from "./freePicks";
 import { hasChoice, openBox } from "./openBox";
 import type { Player } from "./Player";
+import { boxReward, sumUp } from "./rewards";
 
 const { RewardType } = tab;
 
 /** Rewards whose id is that of an item. */
-const ITEMS: readonly number[] = [RewardType.RewardType_ItemType, RewardType.RewardType_RoleExp];
+const ITEMS: readonly number[] = [
+  RewardType.RewardType_ItemType,
+  RewardType.RewardType_RoleExp,
+  RewardType.RewardType_Core,
+  RewardType.RewardType_Biochemical,
+];
 
 /** How a player gets the other kinds. Each feature adds its own. */
 const others: Readonly<Record<number, (player: Player, id: number, count: number) => void>> = {
@@ -24,26 +32,55 @@ const others: Readonly<Record<number, (player: Player, id: number, count: number
 const isBox = ({ rewardType }: proto.RewardSimpleInfo) =>
   rewardType === RewardType.RewardType_BoxType;
 
+/** A group stands for a better box as the player's grade rises. */
+function withoutGroups(
+  { role }: Player,
+  rewards: readonly proto.RewardSimpleInfo[],
+): proto.RewardSimpleInfo[] {
+  return rewards.map((reward) => {
+    if (reward.rewardType !== RewardType.RewardType_BoxGroupType) return reward;
+    const rewardId = boxOfGroup(reward.rewardId, gradeOfScore(role.rankData.score));
+    const { rewardCount } = reward;
+    return new proto.RewardSimpleInfo({ ...boxReward(rewardId), rewardCount });
+  });
+}
+
 /**
- * Boxes are opened at once. Answers what to show: a box that comes alone stands before what was in
- * it, and the client then shows how it opens; of others there is only what was in them.
+ * Boxes are opened at once. Answers what to show: a box that comes alone, or several of a kind,
+ * stands before what was in it, and the client then shows how it opens; of others there is only
+ * what was in them.
  */
 export function give(
   player: Player,
-  rewards: readonly proto.RewardSimpleInfo[],
+  given: readonly proto.RewardSimpleInfo[],
 ): proto.RewardSimpleInfo[] {
+  const rewards = withoutGroups(player, given);
   const [first] = rewards;
-  if (first && isBox(first) && first.rewardCount === 1 && rewards.length === 1)
-    return giveBox(player, first);
+  if (first && isBox(first) && rewards.length === 1) return giveBox(player, first);
   return giveContents(
     player,
     rewards.flatMap((reward) => (isBox(reward) ? contentsOf(player, reward) : reward)),
   );
 }
 
+/** The same in groups, which are shown one after the other: each kind of box opens by itself. */
+export function giveInGroups(
+  player: Player,
+  given: readonly proto.RewardSimpleInfo[],
+): proto.VecRewardSimpleInfo[] {
+  const rewards = withoutGroups(player, given);
+  const others = rewards.filter((reward) => !isBox(reward));
+  const groups = [others, ...rewards.filter(isBox).map((box) => [box])];
+  return groups
+    .filter((group) => group.length > 0)
+    .map((group) => new proto.VecRewardSimpleInfo({ awards: give(player, group) }));
+}
+
 /** Of some boxes the player chooses; they say how many rewards come before the pairs. */
 function giveBox(player: Player, box: proto.RewardSimpleInfo): proto.RewardSimpleInfo[] {
-  const { sure, pairs } = openBox(player, box.rewardId);
+  const opened = Array.from({ length: box.rewardCount }, () => openBox(player, box.rewardId));
+  const sure = sumUp(opened.flatMap(({ sure }) => sure));
+  const pairs = opened.flatMap(({ pairs }) => pairs);
   giveContents(player, sure);
   offerChoices(player, pairs);
   const rewardCount = hasChoice(box.rewardId) ? sure.length : 1;

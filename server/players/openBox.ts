@@ -8,6 +8,7 @@ import { itemReward } from "./rewards";
 
 const { BoxRewardType_DoubleChoose } = tab.BoxRewardType;
 const { TaskFinishType_OpenBoxCount } = tab.TaskFinishType;
+const { CTI_Gold, CTI_Diamond } = proto.ConstItemID;
 
 /** Cards of this weight are in the box for sure; below, it is their chance. */
 const SURE = 1000;
@@ -16,13 +17,16 @@ const SURE = 1000;
 export const hasChoice = (boxId: number): boolean =>
   boxOf(boxId).BoxRewardType === BoxRewardType_DoubleChoose;
 
-/** What is in a box this time: gold, and for each of its qualities cards of one hero. */
+/** What is in a box this time: money, items, and for each of its qualities cards of one hero. */
 export function openBox(player: Player, boxId: number) {
   countDeed(player, TaskFinishType_OpenBoxCount);
   const box = boxOf(boxId);
   const grade = gradeOfScore(player.role.rankData.score);
-  const gold = box.GoldCount + Math.floor(Math.random() * (box.GoldMaxCount - box.GoldCount + 1));
-  const sure = [itemReward(proto.ConstItemID.CTI_Gold, gold)];
+  const sure = [
+    itemReward(CTI_Gold, between(box.GoldCount, box.GoldMaxCount)),
+    itemReward(CTI_Diamond, between(box.MinDiamond, box.MaxDiamond)),
+    ...box.ExtraItemID.map((id, i) => itemReward(id, box.ExtraItemCount[i] ?? 0)),
+  ].filter(({ rewardCount }) => rewardCount > 0);
   const pairs: [proto.RewardSimpleInfo, proto.RewardSimpleInfo][] = [];
   for (const [i, quality] of box.CardType.entries()) {
     const count = box.CardCount[i] ?? 0;
@@ -35,6 +39,10 @@ export function openBox(player: Player, boxId: number) {
   }
   return { sure, pairs };
 }
+
+/** Without a larger maximum it is always the same. */
+const between = (least: number, most: number): number =>
+  least + Math.floor(Math.random() * (Math.max(least, most) - least + 1));
 
 function boxOf(boxId: number): tab.BoxTable {
   const box = tab.Data.BoxTableByBoxID.getValue(boxId);

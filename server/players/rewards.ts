@@ -1,7 +1,7 @@
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 
-const { RewardType_ItemType, RewardType_BoxType } = tab.RewardType;
+const { RewardType_ItemType, RewardType_BoxType, RewardType_CardSkinType } = tab.RewardType;
 
 export const itemReward = (rewardId: number, rewardCount: number): proto.RewardSimpleInfo =>
   new proto.RewardSimpleInfo({ rewardType: RewardType_ItemType, rewardId, rewardCount });
@@ -21,3 +21,26 @@ export function sumUp(rewards: readonly proto.RewardSimpleInfo[]): proto.RewardS
 
 export const boxReward = (rewardId: number): proto.RewardSimpleInfo =>
   new proto.RewardSimpleInfo({ rewardType: RewardType_BoxType, rewardId, rewardCount: 1 });
+
+export const skinReward = (rewardId: number): proto.RewardSimpleInfo =>
+  new proto.RewardSimpleInfo({ rewardType: RewardType_CardSkinType, rewardId, rewardCount: 1 });
+
+/** As tables list them: side by side. */
+export const rewardsOf = (
+  ids: readonly number[],
+  counts: readonly number[],
+  types: readonly tab.RewardType[],
+): proto.RewardSimpleInfo[] =>
+  ids.map(
+    (rewardId, i) =>
+      new proto.RewardSimpleInfo({ rewardId, rewardType: types[i], rewardCount: counts[i] }),
+  );
+
+/** What several purchases of the same bring. */
+export const times = (
+  count: number,
+  rewards: readonly proto.RewardSimpleInfo[],
+): proto.RewardSimpleInfo[] =>
+  rewards.map(
+    (reward) => new proto.RewardSimpleInfo({ ...reward, rewardCount: count * reward.rewardCount }),
+  );

@@ -78,6 +78,20 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   /** Whether the player takes ten at a time. */
   [LOCAL_MESSAGE.LocalMsg_NotifyItemCnt]: boolean;
   [LOCAL_MESSAGE.LocalMsg_Shop_ScrollToContentNode]: { nodename: string; offsetY: number };
+  /** The id of one whose time is over. */
+  [LOCAL_MESSAGE.LocalMsg_ShopSummonGift_Remove]: string;
+  /** Whether the boxes for a card of the player's choice show. */
+  [LOCAL_MESSAGE.LocalMsg_Shop_ShowCustomizedNode]: boolean;
+  /** The place of the emote that plays. */
+  [LOCAL_MESSAGE.LocalMsg_PlayEmotionGoods]: number;
+  /** The pack that was bought. */
+  [LOCAL_MESSAGE.LocalMsg_BuyVoucherPush]: number;
+  /** The id of the pet's item. */
+  [LOCAL_MESSAGE.localMsg_PetEvent_PetUpgrade_Success]: string;
+  /** A technology that has grown. */
+  [LOCAL_MESSAGE.LocalMsg_UpdateBiochemItem]: string;
+  /** Of the player's own pets on the deck page. */
+  [LOCAL_MESSAGE.localMsg_PetList_Height]: number;
   [LOCAL_MESSAGE.LocalMsg_GetNewBattleMap]: { bVisible: boolean; extraParam: number };
 
   // Cards and fights
@@ -93,6 +107,9 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.LocalMsg_UpdateCardSynthesisLv]: { displayState: number; curLv: number };
   [LOCAL_MESSAGE.LocalMsg_NotifySelectCardUUID]: { uuid: string; bDevilCard: boolean };
   [LOCAL_MESSAGE.LocalMsg_SelectCard]: { costcount: number; uuid: string };
+  /** The place of a tier of talents in their list. */
+  [LOCAL_MESSAGE.LocalMsg_TalentRefreshCellList]: number;
+  [LOCAL_MESSAGE.LocalMsg_EnableTalentScroll]: boolean;
   /** The id of an owned card whose offered copy comes back. */
   [LOCAL_MESSAGE.LocalMsg_CancleSelect]: string;
   /** What shows a card that has the copies for its next level. */
@@ -110,6 +127,10 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.LocalMsg_CollectCore_Fly_Resoult]: proto.Msg_CollectCoreRsp;
   /** How near the player is to a core of their own choice. */
   [LOCAL_MESSAGE.LocalMsg_CollectCore_Progress_Change]: number;
+  /** The core that the player chooses, 0 for none. */
+  [LOCAL_MESSAGE.LocalMsg_CollectCore_OnSelect]: number;
+  /** The card whose cores the deck page is to show. */
+  [LOCAL_MESSAGE.LocalMsg_DeckLayer_CoreUpgrade_ScrollToIdx]: number;
   /** The battle map of this season, which the player doesn't have. */
   [LOCAL_MESSAGE.LocalMsg_ShopBattleMapShop]: number;
   [LOCAL_MESSAGE.LocalMsg_UpdateRedColorBufferFrame]: CellFrame;

@@ -46,12 +46,12 @@ export default {
   /** As cards, and as they stand on the board. */
   small(scene) {
     for (const [i, id] of ids.entries()) {
-      const [x, y] = [48 + (i % 8) * 78, 1080 - Math.floor(i / 8) * 78];
-      const cell = addNode(scene, { x, y, scale: 0.6 });
+      const [x, y] = [38 + (i % 10) * 62, 1090 - Math.floor(i / 10) * 72];
+      const cell = addNode(scene, { x, y, scale: 0.5 });
       for (const path of ["quality/blue/ground", `card/${id}`, "quality/blue/frame"]) {
         picture(cell, path);
       }
-      figure(scene, `spine/hero/${id}`, x, y - 530, 0.6);
+      figure(scene, `spine/hero/${id}`, x, y - 560, 0.5);
     }
   },
   /** All that a figure on the board can do. */
@@ -64,7 +64,8 @@ export default {
   },
   lords(scene) {
     for (const [i, id] of Object.keys(lords).entries()) {
-      const cell = addNode(scene, { x: 160 + (i % 2) * 320, y: 980 - Math.floor(i / 2) * 330 });
+      const [x, y] = [110 + (i % 3) * 210, 1010 - Math.floor(i / 3) * 220];
+      const cell = addNode(scene, { x, y, scale: 0.65 });
       const quality = ["white", "blue", "violet", "golden"][i % 4];
       const size = { width: 290, height: 310, fit: "sliced" } as const;
       picture(cell, `lordPanel/${quality}/ground`, size);
@@ -72,7 +73,11 @@ export default {
       picture(cell, `lordPanel/${quality}/frame`, size);
     }
     for (const [i, path] of marks().entries()) {
-      picture(scene, path, { x: 360 + (i % 6) * 50, y: 440 - Math.floor(i / 6) * 50, scale: 0.42 });
+      picture(scene, path, {
+        x: 60 + (i % 10) * 56,
+        y: 360 - Math.floor(i / 10) * 56,
+        scale: 0.42,
+      });
     }
   },
   ...Object.fromEntries(pages.map((number) => [`large ${number}`, page(number)])),

@@ -69,7 +69,13 @@ export {
   wechat,
 } from "./host/apps";
 export { type HttpExchange, type HttpOptions, httpGet, httpPost } from "./host/http";
-export type { HostError, HostPayment, MiniGame, RewardedVideo } from "./host/MiniGame";
+export type {
+  HostButton,
+  HostError,
+  HostPayment,
+  MiniGame,
+  RewardedVideo,
+} from "./host/MiniGame";
 export { storage } from "./host/storage";
 export { openWebsite } from "./host/website";
 export {

@@ -9,6 +9,7 @@ export { cardProgress } from "./cardProgress";
 export { checkBox } from "./checkBox";
 export { commonItem } from "./commonItem";
 export { corePanel } from "./corePanel";
+export { countSlider } from "./countSlider";
 export { editBox } from "./editBox";
 export { figure } from "./figure";
 export { finger, tappingFinger } from "./finger";

@@ -10,9 +10,11 @@ const marks = ["white", "blue", "violet", "golden"].map((quality) => `quality/${
 export function qualityRows(parent: Node, place: NodeOptions = {}) {
   const grid = addNode(parent, { width: 460, ...place });
   grid.add(LayoutBox).setStyle({ kind: "grid", columns: 2, spacing: 12 });
-  const quecardnode = marks.map((mark) => {
+  const quecardnode = marks.map((mark, quality) => {
     const row = inset(grid, { width: 220, height: 60 });
     picture(row, mark, { x: -54 });
+    const core = { name: "tb_core", x: 88, width: 40, height: 40, active: false };
+    picture(row, `CollectCore/core_lingxing_${quality}`, core);
     label(row, { text: "x", x: 8 });
     return row;
   });

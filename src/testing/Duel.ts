@@ -24,8 +24,8 @@ const describe = (towers: readonly (readonly [card: number, level: number] | nul
 
 function boardAtServer({ fight }: Match): Board & { mana: number } {
   const towersOf = ({ towers }: Side) =>
-    describe(towers.map((tower) => tower && [tower.card.staticId, tower.level]));
-  const [own, other] = fight.sides;
+    describe(towers.map((tower) => tower && [tower.shape, tower.level]));
+  const [own, other] = [fight.side(0), fight.side(1)];
   return {
     own: towersOf(own),
     other: towersOf(other),
@@ -61,6 +61,8 @@ export class Duel {
   private known: ReturnType<typeof boardAtServer> | null = null;
   /** The scene waits for them for ever. */
   private readonly refused = new Set<number>();
+  /** The latest command that the server has heard of. */
+  private lastAnswered = 0;
 
   private constructor(
     readonly scene: FightScene,
@@ -68,7 +70,11 @@ export class Duel {
     server: ServerInside,
   ) {
     for (const id of [FightPtl.FightBuildRsp, FightPtl.FightCompoundRsp] as const) {
-      Net.listen(id, ({ result, cmdID }) => result !== 0 && this.refused.add(cmdID), this);
+      const hear = ({ result, cmdID }: { result: number; cmdID: number }) => {
+        if (result !== 0) this.refused.add(cmdID);
+        this.lastAnswered = Math.max(this.lastAnswered, cmdID);
+      };
+      Net.listen(id, hear, this);
     }
     server.onTick = () => {
       if (match.end) return;
@@ -104,10 +110,13 @@ export class Duel {
   }
 
   private get isUnderWay(): boolean {
-    const { cmdArray, bottomTowerGrid } = this.scene;
+    const { cmdArray, bottomTowerGrid, enablePreArray, autoCmdId } = this.scene;
+    const isFeeding = this.lastAnswered < autoCmdId;
     return (
       cmdArray.some(({ cmdId }) => !this.refused.has(cmdId)) ||
-      bottomTowerGrid.some((tower) => tower?.isSniping) ||
+      (isFeeding && bottomTowerGrid.some((tower) => tower?.isSniping)) ||
+      // A tower that transforms shows its old shape to the end.
+      enablePreArray.some(({ Ref }) => Ref > 0) ||
       FightMsgManager.Instance.EventCount() > 0
     );
   }

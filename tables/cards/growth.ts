@@ -25,7 +25,7 @@ function growth(Quality: ItemQuality, ExtraAddLv: number, firstCopies: number) {
   };
 }
 
-const growths = [
+export const growths = [
   growth(ItemQuality.ItemQuality_White, 0, 3),
   growth(ItemQuality.ItemQuality_Blue, 2, 3),
   growth(ItemQuality.ItemQuality_Violet, 5, 2),

@@ -1,6 +1,13 @@
 import { ItemQuality, LordSkillType, CardExtraAttrType as Special } from "@/Table/enums";
 
-const { LordSkillType_Buff, LordSkillType_Summon, LordSkillType_Shockwave } = LordSkillType;
+const {
+  LordSkillType_Buff,
+  LordSkillType_Summon,
+  LordSkillType_Shockwave,
+  LordSkillType_Change,
+  LordSkillType_Shield,
+  LordSkillType_PumpkinGrid,
+} = LordSkillType;
 
 export interface Lord {
   id: number;
@@ -28,9 +35,19 @@ export const lords: readonly Lord[] = [
   {
     id: 20002,
     name: "堡垒",
-    text: "升起战旗，全体英雄攻击得更狠",
+    text: "筑起盾墙，首领和对手一时都奈何不了己方英雄",
     quality: ItemQuality.ItemQuality_Blue,
     unlock: 1,
+    skill: LordSkillType_Shield,
+    cooldown: 30,
+    specials: [Special.CardExtraAttrType_DevilShieldTime],
+  },
+  {
+    id: 20006,
+    name: "雷鼓",
+    text: "擂响战鼓，全体英雄攻击得更狠",
+    quality: ItemQuality.ItemQuality_Blue,
+    unlock: 2,
     skill: LordSkillType_Buff,
     cooldown: 35,
     specials: [Special.CardExtraAttrType_DevilAtkUp, Special.CardExtraAttrType_DevilAtkUpTime],
@@ -56,13 +73,38 @@ export const lords: readonly Lord[] = [
     specials: [Special.CardExtraAttrType_ShockWaveDamage],
   },
   {
+    id: 20007,
+    name: "狐仙",
+    text: "点中一名英雄，把他变成别人：自己的升一级，对手的降一级",
+    quality: ItemQuality.ItemQuality_Violet,
+    unlock: 4,
+    skill: LordSkillType_Change,
+    cooldown: 60,
+    specials: [],
+  },
+  {
+    id: 20008,
+    name: "瓜爷",
+    text: "在几格地里种下南瓜，站在上面的英雄又快又狠",
+    quality: ItemQuality.ItemQuality_Golden,
+    unlock: 6,
+    skill: LordSkillType_PumpkinGrid,
+    cooldown: 30,
+    specials: [
+      Special.CardExtraAttrType_PumpkinGrid,
+      Special.CardExtraAttrType_PumpkinAtkSpdBuff,
+      Special.CardExtraAttrType_PumpkinCritRateUplAtkUp,
+      Special.CardExtraAttrType_PumpkinTime,
+    ],
+  },
+  {
     id: 20005,
     name: "凤鸣",
     text: "一声清鸣，从火焰中唤来一名英雄",
     quality: ItemQuality.ItemQuality_Golden,
     unlock: 7,
     skill: LordSkillType_Summon,
-    cooldown: 20,
+    cooldown: 15,
     specials: [],
   },
 ];

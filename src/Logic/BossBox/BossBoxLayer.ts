@@ -95,7 +95,9 @@ export class BossBoxLayer extends PopLayer {
   }
 
   private onTouchBegan({ point }: Touch): void {
-    this.nextTipsNode.active = rectContains(this.nextNode.worldBox(), point);
+    const { nextNode, nextTipsNode: tips } = this;
+    const isIn = (node: Node) => rectContains(node.worldBox(), point);
+    tips.active = isIn(nextNode) || (tips.active && isIn(tips));
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedBoxTips);
   }
 
@@ -127,6 +129,7 @@ export class BossBoxLayer extends PopLayer {
       this.seasonTitle.text = season.Name;
       setTexture(this.seasonBg, season.SeasonBG);
     }
+    this.seasonTime.restart();
     const topLevel = passLevels().length - 1;
     if (!record || topLevel < 0) return;
     const isCollecting = hasPass && record.lv >= topLevel;
@@ -221,8 +224,8 @@ export class BossBoxLayer extends PopLayer {
     const celebration = await openPopup("prefab/BossboxUnlockSuccess");
     celebration?.setCloseCallBack(() => {
       const { bossBoxData: record } = Role.Instance;
-      if (!record || !this.valid) return;
-      record.lv = lv;
+      if (record) record.lv = lv;
+      if (!this.valid) return;
       this.initTopInfo();
       this.list.Refresh();
       this.list.ScrollToCell(lv);

@@ -22,6 +22,8 @@ function passItem(root: Node, x: number): CommonItem {
   item.spr_lock.setTexture("UI/lock");
   item.spr_lock.node.setPosition(-42, 40);
   item.spr_lock.node.setSize(40, 48);
+  // The tag of what can be claimed takes the top.
+  item.tip_zixuan.setPosition(36, -46);
   return item;
 }
 
@@ -51,9 +53,9 @@ export const levelCell = prefab(BossboxLvInfoCell, { width: WIDTH, height: 158 }
   };
 });
 
-function goldRow(root: Node) {
+function goldRow(root: Node, title: string) {
   const node = addNode(root, { x: 70 });
-  label(node, { ...heading, text: "金币背包", x: -132, y: 74, align: "left" });
+  label(node, { ...heading, text: title, x: -132, y: 74, align: "left" });
   return node;
 }
 
@@ -66,7 +68,7 @@ export const goldBagCell = prefab(BossBoxGoldBag, { width: WIDTH, height: 220 },
   const rules = { ...remark, ...line, y: -42, width: 330 };
   const most = { ...remark, text: "最多:" };
 
-  const owned = goldRow(root);
+  const owned = goldRow(root, "金币背包");
   picture(owned, "ItemIcon/gold", { x: -114, y: 26, width: 44, height: 44 });
   label(owned, { ...most, x: 76, y: 26, align: "right" });
   label(owned, {
@@ -74,7 +76,8 @@ export const goldBagCell = prefab(BossBoxGoldBag, { width: WIDTH, height: 220 },
     text: "每获得10个能量，金币宝箱会增加250个金币。赛季结束后可获得金币。",
   });
 
-  const missing = goldRow(root);
+  const missing = goldRow(root, "金币奖励");
+  label(missing, { ...remark, text: "完成所有奖励等级", x: 198, y: 72, align: "right" });
   label(missing, { ...most, ...line, y: 28 });
   label(missing, {
     ...rules,

@@ -9,13 +9,8 @@ export function seasonCountdown(
   parent: Node,
   { x = 0, text = "离赛季结束", ...place }: TextOptions = {},
 ): SeasonCountdown {
-  label(parent, { ...place, text, x: x - 6, align: "right", color: palette.softText });
-  const time = label(parent, {
-    ...strong,
-    ...place,
-    x: x + 6,
-    align: "left",
-    color: palette.highlight,
-  });
+  const color = palette.highlight;
+  const time = label(parent, { ...strong, ...place, x: x + 6, align: "left", color });
+  label(time.node, { text, x: -12, align: "right", color: palette.softText });
   return time.node.add(SeasonCountdown);
 }

@@ -2,10 +2,11 @@ import { forEachAccount } from "@/Logic/Common/account";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
+import { showShopSection } from "@/Logic/shop/showShopSection";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { coreSteps, coresOf, unlockLevelOf } from "./coreRules";
 import * as criticalDamage from "./criticalDamage";
 
 const { ItemQuality_White, ItemQuality_Blue, ItemQuality_Violet } = tab.ItemQuality;
@@ -50,23 +51,23 @@ class CollectCoreManager {
   // --- Requests; `messages.ts` takes the answers ---
 
   req_Msg_CollectCoreInfoReq(): void {
-    Net.Send(Ptl.CollectCoreInfoReq, new proto.Msg_CollectCoreInfoReq());
+    Net.request(Ptl.CollectCoreInfoReq);
   }
 
   req_Msg_CollectCoreReq(collectCount: number): void {
-    Net.Send(Ptl.CollectCoreReq, new proto.Msg_CollectCoreReq({ collectCount }));
+    Net.request(Ptl.CollectCoreReq, { collectCount });
   }
 
   req_Msg_CoreLevelUpReq(coreUuid: string): void {
-    Net.Send(Ptl.CoreLevelUpReq, new proto.Msg_CoreLevelUpReq({ coreUuid }));
+    Net.requestOnce(Ptl.CoreLevelUpReq, { coreUuid });
   }
 
   Msg_CoreActiveReq(Uuid: string): void {
-    Net.Send(Ptl.CoreActiveReq, new proto.Msg_CoreActiveReq({ Uuid }));
+    Net.requestOnce(Ptl.CoreActiveReq, { Uuid });
   }
 
   req_Msg_SelectCoreReq(coreStaticId: number): void {
-    Net.Send(Ptl.SelectCoreReq, new proto.Msg_SelectCoreReq({ coreStaticId }));
+    Net.requestOnce(Ptl.SelectCoreReq, { coreStaticId });
   }
 
   // --- Collecting ---
@@ -98,10 +99,7 @@ class CollectCoreManager {
     return checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_CoreUpgrade);
   }
 
-  getCores(cardId: number): tab.CoreTable[] {
-    const cores = tab.Data.CoreTable.filter(({ CardID }) => CardID === cardId);
-    return cores.sort((a, b) => a.CoreIdx - b.CoreIdx);
-  }
+  readonly getCores = coresOf;
 
   /** An empty one if the player doesn't have it. */
   getCoreItem(staticId: number): proto.ItemData {
@@ -112,11 +110,11 @@ class CollectCoreManager {
   /** Whether there are copies to activate one of the card's cores or to raise it. Gold may lack. */
   cardCoreCanUpgrade(cardId: number): boolean {
     const card = Role.Instance.RoleItemAtrr.getItemByStaticID(cardId);
-    const steps = tab.Data.CoreUpLevelTableByQuality.getValue(qualityOf(cardId));
+    const steps = coreSteps(cardId);
     if (!card || !steps) return false;
-    return this.getCores(cardId).some(({ ID, CoreIdx }) => {
-      if (card.level < (steps.UnlockLevel[CoreIdx - 1] ?? 0)) return false;
-      const { active, count, level } = this.getCoreItem(ID);
+    return this.getCores(cardId).some((core) => {
+      if (card.level < unlockLevelOf(core)) return false;
+      const { active, count, level } = this.getCoreItem(core.ID);
       const need = steps.Count[level];
       return active ? need !== undefined && count - 1 >= need : count > 0;
     });
@@ -160,10 +158,9 @@ class CollectCoreManager {
     this.showQuality = filters[quality] ?? SortType_Quality.golden;
   }
 
-  /** To where source stones are won. */
+  /** To where source stones can be had: the wheel that they are won at is still to come. */
   toActivity(): void {
-    Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Show_Activity);
+    showShopSection("WeekGiftNode");
   }
 
   // --- What the collection adds to all critical hits ---

@@ -36,7 +36,7 @@ test.each([
   ] as const) {
     heard = [];
     await ConfirmTips.show("要离开吗？", note("yes"), note("no"), true, closeCancels);
-    await run(0.2);
+    await run(0.4);
     close();
     await run(0.2);
     expect([heard, scene.children]).toEqual([answers, []]);

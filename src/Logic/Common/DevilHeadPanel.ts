@@ -7,6 +7,7 @@ import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import type { CardCopies } from "@/Logic/Main/CardCopies";
 import { cardUpgrade } from "@/Logic/Main/cardUpgrade";
+import { normalPoints } from "@/Logic/Talent/talentRules";
 import { openPopup, ShowTips, setTexture } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -227,7 +228,7 @@ export class DevilHeadPanel extends Component {
   private get talentPoints(): number {
     const { level } = Role.Instance.RoleData;
     if (this.isInChallenge) return Math.min(level, ChallengeMain.getLimitLv()) - 1;
-    return Math.min(level - 1, tab.Data.GetKeyValue_ConfigTable().NormalTalentMaxPoint);
+    return normalPoints(level);
   }
 
   private get spentPoints(): number {

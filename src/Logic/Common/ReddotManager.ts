@@ -1,7 +1,7 @@
+import { nextLevel, nextStar, waitsForStar } from "@/Logic/Technology/technologyRules";
 import { proto } from "@/Protocol/client_protocol";
 import type { RedDot, RedDotEvent } from "@/Protocol/LocalPayload";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
 import { ofAccount } from "./account";
 import { RedDotType, redDotEvents } from "./RedDotType";
 import { Role } from "./Role";
@@ -61,45 +61,19 @@ export class ReddotManager {
   }
 
   /** Whether a technology can go up a level now: up to the next star's level, then the star comes first. */
-  isBiochemUpRed({ id, staticId, level, star }: proto.ItemData): boolean {
-    const { BiochemicalUpStarTableByStar: stars, BiochemicalUpLevelTableByLevel: levels } =
-      tab.Data;
-    const nextStar = stars.getValue(star + 1);
-    const costs = levels.getValue(level);
-    const quality = qualityOf(staticId);
-    if (id === "" || !nextStar || !costs || !quality) return false;
-    if (level >= nextStar.UnlockLevel || !levels.containsKey(level + 1)) return false;
+  isBiochemUpRed(item: proto.ItemData): boolean {
+    const cost = nextLevel(item);
+    if (item.id === "" || !cost || !nextStar(item) || waitsForStar(item)) return false;
     const { Gold, RoleItemAtrr } = Role.Instance;
     const materials = RoleItemAtrr.getItemCount(proto.ConstItemID.CTI_BiochemicalLvUpItem);
-    return materials >= costs[`${quality}CostItem`] && Gold >= costs[`${quality}CostCoin`];
+    return materials >= cost.materials && Gold >= cost.gold;
   }
 
   /** Whether a technology can gain a star now; it takes copies of itself. */
-  isBiochemStarRed({ staticId, level, star }: proto.ItemData): boolean {
-    const next = tab.Data.BiochemicalUpStarTableByStar.getValue(star + 1);
-    const quality = qualityOf(staticId);
-    if (star >= MAX_STAR || !next || !quality || level < next.UnlockLevel) return false;
-    const { Gold, RoleItemAtrr } = Role.Instance;
-    const copies = RoleItemAtrr.getItemCount(staticId) - 1;
-    return copies >= next[`${quality}CostSelf`] && Gold >= next[`${quality}CostCoin`];
-  }
-}
-
-const MAX_STAR = 5;
-
-/** The word with which the columns of its costs begin. */
-function qualityOf(staticId: number): "White" | "Blue" | "Violet" | "Golden" | undefined {
-  const item = tab.Data.ItemTableByID.getValue(staticId);
-  switch (item?.Quality) {
-    case undefined:
-      return undefined;
-    case tab.ItemQuality.ItemQuality_Blue:
-      return "Blue";
-    case tab.ItemQuality.ItemQuality_Violet:
-      return "Violet";
-    case tab.ItemQuality.ItemQuality_Golden:
-      return "Golden";
-    default:
-      return "White";
+  isBiochemStarRed(item: proto.ItemData): boolean {
+    const next = nextStar(item);
+    if (!next || !waitsForStar(item)) return false;
+    const copies = Role.Instance.RoleItemAtrr.getItemCount(item.staticId) - 1;
+    return copies >= next.copies && Role.Instance.Gold >= next.gold;
   }
 }

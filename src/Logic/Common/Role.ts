@@ -323,8 +323,7 @@ export class Role {
       this.RoleData.guideBranch.push(guideId);
     else return;
     if (!send) return;
-    const step = new proto.Msg_GuideSetStepReq({ guideStepID: guideId, isTrunk });
-    Net.Send(Ptl.GuideSetStepReq, step);
+    Net.request(Ptl.GuideSetStepReq, { guideStepID: guideId, isTrunk });
   }
 
   // --- Card skins ---

@@ -4,15 +4,15 @@ import { iconButton, picture, richText } from "@/kit";
 import badge from "@/Logic/PlayerInfo/TitleItemPrefab.layout";
 import { ScrollNotice } from "./ScrollNotice";
 
-/** In the lobby there is but sky there, and in a fight the way between the boards. */
+/** In the lobby there is but sky there, between the buttons at both sides. */
 const place = { edges: { centerX: 0, top: 322 } };
 
 export default prefab(ScrollNotice, place, (it, root) => {
-  const banner = picture(root, "UI/toast", { width: 580, height: 52, fit: "sliced" }).node;
-  picture(banner, "UI/horn", { x: -258 });
-  const window = addNode(banner, { x: -232, width: 456, height: 44, anchor: [0, 0.5] });
+  const banner = picture(root, "UI/toast", { width: 424, height: 52, fit: "sliced" }).node;
+  picture(banner, "UI/horn", { x: -180 });
+  const window = addNode(banner, { x: -154, width: 306, height: 44, anchor: [0, 0.5] });
   window.clips = true;
-  iconButton(banner, "UI/close", { name: "close", x: 264, scale: 0.6, click: () => it.onClose() });
+  iconButton(banner, "UI/close", { name: "close", x: 186, scale: 0.6, click: () => it.onClose() });
   return {
     bgnode: banner,
     parnode: window,

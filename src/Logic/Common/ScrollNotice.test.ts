@@ -53,14 +53,19 @@ test("one that was closed leaves the player alone for a while", async () => {
   expect(shown()).toBe("再来");
 });
 
-test("a new text waits while a pop-up is open", async () => {
-  const popup = await openPopup("prefab/ItemDesPop");
+test("a text waits while a pop-up is open, also one that runs already", async () => {
   announce({});
-  await run(5);
+  await run(1);
+  expect(shown()).toBe("你好");
+  const popup = await openPopup("prefab/ItemDesPop");
+  announce({ ID: 2, contentTXT: "再来" });
   expect(shown()).toBe("");
+  await run(30);
   popup?.hide();
   await run(1.2);
   expect(shown()).toBe("你好");
+  await run(4);
+  expect(shown()).toBe("再来");
 });
 
 test("a new text waits for the end of a fight", async () => {

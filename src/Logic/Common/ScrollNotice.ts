@@ -16,6 +16,7 @@ import type { TitleItemPrefab } from "@/Logic/PlayerInfo/TitleItemPrefab";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { isPopupOpen } from "@/Logic/Utils/PopLayer";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
@@ -51,6 +52,7 @@ export class ScrollNotice extends Component {
     this.bgnode.active = false;
     this.schedule(this.check, 1);
     Net.listen(Ptl.ScrollNoticeRsp, ({ notices }) => this.take(notices), this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.PopLayer, this.check, this);
   }
 
   override onDestroy(): void {
@@ -112,6 +114,8 @@ export class ScrollNotice extends Component {
   }
 
   private check(): void {
+    // A text that runs already stops there, and runs on afterwards.
+    this.bgnode.active = this.bplaying && !wouldCover();
     const time = getServerUtcTime();
     const { ScrollNoticeHideTime } = tab.Data.GetKeyValue_ConfigTable();
     if (this.bplaying || time - this.curTime < ScrollNoticeHideTime) return;
@@ -120,10 +124,7 @@ export class ScrollNotice extends Component {
       this.node.active = false;
       return;
     }
-    if (wouldCover()) {
-      this.bgnode.active = false;
-      return;
-    }
+    if (wouldCover()) return;
     this.queue.delete(next.ID);
     if (time < next.endTimeUTC) this.play(next.contentTXT);
   }

@@ -1,5 +1,8 @@
 import type { Label, Node } from "@/engine";
+import { proto } from "@/Protocol/client_protocol";
 import type { tab } from "@/Table/table_gen";
+
+const { CTI_Gold, CTI_Diamond } = proto.ConstItemID;
 
 export type AnyBox = tab.BoxTable | tab.CoreBoxTable;
 
@@ -36,8 +39,22 @@ export function fillQualityRows(
     const [row, number] = [rows[quality], numbers[quality]];
     if (!row || !number) continue;
     row.active = true;
+    const coreMark = row.child("tb_core");
+    if (coreMark) coreMark.active = "CoreQuality" in box;
     number.text = isSure ? count : `0~${count}`;
   }
+}
+
+/** Of a box that always holds the same. */
+export function getFixedContents(box: tab.BoxTable): proto.RewardSimpleInfo[] {
+  const goods = [
+    [CTI_Gold, box.GoldCount],
+    [CTI_Diamond, box.MinDiamond],
+    ...box.ExtraItemID.map((id, i) => [id, box.ExtraItemCount[i] ?? 0] as const),
+  ] as const;
+  return goods
+    .filter(([, count]) => count > 0)
+    .map(([rewardId, rewardCount]) => new proto.RewardSimpleInfo({ rewardId, rewardCount }));
 }
 
 /** "5", or "5~8" where there may be more. */

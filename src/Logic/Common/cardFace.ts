@@ -10,17 +10,19 @@ interface CardFace {
 }
 
 /** Without a skin of its own it wears the one that the player has put on this card. */
-export function drawCardFace(
+export async function drawCardFace(
   { spr_portrait, spr_frame, spr_bg }: CardFace,
   cardId: number,
   skin: tab.ItemTable | null | undefined = getCardSkinItemTab(cardId),
-): void {
+): Promise<void> {
   const item = tab.Data.ItemTableByID.getValue(cardId);
   if (!item) return;
   const quality = tab.Data.QualityTableByQuality.getValue(item.Quality);
-  setTexture(spr_portrait, (skin ?? item).Icon);
-  setTexture(spr_frame, quality?.QualityFrame);
-  setTexture(spr_bg, quality?.QualityBG);
+  await Promise.all([
+    setTexture(spr_portrait, (skin ?? item).Icon),
+    setTexture(spr_frame, quality?.QualityFrame),
+    setTexture(spr_bg, quality?.QualityBG),
+  ]);
 }
 
 interface CardJob {

@@ -83,7 +83,7 @@ test("who comes back too late sees how the fight ended", async () => {
   const duel = await Duel.begin(server, player, 1);
   server.cut();
   await run(1);
-  duel.match.fight.loser = duel.match.fight.side(0);
+  duel.match.fight.side(0).hearts = 0;
   await run(1);
   await reconnect();
   expect(duel.scene).toMatchObject({ status: FightStatus.End, fightEndData: { isWin: false } });

@@ -1,7 +1,6 @@
-import { fontSizes, palette } from "@/art/style";
-import { Align, addNode, addPart, type Label, LayoutBox, type Node, prefab } from "@/engine";
+import { palette } from "@/art/style";
+import { Align, addNode, addPart, type Label, type Node, prefab } from "@/engine";
 import {
-  bubble,
   button,
   caption,
   column,
@@ -19,15 +18,19 @@ import {
   tab,
   tabBar,
 } from "@/kit";
+import { coreTab } from "@/Logic/CollectCore/coreTab.part";
 import { cardRowPrefab } from "@/Logic/Common/cardRow.part";
 import { lordPanel } from "@/Logic/Common/lordPanel.part";
-import { lockedDeck } from "@/Logic/SummonCard/lockedDeck.part";
-import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
+import { recommendButton } from "@/Logic/RecommendDeck/recommendButton.part";
+import { petTab } from "@/Logic/shop/pet/petTab.part";
+import { technologyTab } from "@/Logic/Technology/technologyTab.part";
 import { CardLists } from "./CardLists";
 import { CardPlacement } from "./CardPlacement";
-import { DeckActions } from "./DeckActions";
+import { ValueType } from "./CriticalAtkNode";
+import { criticalAtkNode } from "./criticalAtkNode.part";
 import { DeckLayer } from "./DeckLayer";
-import { DeckTabs } from "./DeckTabs";
+import { DeckTabs, TabContent } from "./DeckTabs";
+import { deckActions, deckBar } from "./deckBar.part";
 import { ShownDeck } from "./ShownDeck";
 
 /** The lobby's own bars, above and below. */
@@ -50,13 +53,26 @@ export default prefab(DeckLayer, { edges: everywhere }, (page, root) => {
       pfb_select_card: smallPortrait(content, { active: false, z: 1 }),
     };
   });
-  const others = ["node_recommend_layer", "node_pet_layer", "node_battle_map_layer", "node_tech"];
-  const contents = [placement.node, ...others.map((name) => addNode(body, { ...place, name }))];
+  // A tab without any content is hidden.
+  const tabContent = (name: string) => addNode(body, { ...place, name }).add(TabContent);
+  const cores = tabContent("node_recommend_layer");
+  const coreList = coreTab(cores.node);
+  cores.onOpen = () => coreList.initData();
+  cores.onLeave = () => coreList.destroyPage();
+  const pets = tabContent("node_pet_layer");
+  const petList = petTab(pets.node);
+  pets.onOpen = () => petList.initView();
+  const looks = tabContent("node_battle_map_layer");
+  looks.onOpen = () => page.requestBattleMapInfo();
+  const technology = tabContent("node_tech");
+  const technologies = technologyTab(technology.node);
+  technology.onOpen = () => technologies.show();
+  const contents = [placement.node.add(TabContent), cores, pets, looks, technology];
   return {
     placement,
     team: placement.team,
     lists: placement.lists,
-    actions: addActions(placement.team.node),
+    actions: deckActions(placement.team.node, { x: 240, y: 84 }),
     tabs: addTabs(root, body, contents),
   };
 });
@@ -67,46 +83,17 @@ function addDeck(parent: Node, choose: (index: number) => void): ShownDeck {
   const place = { height: DECK_HEIGHT, edges: { left: 4, right: 4, top: 4 } };
   return addPart(parent, ShownDeck, place, (_, root) => {
     panel(root, { edges: everywhere });
-    const bar = tabBar(root, { x: -300, y: 84, anchor: [0, 0.5] });
-    const toggle_team = [0, 1, 2, 3, 4, 5].map((i) => {
-      const toggle = tab(bar, String(i + 1), { width: 68, height: 56, click: () => choose(i) });
-      toggle.node.name = `toggle_team_${i + 1}`;
-      toggle.greysOut = true;
-      return toggle;
-    });
-    const btnLockSix = lockedDeck(bar, 68, 56, () => summonCardManager.onReleaseSixCardGroup());
-
     const y = -32;
     inset(root, { x: -252, y, width: CARD + 10, height: 164 });
     const heroes = row(root, { x: 304, y, anchor: [1, 0.5], spacing: 3 });
     return {
-      toggle_team,
-      btnLockSix,
+      decks: deckBar(root, { x: -300, y: 84 }, choose),
       mowang_node: smallPortrait(root, { x: -252, y, size: CARD }),
-      node_devil_info_panel: lordPanel(root, { x: -252, y, size: 130 }),
+      // Only its button for the talents shows, beside the numbers of the decks.
+      node_devil_info_panel: lordPanel(root, { x: 60, y: -18, size: 190 }),
       node_card: [1, 2, 3, 4, 5].map((i) =>
         smallPortrait(heroes, { name: `node_card_${i}`, size: CARD }),
       ),
-    };
-  });
-}
-
-function addActions(deck: Node): DeckActions {
-  return addPart(deck, DeckActions, { x: 240, y: 84, width: 120, height: 56, z: 1 }, (it, root) => {
-    const style = { fontSize: fontSizes.text, height: 56 } as const;
-    const toggle = () => it.onMenu();
-    button(root, "操作", { ...style, name: "btn_menu", width: 120, color: "blue", click: toggle });
-    const buttonsTip = addNode(root);
-    // A touch beside the menu closes it.
-    addNode(buttonsTip, { width: 2000, height: 4000 }).on("touch-start", toggle);
-    const menu = bubble(buttonsTip, { x: -36, y: -36, width: 192 });
-    menu.add(LayoutBox).setStyle({ kind: "column", spacing: 10, padding: 16 });
-    const action = (text: string, click: () => void) =>
-      button(menu, text, { ...style, width: 160, height: 68, click });
-    return {
-      buttonsTip,
-      btn_copy_card: action("复制卡组", () => it.onCopy()),
-      trainingBtn: action("训练", () => it.onTraining()),
     };
   });
 }
@@ -117,13 +104,15 @@ function addLists(parent: Node): CardLists {
   const place = { edges: { left: 4, right: 4, top: DECK_HEIGHT + 8, bottom: BOTTOM - 10 } };
   return addPart(parent, CardLists, place, (it, root) => {
     panel(root, { edges: everywhere });
+    criticalAtkNode(root, ValueType.CriticalAtk, { edges: { left: 9, top: 9 } });
+    recommendButton(root, { edges: { right: 14, top: 6 } });
     const scroll_view = scrollArea(root, {
       width: ROW,
       height: 100,
       spacing: 10,
       padding: { top: 10, bottom: 40 },
     });
-    scroll_view.node.add(Align).edges = { left: 9, right: 9, top: 9, bottom: 15 };
+    scroll_view.node.add(Align).edges = { left: 9, right: 9, top: 60, bottom: 15 };
     const { content } = scroll_view;
     const section = (title: string): readonly [bar: Node, count: Label, rows: Node] => {
       const bar = inset(content, { width: ROW, height: 48 });
@@ -182,7 +171,7 @@ function addHint(parent: Node): Node {
 
 // --- Tabs ---
 
-function addTabs(root: Node, body: Node, contents: readonly Node[]): DeckTabs {
+function addTabs(root: Node, body: Node, contents: readonly TabContent[]): DeckTabs {
   const place = { height: 64, edges: { left: 0, right: 0, top: TOP + 4 } };
   return addPart(root, DeckTabs, place, (tabs, bar) => {
     const types = tabBar(bar);

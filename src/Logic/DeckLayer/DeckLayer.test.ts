@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { Node } from "@/engine";
+import type { Node } from "@/engine";
+import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { Role } from "@/Logic/Common/Role";
 import { CardDetail } from "@/Logic/Main/CardDetail";
 import { MainScene } from "@/Logic/Main/MainScene";
@@ -10,9 +11,8 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
-import { drag, emptyScene, find, hold, run, tap, textOf } from "@/testing/stage";
+import { drag, find, hold, run, tap, textOf } from "@/testing/stage";
 import { DeckLayer } from "./DeckLayer";
-import deckLayer from "./DeckLayer.layout";
 import { ToggleType } from "./DeckTabs";
 
 /** Beside the deck, in the order in which they show. */
@@ -109,7 +109,7 @@ test("a card under the finger stops the pages and the choice of decks until it i
   const letGo = hold(HERO);
   await run(0.4);
   const { pageView } = MainScene.Instance!;
-  const isFree = () => [pageView.draggable, page().team.toggle_team[1]!.interactable];
+  const isFree = () => [pageView.draggable, page().team.decks.toggle_team[1]!.interactable];
   expect(isFree()).toEqual([false, false]);
   letGo();
   await run();
@@ -254,24 +254,26 @@ test("the detail goes from card to card, and acts on the one that it shows", asy
 
 // --- Tabs ---
 
-test("a tab comes with its content, and may open later in the game", async () => {
-  expect(page().tabs.node.active).toBe(false);
+test("the cores have a tab, which opens later in the game", async () => {
   const { ToggleType_Card, ToggleType_Recommend } = ToggleType;
+  const { toggles, contents } = page().tabs;
+  const cores = contents[ToggleType_Recommend]!.node;
+  // A tab without content would lead nowhere.
+  for (const [i, { node }] of contents.entries())
+    expect(toggles[i]!.node.active).toBe(node.children.length > 0);
+
   const { OpenFunctionName_CoreUpgrade: feature } = tab.OpenFunctionName;
   const cups = tab.Data.OpenFunctionLimitTableByFunctionName.getValue(feature)!.OpenCondition;
-  const cores = new Node("cores");
-  const withCores = deckLayer.instantiate();
-  withCores.tabs.contents[ToggleType_Recommend]!.addChild(cores);
-  emptyScene().addChild(withCores.node);
-  await run();
-  tap(withCores.tabs.toggles[ToggleType_Recommend]!.node);
+  tap(toggles[ToggleType_Recommend]!.node);
   await run(0.2);
   expect(textOf("BlackTips")).toBe(`奖杯数达到${cups}后开放核心升级`);
+  expect([cores.activeInTree, toggles[ToggleType_Card]!.checked]).toEqual([false, true]);
+  // Nor does the way from a single core lead around the gate.
+  collectCoreManager.showCoreUpgrade = true;
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResetDeckLayer);
   expect(cores.activeInTree).toBe(false);
-  expect(withCores.tabs.toggles[ToggleType_Card]!.checked).toBe(true);
 
   Role.Instance.RoleCup = cups;
-  tap(withCores.tabs.toggles[ToggleType_Recommend]!.node);
-  expect(cores.activeInTree).toBe(true);
-  expect(withCores.placement.node.activeInTree).toBe(false);
+  tap(toggles[ToggleType_Recommend]!.node);
+  expect([cores.activeInTree, page().placement.node.activeInTree]).toEqual([true, false]);
 });

@@ -3,6 +3,7 @@ import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { CardNodeState } from "@/Logic/Common/CommonInterface/constants";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import { Role } from "@/Logic/Common/Role";
+import { updateBiochemTechRed } from "@/Logic/Technology/technologyDots";
 import { openedPopup } from "@/Logic/Utils/GameUtils/popups";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { WaitingTag } from "@/Logic/Utils/WaitingTag";
@@ -55,6 +56,7 @@ export class DeckLayer extends Component {
         GetNewCard.hasCardIds.set(staticId, staticId);
     this.requestBattleMapInfo();
     Net.request(Ptl.GetTutorialAIVideoRewardReq);
+    updateBiochemTechRed();
   }
 
   override onDestroy(): void {
@@ -140,8 +142,8 @@ export class DeckLayer extends Component {
     this.lists.scroll_view.stop();
     const { showCoreUpgrade } = collectCoreManager;
     collectCoreManager.showCoreUpgrade = false;
-    const { ToggleType_Card, ToggleType_Recommend } = ToggleType;
-    this.tabs.switchToggle(showCoreUpgrade ? ToggleType_Recommend : ToggleType_Card);
+    this.tabs.switchToggle(ToggleType.ToggleType_Card);
+    if (showCoreUpgrade) this.tabs.choose(ToggleType.ToggleType_Recommend);
     if (this._teamIndexDirty) this.draw();
     this._teamIndexDirty = false;
   }
@@ -183,6 +185,7 @@ export class DeckLayer extends Component {
     const ownState = isInDeck ? CARD_NODE_STATE_IN_TEAM : CARD_NODE_STATE_OWN;
     detail.setCardUUID(item?.id ?? "");
     detail.setCardData(card, item ? ownState : CARD_NODE_STATE_UNOWN, item?.level);
+    detail.showSelfCores(true);
   }
 
   /** The lobby hides the pages that are off the screen. */
@@ -192,7 +195,7 @@ export class DeckLayer extends Component {
 
   // --- For the shop and the guide to heroes ---
 
-  private requestBattleMapInfo(): void {
+  requestBattleMapInfo(): void {
     if (!Role.Instance.IsGuideFinished()) return;
     Net.request(Ptl.GetBattleMapReq);
   }

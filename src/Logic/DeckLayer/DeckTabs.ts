@@ -1,4 +1,4 @@
-import { type Align, Component, type Node, type Toggle } from "@/engine";
+import { type Align, Component, type Toggle } from "@/engine";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { CheckFunctionIsOpenWithTip } from "@/Logic/Common/CommonInterface";
 import type { RedDot } from "@/Logic/Common/RedDot";
@@ -29,6 +29,14 @@ const news: readonly (readonly RedDotType[])[] = [
   [RedDotType.BiochemRed],
 ];
 
+/** Holds what a tab shows. */
+export class TabContent extends Component {
+  /** Each time that the player comes to it. */
+  onOpen: () => void = () => {};
+  /** When they go to another tab. */
+  onLeave: () => void = () => {};
+}
+
 /** The lobby's bar above the page. */
 const TOP = 84;
 
@@ -40,12 +48,12 @@ export class DeckTabs extends Component {
   // All by `ToggleType`.
   toggles!: readonly Toggle[];
   dots!: readonly RedDot[];
-  contents!: readonly Node[];
+  contents!: readonly TabContent[];
 
   private type = ToggleType_Card;
 
   override onLoad(): void {
-    const filled = this.contents.map(({ children }) => children.length > 0);
+    const filled = this.contents.map(({ node }) => node.children.length > 0);
     for (const [i, toggle] of this.toggles.entries()) toggle.node.active = filled[i] ?? false;
     for (const [i, dot] of this.dots.entries()) dot.watch(...(news[i] ?? []));
     // A single tab is no choice.
@@ -55,7 +63,7 @@ export class DeckTabs extends Component {
     this.switchToggle(ToggleType_Card);
   }
 
-  /** The player's choice; some tabs open later in the game. */
+  /** Some tabs open later in the game. */
   choose(type: ToggleType): void {
     if (type === this.type) return;
     const refusal = refusalOf(type);
@@ -69,10 +77,12 @@ export class DeckTabs extends Component {
   switchToggle(type: ToggleType): void {
     if (this.type === ToggleType_Pet)
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResetEmotionState);
+    this.contents[this.type]?.onLeave();
     this.type = type;
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyCloseCopyDeck);
-    for (const [i, content] of this.contents.entries()) content.active = i === type;
+    for (const [i, { node }] of this.contents.entries()) node.active = i === type;
     this.setTogCheck();
+    this.contents[type]?.onOpen();
   }
 
   private setTogCheck(): void {

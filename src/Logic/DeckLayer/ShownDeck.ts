@@ -1,25 +1,15 @@
-import {
-  Component,
-  delay,
-  fadeTo,
-  type Node,
-  runAction,
-  sequence,
-  type Toggle,
-  type Vec2,
-} from "@/engine";
+import { Component, delay, fadeTo, runAction, sequence, type Vec2 } from "@/engine";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
 import type { DevilHeadPanel } from "@/Logic/Common/DevilHeadPanel";
-import { Role } from "@/Logic/Common/Role";
 import type { SmallPortrait } from "@/Logic/Common/SmallPortrait";
 import type { proto } from "@/Protocol/client_protocol";
+import type { DeckBar } from "./DeckBar";
 
 const { CARD_NODE_STATE_IN_TEAM, CARD_NODE_STATE_READY_CHANGE } = CardNodeState;
 
 /** One of the player's decks: its number among the others, its heroes and its lord. */
 export class ShownDeck extends Component {
-  toggle_team!: readonly Toggle[];
-  btnLockSix!: Node;
+  decks!: DeckBar;
   node_card!: readonly SmallPortrait[];
   mowang_node!: SmallPortrait;
   /** Has the lord's talents; the lord itself stands in `mowang_node`. */
@@ -34,11 +24,7 @@ export class ShownDeck extends Component {
   }
 
   show(deck: proto.DeckData, index: number): void {
-    for (const [i, toggle] of this.toggle_team.entries()) {
-      toggle.checked = i === index;
-      toggle.node.active = i < Role.Instance.RoleData.decks.length;
-    }
-    this.btnLockSix.active = !Role.Instance.isReleaseSix();
+    this.decks.show(index);
     for (const [i, card] of this.node_card.entries()) {
       const uuid = deck.deckItems[i];
       card.node.active = uuid !== undefined;
@@ -60,7 +46,7 @@ export class ShownDeck extends Component {
 
   /** Until another card has come, the old ones shake, and there is no way to another deck. */
   awaitCard(waits: boolean, isLord: boolean): void {
-    for (const toggle of this.toggle_team) toggle.interactable = !waits;
+    for (const toggle of this.decks.toggle_team) toggle.interactable = !waits;
     this.state = waits ? CARD_NODE_STATE_READY_CHANGE : CARD_NODE_STATE_IN_TEAM;
     for (const card of [...this.node_card, this.mowang_node]) card.setCardNodeState(this.state);
     for (const card of isLord ? [this.mowang_node] : this.node_card) card.playExchangeAni(waits);

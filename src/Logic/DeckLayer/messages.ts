@@ -29,6 +29,6 @@ export default function listen(): void {
     Role.Instance.DeckIndex = deckIndex;
     const page = lobby()?.deck_script;
     if (page) page.selectTeam(deckIndex);
-    else Net.Send(Ptl.ChangeTeamIndexReq, new proto.Msg_ChangeTeamIndexReq({ deckIndex }));
+    else Net.request(Ptl.ChangeTeamIndexReq, { deckIndex });
   });
 }

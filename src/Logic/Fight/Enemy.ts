@@ -43,6 +43,7 @@ import type { EnemyAttr } from "./EnemyAttr";
 import { FightMsgManager } from "./FightMsgManager";
 import { FightInstance } from "./FightScene";
 import { HpBar } from "./HpBar";
+import { paceAfter, slowOf } from "./pace";
 
 const { EnemyType, BuffType } = tab;
 
@@ -300,37 +301,26 @@ export class Enemy extends Component {
 
   // --- Buffs ---
 
-  setBuff({ buffType, buffValue, duration }: proto.EnemyBuffData): void {
-    switch (buffType) {
-      case BuffType.BuffType_SlowV2:
-      case BuffType.BuffType_Slow:
-      case BuffType.BuffType_SlowAll:
-      case BuffType.BuffType_SlowV3:
-        this.SlowWalk(buffValue, duration);
-        break;
-      case BuffType.BuffType_WalkSpeedUp:
-        if (buffValue < 0) this.SpeedUpWalk(-buffValue, duration);
-        else this.SlowWalk(buffValue, duration);
-        break;
-      case BuffType.BuffType_Poison:
-      case BuffType.BuffType_PoisonInPond:
-        this.Poison(duration);
-        break;
-    }
+  setBuff(buff: proto.EnemyBuffData): void {
+    const { buffType, duration } = buff;
+    const slow = slowOf(buff);
+    if (slow > 0) this.SlowWalk(slow, duration);
+    else if (slow < 0) this.SpeedUpWalk(-slow, duration);
+    const { BuffType_Poison, BuffType_PoisonInPond } = BuffType;
+    if (buffType === BuffType_Poison || buffType === BuffType_PoisonInPond) this.Poison(duration);
   }
 
   /** Of several, the strongest holds; each puts off the end of them all. `duration`: milliseconds. */
   SlowWalk(percent: number, duration: number): void {
     if (percent <= 0 || percent >= 100) return;
-    const factor = 1 - percent / 100;
-    if (factor < this.influenceSpeed) this.setSpeed(factor);
+    this.setSpeed(paceAfter(this.influenceSpeed, percent));
     this.setColor(SLOWED);
     this.recoverIn(duration, this.recoverSlow, this.recoverColor);
   }
 
   SpeedUpWalk(percent: number, duration: number): void {
     if (percent <= 0) return;
-    this.setSpeed(1 + percent / 100);
+    this.setSpeed(paceAfter(this.influenceSpeed, -percent));
     this.recoverIn(duration, this.recoverSlow);
     if (!this.speedupSpine?.valid) this.showSpeedUp(duration);
   }

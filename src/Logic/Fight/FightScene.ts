@@ -44,6 +44,7 @@ import { lengthOf, stretchesOf } from "./paths";
 import type { Surrender } from "./Surrender";
 import { answers } from "./scene/answers";
 import { attacks } from "./scene/attacks";
+import { bossSkills } from "./scene/bossSkills";
 import { bullets } from "./scene/bullets";
 import { commands } from "./scene/commands";
 import { echoes } from "./scene/echoes";
@@ -81,6 +82,7 @@ const operations = [
   enemies,
   feedback,
   grounds,
+  bossSkills,
   later,
   playback,
   snapshot,

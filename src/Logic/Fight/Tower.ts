@@ -32,6 +32,7 @@ import {
 import type { Enemy } from "./Enemy";
 import { FightInstance } from "./FightScene";
 import { LevelRings } from "./LevelRings";
+import { firstShapeOf } from "./mergeRules";
 import { TowerBuffs } from "./TowerBuffs";
 import { TowerCounters } from "./TowerCounters";
 import { TransformCountdown } from "./TransformCountdown";
@@ -216,8 +217,7 @@ export class Tower extends Component {
 
   /** The shape in which all of its shapes count as one card. */
   getFirstAwakenCard(): number {
-    const skill = tab.Data.SkillTableByID.getValue(this.Table.CreateSkill);
-    return skill?.AwakenCreateCardID[0] ?? this.CardId;
+    return firstShapeOf(this.Table);
   }
 
   // --- Its place ---

@@ -10,17 +10,17 @@ export default {
   /** Large, as they are on the board, and on pictures. */
   walking(scene) {
     for (const [i, id] of ids.entries()) {
-      const [x, y] = [90 + (i % 4) * 155, 930 - Math.floor(i / 4) * 190];
-      const small = id.length > 1 ? 0.95 : 0.55;
+      const [x, y] = [65 + (i % 5) * 125, 960 - Math.floor(i / 5) * 145];
+      const small = id.length > 2 ? 0.95 : 0.55;
       for (const place of [
-        { x, y, scale: 1.2 },
-        { x: 65 + (i % 5) * 128, y: 255 - Math.floor(i / 5) * 115, scale: small },
+        { x, y, scale: 0.85 },
+        { x: 50 + (i % 7) * 88, y: 330 - Math.floor(i / 7) * 130, scale: small },
       ]) {
         const figure = addNode(scene, place).add(Skeleton);
         figure.setData(`spine/enemy/${id}`);
         figure.play("walk_0", true);
       }
-      picture(scene, `enemy/${id}`, { x: 25 + i * 48, y: 1100, width: 48, height: 48 });
+      picture(scene, `enemy/${id}`, { x: 20 + i * 33, y: 1105, width: 33, height: 33 });
     }
   },
   /** Two kinds in turn, on two layers: what a crowd costs. */

@@ -14,6 +14,10 @@ export interface Mergeable {
   getFirstAwakenCard(): number;
 }
 
+/** The shape in which all shapes of a card count as one. */
+export const firstShapeOf = ({ ID, CreateSkill }: tab.CardTable): number =>
+  tab.Data.SkillTableByID.getValue(CreateSkill)?.AwakenCreateCardID[0] ?? ID;
+
 type Rule = (dragged: Mergeable, other: Mergeable) => boolean;
 
 const isSameCard: Rule = (dragged, other) => dragged.CardId === other.CardId;

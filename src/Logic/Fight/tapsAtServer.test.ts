@@ -52,8 +52,8 @@ function changeDeck(random: Random): void {
 /** What players do without a plan, but that they save for the lord and then spend all at once. */
 function act({ scene, match }: Duel, random: Random): void {
   const cells = scene.bottomGridNode.children;
-  const { time, sides } = match.fight;
-  if (time >= sides[0].lord.readyAt) {
+  const { fight } = match;
+  if (fight.time >= fight.side(0).lord.readyAt) {
     if (scene.currentMana < scene.lordSkillCost + 2 * scene.currentCost) return;
     tap(scene.bottomMaster.node);
     // That hurts most when the line lags.

@@ -118,7 +118,7 @@ test("what the lobby and both sides learn of a win, a loss and a training", asyn
     ["+20", "50.00%", "60%", "0", 0, LastResult.Won],
     ["-15", "45.00%", "60%", "138", 15, LastResult.Lost],
     ["+30", "50.00%", "60%", "120", 0, LastResult.Won],
-    ["+0", "50.00%", "60%", "120", 0, LastResult.None],
+    [undefined, "50.00%", "60%", "120", 0, LastResult.None],
   ]);
 });
 

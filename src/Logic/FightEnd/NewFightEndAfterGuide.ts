@@ -187,16 +187,19 @@ export class NewFightEndAfterGuide extends PopLayer {
   }
 
   private showScore(end: proto.Msg_FightEnd): void {
-    const isArena = end.fightType === proto.FightType.ArenaContest;
+    const { ArenaContest, Training } = proto.FightType;
+    const isArena = end.fightType === ArenaContest;
+    // Nothing was at stake.
+    const isScored = end.fightType !== Training;
     this.winAranaScore.active = isArena;
     this.failAranaScore.active = isArena;
     this.winScore.active = !isArena;
     this.failScore.active = !isArena;
     const change = isArena ? end.addArenaContestScore : end.changeCup;
     this.add_cups.text = `+${change}`;
-    this.add_cups.node.active = end.isWin;
+    this.add_cups.node.active = isScored && end.isWin;
     this.decr_cups.text = `-${change}`;
-    this.decr_cups.node.active = !end.isWin;
+    this.decr_cups.node.active = isScored && !end.isWin;
   }
 
   // --- What it has brought ---

@@ -68,7 +68,7 @@ export default function listen(): void {
   Net.listen(Ptl.InvitationFriendFightRsp, ({ result }) => {
     // The friend doesn't come: no use waiting for the match.
     if (result === proto.Msg_InvitationFriendFightRsp.ErrorCode.RefuseInvite)
-      Net.Send(Ptl.CancelMatchFightReq, new proto.Msg_CancelMatchFightReq());
+      Net.request(Ptl.CancelMatchFightReq);
   });
 }
 

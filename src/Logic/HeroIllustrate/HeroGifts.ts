@@ -95,6 +95,12 @@ export class HeroGifts {
     Net.listen(Ptl.HeroGiftSkynetRewardRsp, this.onSkynet, this);
     Net.listen(Ptl.HeroGiftTreasureRewardRsp, this.onTreasure, this);
     Net.listen(Ptl.HeroGiftEnergyBoxRewardRsp, this.onEnergyBox, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.forgetDraw, this);
+  }
+
+  /** Its answer was lost with the line: nothing will play. */
+  private forgetDraw(): void {
+    this.inGiftView = false;
   }
 
   // --- The list ---

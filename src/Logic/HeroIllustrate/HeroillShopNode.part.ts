@@ -19,9 +19,9 @@ const offer = prefab(HeroillShopItem, { width: 270, height: 300 }, (it, root) =>
   };
 });
 
-/** For the shop's `addShopNode`. */
-export const heroillShopNode = prefab(HeroillShopNode, { width: 610, height: 400 }, (_, root) => {
-  panel(root, { width: 610, height: 400 });
-  ribbon(root, "英雄礼包", 196);
-  return { content: row(root, { y: -20, spacing: 16 }), itemPrefab: offer };
+/** For the shop's `addShopNode`, with the room that its sections leave around their panels. */
+export const heroillShopNode = prefab(HeroillShopNode, { width: 614, height: 456 }, (_, root) => {
+  panel(root, { y: -16, width: 614, height: 400 });
+  ribbon(root, "英雄礼包", 180);
+  return { content: row(root, { y: -36, spacing: 16 }), itemPrefab: offer };
 });

@@ -53,6 +53,8 @@ test("the sign-in gift is bought in the shop, signed, and a missed day made up f
   player.add({ 2: 1000 });
   const shop = (await openPopup("prefab/ShopLayer"))!;
   await run(0.1);
+  shop.scrollToContentNode("heroGiftNode", 0);
+  await run(1.5);
   const offers = shop.node.getAllBelow(HeroillShopItem);
   expect(offers).toHaveLength(tab.Data.HeroGiftTable.length);
   tap(offers[0]!.btnUnlock);

@@ -35,13 +35,16 @@ const plan = [
 
 test("the page asks for all that it shows, then how the season stands", async () => {
   const allianceData = new proto.RoleAllianceData({ allianceID: "a1" });
-  await openLobby({ allianceData });
+  await openLobby({ allianceData, rankData: { historyMaxScore: 320 } });
   const atStart = [...plan, "OpenRankRewardReq", "QueryAllianceInfoReq"];
   expect((await asked(run)).filter((name) => atStart.includes(name))).toEqual(atStart);
 
   const reconnect = () => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
   const again = await asked(reconnect);
   expect(again.filter((name) => atStart.includes(name))).toEqual([...plan, "OpenRankRewardReq"]);
+  // A phone that slept over midnight doesn't hear of the new day.
+  const ofToday = ["HeroIllustrateInfoReq", "HeroGiftInfoReq", "GetSeasonSignInInfoReq"];
+  expect(again).toEqual(expect.arrayContaining(ofToday));
 });
 
 test("a new day brings new gifts, fights and rewards", async () => {

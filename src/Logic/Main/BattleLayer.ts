@@ -74,6 +74,8 @@ export class BattleLayer extends Component {
       () => {
         this.reqSomeInfo();
         this.seasonCheck.checkSeasonIsOver();
+        // Midnight may have passed unheard.
+        this.askForToday();
       },
       this,
     );
@@ -156,7 +158,8 @@ export class BattleLayer extends Component {
 
   private showSpread({ type, time }: { type: AutoPop_SpreadCardType; time: number }): void {
     this.scheduleOnce(async () => {
-      const popup = await openInTurn("prefab/PlayerSpreadViewNodeCopy");
+      const isDue = () => autoPop.isSpreadDue(type);
+      const popup = await openInTurn("prefab/PlayerSpreadViewNodeCopy", { isDue });
       popup?.setView(type);
     }, time);
   }
@@ -201,9 +204,13 @@ export class BattleLayer extends Component {
     ActivityController.getInstance().reqLimitActivity();
     pvpLauncherRewardManager.getInstance().req_Msg_GetPvpStatusReq();
     peakMatchManager.reqAllInfo();
+    this.askForToday();
+  }
+
+  /** What depends on the day: yesterday's rewards would be refused. */
+  private askForToday(): void {
     heroIllustrateManager.checkRed();
     autoPop.reqADTicket();
-    // Yesterday's reward would be refused.
     seasonSignMag.req_Msg_GetSeasonSignInInfoReq();
   }
 

@@ -1,5 +1,6 @@
 import { Component, type Label, type Node, type ProgressBar } from "@/engine";
-import { type CardUpgrade, UpLvBtnState } from "./cardUpgrade";
+import { Role } from "@/Logic/Common/Role";
+import { type CardUpgrade, cardUpgrade, UpLvBtnState } from "./cardUpgrade";
 
 /** How many of the copies for a card's next level are there. */
 export class CardCopies extends Component {
@@ -8,6 +9,15 @@ export class CardCopies extends Component {
   spr_up_arrow!: Node;
   spr_not_up_arrow!: Node;
   spr_bar_full!: Node;
+
+  /** Of a card that the player has, and that can still grow; for others it hides. */
+  showCard(cardId: number): void {
+    const card = Role.Instance.RoleItemAtrr.getItemByStaticID(cardId);
+    const upgrade = card && card.count > 0 ? cardUpgrade(card, Role.Instance.Gold) : null;
+    const canGrow = upgrade !== null && upgrade.state !== UpLvBtnState.MAX_LEVEL;
+    this.node.active = canGrow;
+    if (canGrow) this.show(upgrade);
+  }
 
   show({ state, have, need }: CardUpgrade): void {
     const atTop = state === UpLvBtnState.MAX_LEVEL;

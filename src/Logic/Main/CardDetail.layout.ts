@@ -30,6 +30,7 @@ import {
   label,
   panel,
   picture,
+  redDot,
   remark,
   richText,
   row,
@@ -39,6 +40,7 @@ import {
   tabBar,
 } from "@/kit";
 import { itemFace } from "@/kit/itemFace";
+import { coreSlot } from "@/Logic/CollectCore/coreSlot.part";
 import { valueTip } from "@/Logic/Common/valueTip.part";
 import { CardAttrItem } from "./CardAttrItem";
 import { CardAttrItemLvUpPreview } from "./CardAttrItemLvUpPreview";
@@ -152,15 +154,16 @@ export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
   const floor = addNode(root, { edges: { bottom: 0, centerX: 0 } });
 
   // The figure
-  const light = picture(floor, "quality/white/rays", { y: size.ground + 200, scale: 2.8 });
+  const podium = addNode(floor, { y: size.ground });
+  const light = picture(podium, "quality/white/rays", { y: 200, scale: 2.8 });
   light.node.opacity = 130;
   runAction(light.node, repeatForever(rotateBy(40, 360)));
-  picture(floor, "UI/stage", { y: size.ground - 10, scale: 1.1 });
-  const sp_uplv = figure(floor, "spine/card/levelUp", { y: size.ground });
+  picture(podium, "UI/stage", { y: -10, scale: 1.1 });
+  const sp_uplv = figure(podium, "spine/card/levelUp");
   const toy = addPart(
-    floor,
+    podium,
     CardFigure,
-    { y: size.ground, width: 260, height: 320, anchor: [0.5, 0], scale: size.figure },
+    { width: 260, height: 320, anchor: [0.5, 0], scale: size.figure },
     (part, node) => {
       node.add(Button).onClick = () => part.onClickSwitchHeroSpine();
       const body = addNode(node).add(Skeleton);
@@ -168,6 +171,11 @@ export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
       return { body };
     },
   );
+
+  // Between the figure and the panel
+  const CoreNode = panel(floor, { y: size.ground + 14, width: 616, height: 156, active: false });
+  const places = row(CoreNode, { y: 1, spacing: 56, scale: 0.9 });
+  const cores = Array.from({ length: 3 }, () => coreSlot(places));
 
   // The panel
   const node_panel = panel(floor, size.panel);
@@ -268,13 +276,16 @@ export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
   const show = sideButton(node_top_bar, "cardDetail/show", "展示", () => it.onClickUseLiHui());
   const hide = sideButton(node_top_bar, "cardDetail/eye", "隐藏", () => it.onClickHideUI());
 
+  const heroSkin = column(root, { edges: { left: 14, top: 16 } });
+  const skin = sideButton(heroSkin, "cardDetail/skin", "皮肤", () => it.onHeroSkin());
+
   const previews = addPart(root, CardPreviews, { edges: { right: 14, top: 130 } }, (part, node) => {
     node.add(LayoutBox).setStyle({ kind: "column", spacing: 10 });
     const star = sideButton(node, "preview/strength/0", "升星预览", () => part.onClickStrength());
     const merge = sideButton(node, "preview/synthesis/1", "合成预览", () =>
       part.onClickSynthesis(),
     );
-    const node_star = row(floor, { spacing: 2, y: size.ground - 22, z: 1 });
+    const node_star = row(podium, { spacing: 2, y: -22, z: 1 });
     for (let i = 0; i < 4; i++) picture(node_star, "fight/star", { width: 44, height: 44 });
     return {
       btn_strength: star,
@@ -282,7 +293,7 @@ export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
       spr_strength: star.node.get(Sprite)!,
       spr_synthesis: merge.node.get(Sprite)!,
       node_star,
-      sp_strength: figure(floor, "spine/card/strength", { y: size.ground - 22, scale: 0.5 }),
+      sp_strength: figure(podium, "spine/card/strength", { y: -22, scale: 0.5 }),
     };
   });
 
@@ -295,6 +306,9 @@ export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
   btn_use_devil.onClick = () => it.onClickUsedDevil();
 
   return {
+    podium,
+    CoreNode,
+    cores,
     figure: toy,
     info,
     copies: bar,
@@ -303,6 +317,8 @@ export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
     node_synthesis_strength: previews,
     sp_uplv,
     node_top_bar,
+    heroSkin,
+    skinRed: redDot(skin.node, { x: 28, y: 30, z: 1, active: false }).node,
     spr_show_on: picture(show.node, "cardDetail/shown").node,
     spr_ui_hidden: picture(hide.node, "cardDetail/eye_closed", { active: false }).node,
     btn_back: iconButton(root, "UI/close", {

@@ -8,6 +8,8 @@ import {
 } from "@/engine";
 import type { TipKey } from "@/generated/tips";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
+import type { CoreInfoItem } from "@/Logic/CollectCore/CoreInfoItem";
+import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { CardNodeState } from "@/Logic/Common/CommonInterface/constants";
 import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/sorts";
 import { MoveScrollLeftRight } from "@/Logic/Common/MoveScrollLeftRight";
@@ -72,6 +74,10 @@ export class CardDetail extends PopLayer {
   override notCloseWhenClickEmpty = 1;
   override showGrayMas = false;
 
+  /** The figure with what it stands on. */
+  podium!: Node;
+  CoreNode!: Node;
+  cores!: readonly CoreInfoItem[];
   figure!: CardFigure;
   info!: CardInfo;
   copies!: CardCopies;
@@ -83,6 +89,8 @@ export class CardDetail extends PopLayer {
   sp_uplv!: Skeleton;
 
   node_top_bar!: Node;
+  heroSkin!: Node;
+  skinRed!: Node;
   spr_show_on!: Node;
   spr_ui_hidden!: Node;
   btn_back!: Button;
@@ -105,6 +113,10 @@ export class CardDetail extends PopLayer {
   private challenge = false;
   private useForbidden = false;
   private ofOther = false;
+  /** The card's places for cores belong on the page. */
+  private showsCores = false;
+  /** Of the podium, without cores below it. */
+  private ground = 0;
 
   private stage = Stage.Normal;
   /** Null for a card that the player doesn't have. */
@@ -117,6 +129,7 @@ export class CardDetail extends PopLayer {
   private interfaceHidden = false;
 
   override onLoad(): void {
+    this.ground = this.podium.y;
     this.node
       .add(MoveScrollLeftRight)
       .setCallback((distance) => this.onScrollMoveCallback(distance));
@@ -155,6 +168,7 @@ export class CardDetail extends PopLayer {
     this.state = state;
     this.challenge = challenge;
     this.ofOther = false;
+    this.showsCores = false;
     if (typeof card === "string") {
       this.uuid = card;
       this.resetCardData();
@@ -186,13 +200,25 @@ export class CardDetail extends PopLayer {
   }
 
   /** The card is another player's: what the own copies would make of it means nothing. */
-  showOtherCores(_coreLevels: readonly number[], _cardLevel: number): void {
+  showOtherCores(coreLevels: readonly number[], cardLevel: number): void {
     this.ofOther = true;
+    this.showsCores = true;
+    const cores = collectCoreManager.getCores(this.staticId);
+    for (const [i, slot] of this.cores.entries())
+      slot.showOtherCores(cores[i], coreLevels[i] ?? 0, cardLevel);
     this.arrange();
   }
 
-  /** Cores have no place here yet. */
-  showSelfCores(_mayUpgrade: boolean): void {}
+  /** After `setCardData`: the cores of the player's own card, if that feature is open. */
+  showSelfCores(mayUpgrade: boolean): void {
+    const { item } = this;
+    this.showsCores = item !== undefined && collectCoreManager.checkFunctionIsOpen();
+    const cores = collectCoreManager.getCores(item?.staticId ?? 0);
+    if (item && this.showsCores)
+      for (const [i, slot] of this.cores.entries())
+        slot.setBaseInfo(cores[i], item.level, mayUpgrade);
+    this.arrange();
+  }
 
   // --- The card ---
 
@@ -223,6 +249,7 @@ export class CardDetail extends PopLayer {
     this.info.show(card, this.visible(this.level), skinId);
     this.figure.setCardSpine(card, tab.Data.SkinTableByID.getValue(skinId));
     this.milestones.setLevelUpPreview(card, this.level, this.visible);
+    this.skinRed.active = card.SkinID.some((skin) => Role.Instance.isCardSkinRed(skin));
     this.refreshUpgrade();
   }
 
@@ -275,8 +302,14 @@ export class CardDetail extends PopLayer {
     this.btn_back.node.active = isNormal || isRisen;
     this.info.node.active = isNormal;
     this.node_top_bar.active = isNormal && isOwned;
+    const skins = tab.Data.CardTableByID.getValue(this.staticId)?.SkinID ?? [];
+    this.heroSkin.active = isNormal && skins.length > 0;
     this.node_synthesis_strength.node.active = isAtRest && !isLord;
     this.node_panel.active = isAtRest || isRising;
+    const withCores = isAtRest && this.showsCores;
+    this.CoreNode.active = withCores;
+    this.podium.y = this.ground + (withCores ? 108 : 0);
+    this.podium.setScale(withCores ? 0.74 : 1);
     this.node_card_info.active = isNormal;
     this.node_tabs.active = isNormal;
     this.node_uplv.active = isRising;
@@ -339,6 +372,11 @@ export class CardDetail extends PopLayer {
     if (Role.Instance.RoleData.showCardID === cardID) return;
     Net.request(Ptl.ChangeShowCardReq, { cardID });
     this.setShown(true);
+  }
+
+  async onHeroSkin(): Promise<void> {
+    const skins = await openPopup("prefab/CardSkin");
+    skins?.initData(this.staticId);
   }
 
   onClickClose(): void {

@@ -27,10 +27,7 @@ export default prefab(MainScene, {}, (_, root) => {
   hills(lobby);
 
   const pageView = addPages(lobby);
-  const page = (name: NodeLayerName) => pageView.content!.child(name)!;
-  const deck = deckLayer.instantiate();
-  page(NodeLayerName.DeckLayer).addChild(deck.node);
-  const nodeBattle = page(NodeLayerName.BattleLayer);
+  const nodeBattle = pageView.content!.child(NodeLayerName.BattleLayer)!;
   nodeBattle.addChild(battleLayer.instantiate().node);
 
   const topBar = addTopBar(lobby);
@@ -39,7 +36,7 @@ export default prefab(MainScene, {}, (_, root) => {
 
   return {
     pageView,
-    deck_script: deck,
+    deckLayer,
     nodeBattle,
     roleinfo: topBar,
     navigation,

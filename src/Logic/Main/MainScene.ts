@@ -17,6 +17,7 @@ import { AllianceDataCacheManager } from "@/Logic/Alliance/AllianceDataCacheMana
 import { Role } from "@/Logic/Common/Role";
 import type { ScrollNotice } from "@/Logic/Common/ScrollNotice";
 import type { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
+import { ShopMain } from "@/Logic/shop/ShopMain";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { PlaySound, Sound } from "@/Logic/Utils/Sound";
@@ -97,8 +98,10 @@ export class MainScene extends Component {
   pageView!: PageView;
   /** The page that fights start from. */
   nodeBattle!: Node;
-  deck_script!: DeckLayer;
+  deckLayer!: Prefab<DeckLayer>;
   scrollNoticeNode!: Prefab<ScrollNotice>;
+
+  private deck: DeckLayer | null = null;
 
   /** Until the battle page has shown, pages don't slide. */
   private battleShown = false;
@@ -164,13 +167,19 @@ export class MainScene extends Component {
     for (const name of wanted) {
       const page = await LoadResAsync(`prefab/${name}`, Prefab);
       if (!this.valid) return;
-      if (page) this.pageView.content?.child(name)?.addChild(page.instantiate().node);
+      const component = page?.instantiate();
+      if (!component) continue;
+      this.pageView.content?.child(name)?.addChild(component.node);
+      if (component instanceof ShopMain) component.getInners();
     }
   }
 
   override start(): void {
     PlaySound("BGM_Main");
     this.battleShown = false;
+    // Together with the page that shows first it would hold up the screen.
+    if (isDeckRemembered()) this.addDeck();
+    else this.scheduleOnce(this.addDeck);
     this.enterRememberedPage();
     this.checkPageVisible();
     const sdk = SdkManager.Instance;
@@ -182,6 +191,13 @@ export class MainScene extends Component {
       sdk.setRecoreVideoFlag(0);
     }
     this.addScrollNotice();
+  }
+
+  private addDeck(): DeckLayer {
+    if (this.deck) return this.deck;
+    this.deck = this.deckLayer.instantiate();
+    this.pageView.content?.child(NodeLayerName.DeckLayer)?.addChild(this.deck.node);
+    return this.deck;
   }
 
   private enterRememberedPage(): void {
@@ -271,6 +287,11 @@ export class MainScene extends Component {
 
   // --- For other screens ---
 
+  /** The page of heroes and decks, which is there as soon as somebody asks for it. */
+  get deck_script(): DeckLayer {
+    return this.addDeck();
+  }
+
   /** The player wants to put an owned card into the deck, or into that of the challenge. */
   selectCard(uuid: string, challenge = false): void {
     if (challenge) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChallengeDeck_onSelectCard, uuid);
@@ -298,6 +319,9 @@ export class MainScene extends Component {
     return this.navigation.checkCurrentIsAlliancePage();
   }
 }
+
+const isDeckRemembered = (): boolean =>
+  FightFromWhichLayer.getInstance().DefaultEnterPageState === DefaultEnterPageType.HeroType;
 
 /** Before the touch itself does anything. */
 function hideTips(): void {

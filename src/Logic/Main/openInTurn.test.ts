@@ -18,11 +18,12 @@ beforeEach(() => {
 const open = () => [FIRST, SECOND].filter((path) => GetPopLayer(path));
 
 test("pop-ups that open by themselves come one at a time, after what the player has opened", async () => {
-  const own = await openPopup("prefab/SettingNode");
+  // Even while it still loads.
+  const own = openPopup("prefab/SettingNode");
   const shown = [openInTurn(FIRST), openInTurn(SECOND)];
   await run(1);
   expect(open()).toEqual([]);
-  own?.hide();
+  (await own)?.hide();
   await run(1);
   expect(open()).toEqual([FIRST]);
   (await shown[0])?.hide();

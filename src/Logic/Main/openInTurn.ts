@@ -1,6 +1,11 @@
 import { after, isValid, reportError, runningScene } from "@/engine";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
-import { type ComponentOf, openPopup, type ScreenPath } from "@/Logic/Utils/GameUtils/popups";
+import {
+  type ComponentOf,
+  isPopupOnItsWay,
+  openPopup,
+  type ScreenPath,
+} from "@/Logic/Utils/GameUtils/popups";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 
 /** Seconds between two looks, so that the player sees the lobby in between. */
@@ -35,4 +40,5 @@ export function openInTurn<P extends ScreenPath>(
 
 const isFree = (): boolean =>
   isBeyondTutorial() &&
+  !isPopupOnItsWay() &&
   !runningScene()?.children.some((child) => child.active && child.get(PopLayer));

@@ -205,55 +205,52 @@ class PeakMatchManager {
   }
 
   req_Msg_GetPeakMatchInfoReq(): void {
-    if (this.functionIsOpen())
-      Net.Send(Ptl.GetPeakMatchInfoReq, new proto.Msg_GetPeakMatchInfoReq());
+    if (this.functionIsOpen()) Net.request(Ptl.GetPeakMatchInfoReq);
     // The lobby's pop-ups wait for it.
     else Net.pushLoaclMessage(LOCAL_MESSAGE.localMsg_After_PeakMatch);
   }
 
   req_Msg_GetPeakMatchSelectInfoReq(): void {
-    Net.Send(Ptl.GetPeakMatchSelectInfoReq, new proto.Msg_GetPeakMatchSelectInfoReq());
+    Net.request(Ptl.GetPeakMatchSelectInfoReq);
   }
 
   req_Msg_GetPeakMatchOutInfoReq(): void {
-    Net.Send(Ptl.GetPeakMatchOutInfoReq, new proto.Msg_GetPeakMatchOutInfoReq());
+    Net.request(Ptl.GetPeakMatchOutInfoReq);
   }
 
   req_Msg_GetPeakMatchChampionInfoReq(): void {
-    Net.Send(Ptl.GetPeakMatchChampionInfoReq, new proto.Msg_GetPeakMatchChampionInfoReq());
+    Net.request(Ptl.GetPeakMatchChampionInfoReq);
   }
 
   req_Msg_GetPeakMatchRanklistReq(): void {
-    Net.Send(Ptl.GetPeakMatchRanklistReq, new proto.Msg_GetPeakMatchRanklistReq());
+    Net.request(Ptl.GetPeakMatchRanklistReq);
   }
 
   req_Msg_PeakMatchReadReq(cancel: boolean): void {
     const pkId = this.baseInfo?.pkInfo?.id;
-    if (pkId) Net.Send(Ptl.PeakMatchReadyReq, new proto.Msg_PeakMatchReadyReq({ cancel, pkId }));
+    if (pkId) Net.request(Ptl.PeakMatchReadyReq, { cancel, pkId });
   }
 
   req_Msg_PeakMatchGiveUpReq(): void {
     const pkId = this.baseInfo?.pkInfo?.id;
-    if (pkId) Net.Send(Ptl.PeakMatchGiveUpReq, new proto.Msg_PeakMatchGiveUpReq({ pkId }));
+    if (pkId) Net.request(Ptl.PeakMatchGiveUpReq, { pkId });
   }
 
   req_Msg_PeakMatchMarketInfoReq(): void {
-    if (this.functionIsOpen())
-      Net.Send(Ptl.PeakMatchMarketInfoReq, new proto.Msg_PeakMatchMarketInfoReq());
+    if (this.functionIsOpen()) Net.request(Ptl.PeakMatchMarketInfoReq);
   }
 
   req_Msg_PeakMatchMarketBuyReq(id: number): void {
-    Net.Send(Ptl.PeakMatchMarketBuyReq, new proto.Msg_PeakMatchMarketBuyReq({ id }));
+    Net.request(Ptl.PeakMatchMarketBuyReq, { id });
   }
 
   req_Msg_PeakMatchPkInfoReq(pkId: string): void {
-    Net.Send(Ptl.PeakMatchPkInfoReq, new proto.Msg_PeakMatchPkInfoReq({ pkId }));
+    Net.request(Ptl.PeakMatchPkInfoReq, { pkId });
   }
 
   /** `isSwitch`: a bet on this pairing changes sides. */
   req_Msg_PeakMatchBetReq(pkId: string, roleId: string, topStatus: Round, isSwitch: boolean): void {
-    const request = new proto.Msg_PeakMatchBetReq({ pkId, roleId, topStatus, isSwitch });
-    Net.Send(Ptl.PeakMatchBetReq, request);
+    Net.request(Ptl.PeakMatchBetReq, { pkId, roleId, topStatus, isSwitch });
   }
 }
 

@@ -1,15 +1,14 @@
 import { beforeAll, expect, test } from "vitest";
-import { Prefab, runningScene } from "@/engine";
+import { runningScene } from "@/engine";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import { Role } from "@/Logic/Common/Role";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
-import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
-import { PullCard } from "./PullCard";
+import { pullCard } from "./PullCard.part";
 
 const { Normal, Honour } = proto.PullCardType;
 
@@ -19,10 +18,8 @@ test("boxes of the shop open for free or for diamonds", async () => {
   const player = await new ServerInside().logIn("buyer");
   player.add({ [proto.ConstItemID.CTI_Diamond]: 200 - player.role.diamond });
   for (const { ID } of tab.Data.CardTable) GetNewCard.hasCardIds.set(ID, ID);
-  const shop = (await LoadResAsync("prefab/ShopLayer", Prefab))!.instantiate();
-  runningScene()!.addChild(shop.node);
+  const panel = pullCard(runningScene()!, { x: 320, y: 600 });
   await run(0.5);
-  const panel = shop.node.getBelow(PullCard)!;
   const button = panel.pullButton.button.node;
   const choose = (type: proto.PullCardType) => tap(panel.marks[type]!.parent!);
   const closeReveal = async () => {
@@ -31,12 +28,12 @@ test("boxes of the shop open for free or for diamonds", async () => {
     await run(0.5);
   };
 
-  for (const left of ["免费\n3/3", "免费\n2/3", "免费\n1/3"]) {
+  for (const left of ["免费\n2/2", "免费\n1/2"]) {
     expect(textOf(button)).toBe(left);
     for (let i = 0; i < 2; i++) tap(button);
     await closeReveal();
   }
-  expect([textOf(button), panel.pullButton.button.interactable]).toEqual(["免费\n0/3", false]);
+  expect([textOf(button), panel.pullButton.button.interactable]).toEqual(["免费\n0/2", false]);
   expect(Role.Instance.Diamond).toBe(200);
 
   choose(Normal);

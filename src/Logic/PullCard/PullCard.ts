@@ -51,7 +51,11 @@ export class PullCard extends Component {
     this.updatePullOption(this.option);
   }
 
-  private onPulled({ result, cards }: proto.Msg_PullCardRsp): void {
+  private onPulled({ result, pullCardType, cards }: proto.Msg_PullCardRsp): void {
+    if (!tab.Data.PullCardTable.some(({ PullType }) => Number(PullType) === pullCardType)) {
+      console.log(`pullcardtype[${pullCardType}] is error`);
+      return;
+    }
     if (result === NoPullCount) ShowTips("PulllCardTimeNotEnough");
     if (result !== Succeed || cards.length === 0) return;
     popRewardLayer_Ex(cards);

@@ -56,8 +56,8 @@ export class SeasonSignView extends PopLayer {
 
   private countDown(): void {
     const left = (seasonSignMag.seasonSignData?.overTime ?? 0) - getServerUtcTime();
-    if (left <= -1) this.unschedule(this.countDown);
-    else setTimeTXT(this.countdown, Math.max(left, 0));
+    // The next calendar follows at once.
+    if (left > -1) setTimeTXT(this.countdown, Math.max(left, 0));
   }
 
   /** The lobby's next pop-up waits for it. */

@@ -1,7 +1,7 @@
-import { Component, type Label, type Node, type ProgressBar } from "@/engine";
+import { Component, type Label, type Node, now, type ProgressBar } from "@/engine";
 import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
 import { Role } from "@/Logic/Common/Role";
-import { getServerUtcTime, openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -9,7 +9,6 @@ import { tab } from "@/Table/table_gen";
 import { SummonCardDiamondResult } from "./SummonCardDiamondResult";
 import { SummonPageTog, summonCardManager } from "./SummonCardManager";
 import { costOf, drawsOf } from "./summonCosts";
-import { SMALL_BOX } from "./timesBoxes";
 
 const { SummonOne, SummonTen, SummonHundred } = proto.SummonCardType;
 const { CTI_SummonXingshi } = proto.ConstItemID;
@@ -29,8 +28,8 @@ export class DiamondSummonPage extends Component {
   /** Show that a box can be opened. */
   boxMarks!: readonly Node[];
 
-  /** In seconds since the epoch. */
-  private clickedAt = 0;
+  /** Until then a press is taken for the second tap of the one before. */
+  private quietUntil = 0;
 
   override onLoad(): void {
     for (const type of [SummonOne, SummonTen, SummonHundred]) this.costs[type]!.text = costOf(type);
@@ -66,18 +65,17 @@ export class DiamondSummonPage extends Component {
   }
 
   private showProgress(): void {
-    const { progress, timesBoxes, todaySummonNum } = summonCardManager;
+    const { progress, todaySummonNum } = summonCardManager;
     const { DrawCardLimit } = tab.Data.GetKeyValue_ConfigTable();
     this.lblLimit.text = `今日召唤次数:${todaySummonNum}/${DrawCardLimit}`;
     const rows = tab.Data.SummonTimesBoxTable;
     const end = Math.max(...rows.map(({ SummonTimes }) => SummonTimes));
     const { width } = this.bar.node;
     this.bar.progress = Math.min(1, progress / end);
-    for (const [i, { ID, SummonTimes }] of rows.entries()) {
-      this.boxes[i]!.x = width * (SummonTimes / end - 0.5);
-      this.boxTips[i]!.text = `${progress}/${SummonTimes}`;
-      this.boxMarks[i]!.active =
-        ID === SMALL_BOX ? timesBoxes.includes(ID) : progress >= SummonTimes;
+    for (const [i, box] of rows.entries()) {
+      this.boxes[i]!.x = width * (box.SummonTimes / end - 0.5);
+      this.boxTips[i]!.text = `${progress}/${box.SummonTimes}`;
+      this.boxMarks[i]!.active = summonCardManager.isEarned(box);
     }
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSummonCardBtnReddot, {
       pos: "boxaward",
@@ -89,9 +87,8 @@ export class DiamondSummonPage extends Component {
 
   /** Missing stones can be had for diamonds. */
   summon(type: proto.SummonCardType): void {
-    const now = getServerUtcTime();
-    if (now - this.clickedAt < 1) return;
-    this.clickedAt = now;
+    if (now() < this.quietUntil) return;
+    this.quietUntil = now() + 1;
     const missing = drawsOf(type) - this.stones;
     if (missing <= 0) {
       requestSummon(type);
@@ -123,7 +120,7 @@ export class DiamondSummonPage extends Component {
   }
 
   clickSummonCardDesc(): void {
-    openPopup("prefab/RateDetailPopLayer");
+    openPopup("prefab/RateDetailPopLayer", { showAction: false });
   }
 
   // --- Boxes ---
@@ -131,7 +128,7 @@ export class DiamondSummonPage extends Component {
   async openBox(index: number): Promise<void> {
     const box = tab.Data.SummonTimesBoxTable[index];
     const popup = await openPopup("prefab/SummonCardTimesBox", { showAction: false });
-    if (box) popup?.initData(box.ID, summonCardManager.progress, this.boxMarks[index]!.active);
+    if (box) popup?.initData(box);
   }
 }
 

@@ -1,5 +1,6 @@
 import { addNode, prefab } from "@/engine";
 import { everywhere, redDot, tab, tabBar } from "@/kit";
+import { bioChemSummonPage } from "./BioChemSummonCardLayer.part";
 import { diamondSummonPage } from "./DiamondSummonPage.part";
 import { SummonCardLayer } from "./SummonCardLayer";
 import { SummonPageTog } from "./SummonCardManager";
@@ -14,7 +15,8 @@ export default prefab(SummonCardLayer, { edges: everywhere }, (it, root) => {
   const pages = [
     diamondSummonPage(root, place).node,
     // The others move in here.
-    ...titles.slice(1).map(() => addNode(root, { ...place, active: false })),
+    ...titles.slice(1, -1).map(() => addNode(root, { ...place, active: false })),
+    bioChemSummonPage(root, { ...place, active: false }).node,
   ];
   const bar = addNode(root, { height: 64, edges: { left: 0, right: 0, top: 168 } });
   const kinds = tabBar(bar);

@@ -16,6 +16,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { SMALL_BOX } from "./timesBoxes";
 
 /** The pages of the summon screen, and where a result comes from. */
 export enum SummonPageTog {
@@ -55,6 +56,11 @@ class SummonCardManager {
 
   getPageType(): SummonPageTog {
     return this.pageType;
+  }
+
+  /** Whether so many of a box can be opened. */
+  isEarned({ ID, SummonTimes }: tab.SummonTimesBoxTable, count = 1): boolean {
+    return ID === SMALL_BOX ? this.timesBoxes.includes(ID) : this.progress >= count * SummonTimes;
   }
 
   // --- The pool of the star members ---

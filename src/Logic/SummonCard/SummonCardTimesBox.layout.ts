@@ -8,11 +8,12 @@ export default popup(SummonCardTimesBox, { title: "自选宝箱", size: [600, 86
   const tentoggle = checkBox(ten, { change: () => it.onTenToggle() });
   label(ten, { ...strong, text: "十倍兑换" });
   const buttons = row(body, { y: -364, spacing: 40 });
-  button(buttons, "取 消", { color: "blue", click: () => it.onClickClosed() });
+  const cancel = button(buttons, "取 消", { color: "blue", click: () => it.onClickClosed() });
   button(buttons, "确 定", { click: () => it.onClickConfirm() });
   return {
     layout_content: scrollArea(body, area).content,
     pfb_card_group: rebateCardRow(),
+    btn_cancel: cancel.node,
     ten,
     tentoggle,
   };

@@ -1,51 +1,38 @@
-import type { Node, Prefab, Toggle } from "@/engine";
+import type { Node, Toggle } from "@/engine";
+import { CardPicker } from "@/Logic/Activity/UnpackRebate/CardPicker";
 import { unpackType } from "@/Logic/Activity/UnpackRebate/unpackType";
 import { Role } from "@/Logic/Common/Role";
 import { cardpool } from "@/Logic/cardpool/CardPoolTables";
-import { popRewardLayer_Ex, ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
-import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { popRewardLayer_Ex, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
-import { dealIntoRows } from "./cardRows";
+import type { tab } from "@/Table/table_gen";
+import { summonCardManager } from "./SummonCardManager";
 import { SMALL_BOX } from "./timesBoxes";
-import type { UnpackRebateCardGroup } from "./UnpackRebateCardGroup";
 
 /** A box that enough summons have led to: the player chooses the card in it. */
-export class SummonCardTimesBox extends PopLayer {
-  layout_content!: Node;
-  pfb_card_group!: Prefab<UnpackRebateCardGroup>;
+export class SummonCardTimesBox extends CardPicker {
   tentoggle!: Toggle;
   /** With its text. */
   ten!: Node;
 
-  private boxId = 0;
-  private progress = 0;
-  private canClaim = false;
-  private chosen = -1;
+  private box: tab.SummonTimesBoxTable | null = null;
 
   override onLoad(): void {
-    Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_NotifyUnpackRebateSelectCard,
-      (cardId) => {
-        if (this.node.activeInTree) this.chosen = cardId;
-      },
-      this,
-    );
+    super.onLoad();
     Net.listen(Ptl.OpenSummonCardTimesBoxRsp, this.onOpened, this);
   }
 
   /** Cards that the player has come first: only those can be chosen. */
-  initData(boxId: number, progress: number, canClaim: boolean): void {
-    Object.assign(this, { boxId, progress, canClaim });
-    this.ten.active = boxId !== SMALL_BOX;
-    const count = tab.Data.SummonTimesBoxTableByID.getValue(boxId)?.CardCount ?? 0;
-    const cards = cardpool.getCardPoolByID(boxId);
+  initData(box: tab.SummonTimesBoxTable): void {
+    this.box = box;
+    this.ten.active = box.ID !== SMALL_BOX;
+    const cards = cardpool.getCardPoolByID(box.ID);
     const isOwned = (id: number) => Role.Instance.RoleItemAtrr.getItemCount(id) > 0;
     const sorted = [...cards.filter(isOwned), ...cards.filter((id) => !isOwned(id))];
-    dealIntoRows(this.layout_content, this.pfb_card_group, sorted, (row, hand) =>
-      row.initData(hand, true, false, unpackType.Rebate, true, count),
+    this.showCards(sorted, (row, hand) =>
+      row.initData(hand, true, false, unpackType.Rebate, true, box.CardCount),
     );
   }
 
@@ -53,18 +40,13 @@ export class SummonCardTimesBox extends PopLayer {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyItemCnt, this.tentoggle.checked);
   }
 
-  onClickConfirm(): void {
-    const { chosen: cardId, boxId } = this;
-    const openCount = boxId !== SMALL_BOX && this.tentoggle.checked ? 10 : 1;
-    if (cardId < 0) ShowTips("UnSelectCard");
-    else if (!this.isEarned(openCount)) ShowTipsOfCustomString(`你的兑换次数不足${openCount}次`);
-    else Net.requestOnce(Ptl.OpenSummonCardTimesBoxReq, { cardId, boxId, openCount });
-  }
-
-  private isEarned(openCount: number): boolean {
-    if (this.boxId === SMALL_BOX) return this.canClaim;
-    const box = tab.Data.SummonTimesBoxTableByID.getValue(this.boxId);
-    return box !== undefined && this.progress >= openCount * box.SummonTimes;
+  protected override confirm(cardId: number): void {
+    const { box } = this;
+    if (!box) return;
+    const openCount = box.ID !== SMALL_BOX && this.tentoggle.checked ? 10 : 1;
+    if (summonCardManager.isEarned(box, openCount))
+      Net.requestOnce(Ptl.OpenSummonCardTimesBoxReq, { cardId, boxId: box.ID, openCount });
+    else ShowTipsOfCustomString(`你的兑换次数不足${openCount}次`);
   }
 
   private onOpened({ result, Awards }: proto.Msg_OpenSummonCardTimesBoxRsp): void {

@@ -7,6 +7,7 @@ import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { openLobby } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
 import { SummonPageTog, summonCardManager } from "./SummonCardManager";
@@ -41,10 +42,10 @@ async function result(type: proto.SummonCardType, count: number): Promise<void> 
   if (type !== SummonHundred) popup?.onClickSkipButton();
 }
 
-async function box(id: number, progress: number): Promise<void> {
+async function box(id: number): Promise<void> {
   logIn({ items: [13040, 13000, 14130].map((staticId) => ({ staticId, count: 5 })) });
   const popup = await openPopup("prefab/SummonCardTimesBox", { showAction: false });
-  popup?.initData(id, progress, true);
+  popup?.initData(tab.Data.SummonTimesBoxTableByID.getValue(id)!);
   popup?.layout_content.getBelow(UnpackRebateCard)?.onSelectCard();
 }
 
@@ -63,8 +64,8 @@ export default {
   "one card": () => result(SummonOne, 1),
   "ten cards": () => result(SummonTen, 10),
   "a hundred cards": () => result(SummonHundred, 100),
-  "small box": () => box(SMALL_BOX, 30),
-  "big box": () => box(BIG_BOX, 60),
+  "small box": () => box(SMALL_BOX),
+  "big box": () => box(BIG_BOX),
   "costs in stones": (scene) => costs(scene, 12),
   "costs in diamonds": (scene) => costs(scene, 5),
 } satisfies Samples;

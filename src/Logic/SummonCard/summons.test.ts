@@ -85,6 +85,13 @@ test("a single hero stands alone; a second press doesn't summon twice", async ()
   expect([stones(), resultRows()]).toEqual([4, []]);
   const result = openedPopup("prefab/SummonCardDiamondResult")!;
   expect(result.black_node.getAllBelow(UnpackRebateCard)).toHaveLength(1);
+
+  // Nor does a third, though the clock's next second has begun.
+  page.summon(SummonOne);
+  await run(0.6);
+  page.summon(SummonOne);
+  await run(1);
+  expect(stones()).toBe(3);
 });
 
 test("boxes give copies of a hero, the small one even after the big one", async () => {

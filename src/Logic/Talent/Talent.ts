@@ -1,8 +1,224 @@
+import type { ClipPlayer, Label, Node, Prefab, ScrollView } from "@/engine";
+import { atStart } from "@/Logic/Common/account";
+import { CardNodeState } from "@/Logic/Common/CommonInterface/constants";
+import { Role } from "@/Logic/Common/Role";
+import type { SmallPortrait } from "@/Logic/Common/SmallPortrait";
+import type { DeckActions } from "@/Logic/DeckLayer/DeckActions";
+import type { DeckBar } from "@/Logic/DeckLayer/DeckBar";
+import { openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import type { TalentCellGlobel } from "./TalentCellGlobel";
+import type { TalentCellList } from "./TalentCellList";
+import type { TalentTotals } from "./TalentTotals";
+import { globalPoints, normalPoints, openTiers, pointsOn, pointsPerTalent } from "./talentRules";
 
-/** Spends the talent points of a deck. */
+const { CARD_NODE_STATE_IN_TEAM } = CardNodeState;
+
+/** Spreads the player's points over the talents of a deck, or of the running challenge's own. */
 export class Talent extends PopLayer {
-  initView(_deckIndex: number, _challenge = false): void {}
+  /** The deck that showed last. */
+  static _teamIndex = 0;
+  /** Points still to place. */
+  static _curLeftPoint = 0;
 
-  setTipShow(_visible: boolean): void {}
+  override notCloseWhenClickEmpty = 1;
+
+  decks!: DeckBar;
+  actions!: DeckActions;
+  lord!: SmallPortrait;
+  cards!: readonly SmallPortrait[];
+  lbl_level!: Label;
+  lbl_left!: Label;
+  lbl_hint!: Label;
+  tiers!: ScrollView;
+  tierPrefab!: Prefab<TalentCellList>;
+  globalPrefab!: Prefab<TalentCellGlobel>;
+  /** The sum of it all, short or in full. */
+  summaryShort!: Node;
+  summary!: ClipPlayer;
+  totals!: TalentTotals;
+
+  private inChallenge = false;
+  private rows: TalentCellList[] = [];
+  private globalCell: TalentCellGlobel | null = null;
+
+  /** The points that are being placed. Null without such a deck or challenge. */
+  static getTalentEmlments(inChallenge: boolean): proto.TalenItem[] | null {
+    const owner = inChallenge
+      ? runningChallenge()
+      : Role.Instance.RoleData.decks[Talent._teamIndex];
+    if (!owner) return null;
+    owner.talent ??= new proto.TalentData();
+    return owner.talent.talentItems;
+  }
+
+  override onLoad(): void {
+    const { LocalMsg_TalentRefreshCellList, LocalMsg_TalentRefreshLeftPoint } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LocalMsg_TalentRefreshCellList, this.onPlaced, this);
+    Net.listenLoaclMessage(LocalMsg_TalentRefreshLeftPoint, this.refreshLeftPoint, this);
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_EnableTalentScroll,
+      (enabled) => {
+        this.tiers.draggable = enabled;
+      },
+      this,
+    );
+    this.lbl_hint.node.active = false;
+    this.summary.node.active = false;
+  }
+
+  /** On the deck page, where each deck has talents of its own. */
+  setTipShow(visible: boolean): void {
+    this.lbl_hint.node.active = visible;
+  }
+
+  initView(deckIndex: number, inChallenge = false): void {
+    Talent._teamIndex = deckIndex;
+    this.inChallenge = inChallenge;
+    this.decks.show(deckIndex);
+    this.actions.deck = Role.Instance.RoleData.decks[deckIndex] ?? null;
+    if (!Talent.getTalentEmlments(inChallenge)) return;
+    this.showCards();
+    this.showTiers();
+    this.refreshLeftPoint();
+    this.setTotalTalent();
+  }
+
+  private showCards(): void {
+    for (const card of [this.lord, ...this.cards]) card.hideProgressNode();
+    const challenge = this.inChallenge ? runningChallenge() : null;
+    if (challenge) {
+      showOfChallenge(this.lord, challenge.lord);
+      for (const [i, card] of this.cards.entries()) showOfChallenge(card, challenge.cards[i]);
+      return;
+    }
+    const deck = Role.Instance.RoleData.decks[Talent._teamIndex];
+    this.lord.initData(deck?.lord ?? "", CARD_NODE_STATE_IN_TEAM);
+    for (const [i, card] of this.cards.entries()) {
+      const uuid = deck?.deckItems[i];
+      card.node.active = uuid !== undefined;
+      if (uuid) card.initData(uuid, CARD_NODE_STATE_IN_TEAM);
+    }
+  }
+
+  // --- The talents ---
+
+  private showTiers(): void {
+    const limit = this.inChallenge ? challengePoints() : Number.POSITIVE_INFINITY;
+    let sum = 0;
+    for (const [i, { MaxPoint }] of openTiers().entries()) {
+      sum += MaxPoint;
+      // A short challenge never gets that far.
+      if (sum > limit) return;
+      if (!this.rows[i]) {
+        const row = this.tierPrefab.instantiate();
+        this.rows.push(row);
+        this.tiers.content?.addChild(row.node);
+      }
+      this.refreshCellList(i);
+    }
+    if (!this.globalCell) {
+      this.globalCell = this.globalPrefab.instantiate();
+      this.tiers.content?.addChild(this.globalCell.node);
+    }
+    this.globalCell.setView();
+  }
+
+  refreshCellList(index: number): void {
+    const tier = tab.Data.TalentTierTableByTier.getValue(index + 1);
+    const talents = Talent.getTalentEmlments(this.inChallenge);
+    if (tier) this.rows[index]?.setView(talents?.[index], tier, this.inChallenge);
+  }
+
+  /** The next tier may have opened. */
+  private onPlaced(index: number): void {
+    this.refreshCellList(index);
+    this.refreshCellList(index + 1);
+    this.setTotalTalent();
+  }
+
+  refreshLeftPoint(): void {
+    const { level } = Role.Instance.RoleData;
+    const talents = Talent.getTalentEmlments(this.inChallenge) ?? [];
+    const spent = talents
+      .slice(0, tab.Data.TalentTierTable.length)
+      .reduce((sum, tier) => sum + pointsOn(tier), 0);
+    const points = this.inChallenge ? Math.min(challengePoints(), level - 1) : normalPoints(level);
+    Talent._curLeftPoint = points - spent;
+    this.lbl_level.text = level;
+    this.lbl_left.text = Talent._curLeftPoint;
+  }
+
+  // --- What they come to ---
+
+  /** Talent by talent; the page about them adds up what raises the same. */
+  setTotalTalent(): void {
+    const sums = pointsPerTalent(Talent.getTalentEmlments(this.inChallenge) ?? []);
+    const globalTalent = tab.Data.TalentTierTable.at(-1)?.Item[0];
+    const extra = this.inChallenge
+      ? challengePoints() - tab.Data.GetKeyValue_ConfigTable().NormalTalentMaxPoint
+      : globalPoints(Role.Instance.RoleData.level);
+    if (globalTalent && extra > 0) sums.set(globalTalent, extra);
+
+    this.totals.show(sums, false);
+  }
+
+  openSummary(): void {
+    this.summaryShort.active = false;
+    this.summary.node.active = true;
+    this.summary.whenFinished = null;
+    this.summary.play();
+  }
+
+  closeSummary(): void {
+    this.summaryShort.active = true;
+    this.summary.whenFinished = () => {
+      this.summary.node.active = false;
+    };
+    this.summary.play(undefined, { backwards: true });
+  }
+
+  async onDescription(): Promise<void> {
+    const { inChallenge } = this;
+    const talents = inChallenge ? runningChallenge()?.talent?.talentItems : [];
+    if (!talents) return;
+    const totals = await openPopup("prefab/talentTotalInfo");
+    totals?.setData(inChallenge, talents);
+  }
+
+  // --- The end ---
+
+  /** Nothing else saves: whoever turns to another deck leaves the points of this one as they were. */
+  onClose(): void {
+    const deckIndex = Talent._teamIndex;
+    const deck = Role.Instance.RoleData.decks[deckIndex];
+    const challenge = runningChallenge();
+    if (this.inChallenge) {
+      if (challenge?.talent) Net.request(Ptl.ChallengeSetTalentReq, { talent: challenge.talent });
+    } else if (deck) Net.request(Ptl.SetTalentReq, { deckIndex, talent: deck.talent });
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TalentReddot);
+    this.onClickClosed();
+  }
+}
+
+atStart(() => {
+  Talent._teamIndex = 0;
+  Talent._curLeftPoint = 0;
+});
+
+const runningChallenge = (): proto.RoleChallengeData | null =>
+  Role.Instance.challengeData?.challengeData ?? null;
+
+/** What the running challenge gives to place. */
+const challengePoints = (): number =>
+  tab.Data.ChallengeTableByID.getValue(runningChallenge()?.challengeId ?? 0)?.TalentPoint ?? 0;
+
+function showOfChallenge(face: SmallPortrait, card: proto.FightCardData | null | undefined): void {
+  face.node.active = true;
+  if (card) face.initWithStaticId(card.staticId, CARD_NODE_STATE_IN_TEAM, card.level);
+  else face.setEmptyInfo();
 }

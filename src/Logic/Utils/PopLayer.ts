@@ -21,6 +21,9 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { LoadResAsync } from "./GameUtils/resources";
 
+/** Seconds in which a second tap on the button that opened a pop-up doesn't close it. */
+const DOUBLE_TAP = 0.35;
+
 /** The pop-up that stays open when another farm is shown. */
 const FARM_VIEW = "prefab_FarmViewNode";
 
@@ -94,7 +97,7 @@ export class PopLayer extends Component {
     if (this.showAction) this.scaleIn(() => this.addMask());
     else this.addMask();
     if (blockInput && !this.node.get(InputBlocker)) this.node.add(InputBlocker);
-    if (this.notCloseWhenClickEmpty === 0) this.setClickHide();
+    if (this.notCloseWhenClickEmpty === 0) this.scheduleOnce(() => this.setClickHide(), DOUBLE_TAP);
     Net.listenLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop, () => this.hide(), this);
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_Farm_Reset_View,

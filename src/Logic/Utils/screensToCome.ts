@@ -1,12 +1,6 @@
 import type { Screens } from "@/generated/screens";
 import type { ConfirmAllianceSupportPfb } from "@/Logic/Alliance/ConfirmAllianceSupportPfb";
-import type { CoreInfoViewNode } from "@/Logic/CollectCore/CoreInfoViewNode";
-import type { GiftBatBuyBox } from "@/Logic/DaiJinJuan/GiftBatBuyBox";
 import type { NoticePopLayer } from "@/Logic/Notices/NoticePopLayer";
-import type { CardSkinTip } from "@/Logic/Skin/CardSkinTip";
-import type { PetDetailViewNode } from "@/Logic/shop/pet/PetDetailViewNode";
-import type { Talent } from "@/Logic/Talent/Talent";
-import type { talentTotalInfo } from "@/Logic/Talent/talentTotalInfo";
 import type { proto } from "@/Protocol/client_protocol";
 import type { PopLayer } from "./PopLayer";
 
@@ -21,19 +15,14 @@ export interface ScreensToCome {
   "prefab/BattleLiveLayer": PopLayer;
   "prefab/BattleLog": PopLayer;
   "prefab/BoxSpeedUp": PopLayer;
-  "prefab/CardSkinTip": CardSkinTip;
   "prefab/ChangeCardMachine": PopLayer;
-  "prefab/CollectCoreViewNode": PopLayer;
   "prefab/ConfirmAllianceSupportPfb": ConfirmAllianceSupportPfb;
-  "prefab/CoreInfoViewNode": CoreInfoViewNode;
   "prefab/CumulativeGiftNode": PopLayer;
-  "prefab/DaiJinJuanView": PopLayer;
   "prefab/DiscountsGiftBag": Filled<[pack: proto.Msg_GetDiscountsGiftBagInfoRsp]>;
   "prefab/EnemyInfo": PopLayer;
   "prefab/FarmViewNode": PopLayer;
   "prefab/FlyKnifeNode": PopLayer;
   "prefab/GameClubViewNode": PopLayer;
-  "prefab/GiftBatBuyBox": GiftBatBuyBox;
   "prefab/HeroLoadLayer": PopLayer;
   "prefab/InviteFriends": PopLayer;
   "prefab/InviteFriendsEveryDay": PopLayer;
@@ -47,7 +36,6 @@ export interface ScreensToCome {
     [isBought: boolean, endTime: number, rewards: proto.RewardSimpleInfo[]]
   >;
   "prefab/OverBagGiftLayer": PopLayer;
-  "prefab/PetDetailViewNode": PetDetailViewNode;
   "prefab/PveLauncherNew": PopLayer;
   "prefab/PveLauncherZhuZhanRoom": PopLayer;
   "prefab/PvpLauncherDST": PopLayer;
@@ -60,12 +48,10 @@ export interface ScreensToCome {
   "prefab/SevenADvertMainPage": PopLayer;
   "prefab/SevenSignInMainPage": Filled;
   "prefab/SpringFestivalPage": PopLayer;
-  "prefab/Talent": Talent;
   "prefab/TaskDetailLayer": PopLayer;
   "prefab/TreasureDrawMain": PopLayer;
   "prefab/WorldBossView": PopLayer;
   "prefab/WuYiLayer01": PopLayer;
-  "prefab/talentTotalInfo": talentTotalInfo;
 }
 
 /** Doesn't compile while one of them is built. */

@@ -1,26 +1,104 @@
-import { Align, prefab } from "@/engine";
-import { column, everywhere, heading, label, scrollArea } from "@/kit";
+import { Align, addNode, type Node, prefab } from "@/engine";
+import { bubble, column, everywhere, label, redDot, row, scrollArea, tab, tabBar } from "@/kit";
 import { shopEvilPassNode } from "@/Logic/BossBox/ShopEvilPassNode.part";
+import { valueTip } from "@/Logic/Common/valueTip.part";
 import { heroillShopNode } from "@/Logic/HeroIllustrate/HeroillShopNode.part";
-import { pullCard } from "@/Logic/PullCard/PullCard.part";
-import { ShopLayer } from "./ShopLayer";
+import { newSummonGiftNodeItem } from "./offers/offers.part";
+import { shopPetNode } from "./pet/shopPetNode.part";
+import { GAP, ShopMain } from "./ShopMain";
+import { customizedBoxes } from "./sections/CustomizedBoxes.part";
+import { dailySpecials } from "./sections/DailySpecials.part";
+import { diamonds } from "./sections/Diamonds.part";
+import { fixedPriceGoods } from "./sections/FixedPriceGoods.part";
+import { giftBags } from "./sections/GiftBags.part";
+import { goldPacks } from "./sections/GoldPacks.part";
+import { lotteryBoxes } from "./sections/LotteryBoxes.part";
+import { pickedGiftBags } from "./sections/PickedGiftBags.part";
+import { shopPage1 } from "./weekly/ShopPage1.part";
 
-const WIDTH = 620;
+const WIDTH = 640;
 /** The lobby's own bars lie over both ends. */
-const edges = { left: 10, right: 10, top: 84, bottom: 108 };
+const TOP = 90;
+const BOTTOM = 108;
+const TABS = 64;
 
-export default prefab(ShopLayer, { edges: everywhere }, (_, root) => {
-  const goods = scrollArea(root, {
-    width: WIDTH,
-    height: 100,
-    spacing: 40,
-    padding: { top: 40, bottom: 60 },
-  });
-  goods.node.add(Align).edges = edges;
-  const { content } = goods;
-  pullCard(content);
-  const heroGifts = column(content);
-  shopEvilPassNode(content);
-  label(content, { ...heading, text: "更多商品正在筹备，敬请期待" });
-  return { heroGifts, heroGiftsPrefab: heroillShopNode };
+export default prefab(ShopMain, { edges: everywhere }, (shop, root) => {
+  const view = scrollArea(root, { width: WIDTH, height: 100, spacing: 0, padding: { bottom: 40 } });
+  view.node.name = "scroll_view";
+  view.node.add(Align).edges = { left: 0, right: 0, top: TOP + TABS + 6, bottom: BOTTOM };
+  const page = (active = false) => column(view.content, { width: WIDTH, anchor: [0.5, 1], active });
+  const main = page(true);
+  const weekly = page();
+  const privileges = page();
+  const personal = page();
+  shopPage1(weekly);
+  addNode(privileges, { height: 20 });
+  shopEvilPassNode(privileges);
+  shopPetNode(personal);
+  return {
+    scroll_view: view,
+    ...addTabs(root, shop),
+    tog0Node: main,
+    tog1Node: weekly,
+    tog2Node: privileges,
+    tog3Node: personal,
+    togPeakMtchNode: page(),
+    ...addSections(main, shop),
+    ...addHelp(root),
+    node_reward_ret: valueTip(root, { active: false }),
+  };
 });
+
+function addTabs(root: Node, shop: ShopMain) {
+  const bar = tabBar(root, { edges: { top: TOP, centerX: 0 }, height: TABS });
+  const place = { width: 150, height: TABS, click: () => shop.onToggleFunc() };
+  const tog0 = tab(bar, "每日商店", { ...place, checked: true });
+  const tog1 = tab(bar, "超值专属", { ...place, active: false });
+  const tabs = {
+    tog0,
+    tog1,
+    tog2: tab(bar, "特权商店", place),
+    tog3: tab(bar, "个性商店", place),
+    // Its page is still to come.
+    togPeakMatch: tab(bar, "巅峰商店", { ...place, active: false }),
+  };
+  return { ...tabs, reddot_tog1: redDot(tog1.node, { x: 62, y: 22, z: 1, active: false }) };
+}
+
+/** From the top: jumps count on the order up to the diamonds, and on gold being last. */
+function addSections(page: Node, shop: ShopMain) {
+  const first = {
+    dailySpecials: dailySpecials(page, (button) => shop.everyDayHelpBtn(button)),
+    giftBags: giftBags(page, (button) => shop.onClickGiftBagHelpTip(button)),
+    lotteryBoxes: lotteryBoxes(page),
+  };
+  addNode(page, { height: GAP });
+  return {
+    ...first,
+    diamonds: diamonds(page),
+    pickedGiftBags: pickedGiftBags(page),
+    customizedBoxes: customizedBoxes(page),
+    summonGifts: addSummonGifts(page),
+    fixedPriceGoods: fixedPriceGoods(page),
+    heroGiftNode: column(page, { anchor: [0.5, 1] }),
+    heroGiftPrefab: heroillShopNode,
+    goldPacks: goldPacks(page),
+  };
+}
+
+function addSummonGifts(page: Node) {
+  const gifts = row(page, { name: "summonGiftNode", anchor: [0.5, 1], spacing: 10 });
+  return [0, 1, 2].map(() => newSummonGiftNodeItem(gifts));
+}
+
+function addHelp(root: Node) {
+  const tip = (text: string) => {
+    const node = bubble(root, { z: 999, width: 400, height: 96, active: false });
+    label(node, { text, y: -48, width: 360 });
+    return node;
+  };
+  return {
+    everyday_tipsnode: tip("每天零点更换商品，观看广告可以提前更换。"),
+    node_gift_bag_help_tip: tip("每天零点更换礼包，观看广告或花费钻石可以提前更换。"),
+  };
+}

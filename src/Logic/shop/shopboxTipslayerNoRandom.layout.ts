@@ -1,5 +1,5 @@
 import { fontSizes } from "@/art/style";
-import { button, label, picture, popup, row, simpleItemPrefab } from "@/kit";
+import { button, figure, label, picture, popup, row, simpleItemPrefab } from "@/kit";
 import { shopBoxTipsLayerNorandom } from "./shopBoxTipsLayerNorandom";
 
 export default popup(
@@ -7,11 +7,10 @@ export default popup(
   { title: "宝箱奖励", size: [580, 580] },
   (tips, body) => {
     picture(body, "quality/golden/rays", { y: 140, width: 240, height: 240, opacity: 150 });
-    const box = picture(body, "ItemIcon/box_wood", { y: 135, width: 160, height: 160 });
     const awardNode = row(body, { y: -65, width: 520, spacing: 24 });
-    button(body, "确 定", { y: -210, click: () => tips.onClickClosed() });
+    button(body, "确 定", { y: -210, click: () => tips.onOk() });
     return {
-      box,
+      boxspinenode: figure(body, "spine/box/all", { y: 135, scale: 0.57 }),
       boxname: label(body, { y: 34, fontSize: fontSizes.heading, bold: true }),
       awardNode,
       itemaward: simpleItemPrefab({ size: 104 }),

@@ -106,4 +106,93 @@ export const bosses = {
     },
     keyX: -60,
   },
+  // 树藤守卫: an old tree
+  105: {
+    color: "#6b4527",
+    gait: "stomp",
+    body(pen) {
+      for (const [x, y, r] of [
+        [-32, -38, 21],
+        [32, -38, 21],
+        [0, -48, 25],
+      ] as const) {
+        solid(pen, round(x, y, r), "#3f9c4a", [y - r, y + r]);
+      }
+      const trunk = "M-34 40Q-44 10 -36 -28Q0 -42 36 -28Q46 10 36 40Q0 30 -34 40Z";
+      solid(pen, trunk, "#9a683c", [-36, 40]);
+      pen.path("M-26 22V34M-14 26V34M28 10V30", { line: "#6b4527", lineWidth: 5 });
+      cord(pen, "M-40 6Q-10 22 40 -4", "#58c84a", 6);
+      glare(pen, 2, -12, 0.95);
+      pen.path("M-14 12Q2 4 18 12L12 20Q2 14 -8 20Z", { fill: "#3a2210" });
+    },
+    keyX: -58,
+  },
+  // 极寒冰龙
+  106: {
+    color: "#3f8fd0",
+    gait: "waddle",
+    body(pen) {
+      for (const side of [-1, 1]) {
+        const wing = `M${30 * side} 4L${66 * side} -44L${62 * side} -10L${68 * side} 12Z`;
+        solid(pen, wing, "#a9e4ff", [-44, 12]);
+      }
+      horns(pen, 22, -36);
+      solid(pen, round(0, -2, 46, 42), "#63b8f0", [-44, 40]);
+      pen.ellipse(4, 16, 30, 20, { fill: "#e3f7ff" });
+      for (const x of [-12, 2, 16]) {
+        solid(pen, `M${x - 7} -38L${x} -62L${x + 7} -38Z`, "#d8f4ff", [-62, -38]);
+      }
+      glare(pen, 3, -14);
+      pen.path("M-16 8H22", { line: ink, lineWidth: 4 });
+      pen.path("M-10 8L-6 18L-2 8ZM10 8L14 18L18 8Z", { fill: "#ffffff", line: ink, lineWidth: 2 });
+    },
+    keyX: -62,
+  },
+  // 收割者: with a scythe
+  107: {
+    color: "#2a2748",
+    gait: "sway",
+    body(pen) {
+      cord(pen, "M46 42L34 -58", "#b9794a", 6);
+      solid(pen, "M36 -62Q-14 -74 -34 -44Q-8 -58 38 -46Z", "#dfe7ff", [-68, -44]);
+      const cloak = "M-40 42Q-48 -48 0 -50Q46 -48 38 42L26 34L14 42L0 34L-14 42L-26 34Z";
+      solid(pen, cloak, "#4a4280", [-50, 42]);
+      pen.ellipse(3, -14, 27, 24, { fill: "#191632" });
+      for (const x of [-8, 15]) {
+        pen.ellipse(x, -14, 7, 8, { fill: palette.red, alpha: 0.4 });
+        pen.ellipse(x, -14, 4, 5, { fill: "#ffb3a8" });
+      }
+      pen.path("M-4 0H12M0 -3V3M8 -3V3", { line: "#8d86c9", lineWidth: 2.5 });
+    },
+    below() {},
+    keyX: -50,
+  },
+  // 黏黏博士: what is in the flask gets out
+  108: {
+    color: "#4f8f2a",
+    gait: "waddle",
+    body(pen) {
+      solid(pen, block(-14, -66, 28, 34, 5), "#cfe9f5", [-66, -32]);
+      solid(pen, block(-19, -70, 38, 10, 4), "#c98a54", [-70, -60]);
+      solid(
+        pen,
+        "M-14 -34Q-52 -12 -50 14Q-48 42 0 42Q48 42 50 14Q52 -12 14 -34Z",
+        "#cfe9f5",
+        [-34, 42],
+      );
+      pen.path("M-46 4Q-20 -8 0 4Q20 14 46 2Q50 38 0 38Q-50 38 -46 4Z", { fill: "#9be04a" });
+      for (const [x, y, r] of [
+        [-28, 22, 6],
+        [30, 18, 4],
+        [22, 30, 5],
+      ] as const) {
+        pen.ellipse(x, y, r, r, { fill: "#d4ff8a" });
+      }
+      glare(pen, 2, -4);
+      cord(pen, `${round(-12, -4, 13)}${round(16, -4, 13)}`, yellow, 3);
+      pen.path("M-8 20Q4 28 16 18", { line: ink, lineWidth: 4 });
+      gleam(pen, "M-34 0Q-30 -14 -20 -20");
+    },
+    keyX: -62,
+  },
 } satisfies EnemyLooks;

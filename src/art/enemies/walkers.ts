@@ -1,3 +1,4 @@
+import type { Pen } from "@/engine";
 import { shade } from "../shade";
 import { block, cord, gleam, round, solid } from "../shapes";
 import { palette } from "../style";
@@ -5,6 +6,20 @@ import { type EnemyLooks, glare, grin, horns } from "./look";
 
 const TIN = "#a3afd0";
 const WOOD = "#b97f4c";
+
+function doll(pen: Pen, coat: string, apron: string): void {
+  solid(
+    pen,
+    "M0 -46Q26 -46 26 -20Q26 -10 32 2Q44 42 0 42Q-44 42 -32 2Q-26 -10 -26 -20Q-26 -46 0 -46Z",
+    coat,
+    [-46, 42],
+  );
+  pen.ellipse(3, -18, 20, 19, { fill: "#ffe3c9" });
+  glare(pen, 4, -18, 0.7);
+  pen.path("M-3 -6Q4 -10 11 -6", { line: palette.ink, lineWidth: 3 });
+  pen.ellipse(2, 20, 17, 14, { fill: apron });
+  pen.path("M-34 6Q0 16 34 6", { line: shade(coat, -0.35), lineWidth: 4 });
+}
 
 export const walkers = {
   // 发条小怪
@@ -139,5 +154,21 @@ export const walkers = {
     },
     keyX: -42,
     below() {},
+  },
+  // 套娃怪: there are two more in it
+  10: {
+    color: "#c9334a",
+    gait: "sway",
+    body: (pen) => doll(pen, "#e0485a", "#ffd766"),
+    below() {},
+    keyX: -44,
+  },
+  // 小套娃
+  11: {
+    color: "#2f7fc9",
+    gait: "sway",
+    body: (pen) => pen.within(0, 14, 0.72, 0, () => doll(pen, "#3f9dff", "#ffffff")),
+    below() {},
+    keyX: -34,
   },
 } satisfies EnemyLooks;

@@ -204,6 +204,136 @@ export const blue = {
     left: stick(-1),
     right: stick(1),
   },
+  // 小蝎: a scorpion with its sting up
+  12080: {
+    color: "#7a4fc0",
+    ring: "#b6f04a",
+    ball: "#9a6be0",
+    behind(pen) {
+      const tail = "M20 14Q58 4 48 -30Q40 -56 10 -52";
+      cord(pen, tail, "#7a4fc0", 11);
+      solid(pen, "M14 -62L-12 -50L14 -40Z", "#b6f04a", [-62, -40]);
+    },
+    face: faces.bold,
+    hat(pen) {
+      for (const x of [-14, 0, 14]) pen.ellipse(x, -18, 3.5, 3, { fill: "#b6f04a" });
+    },
+    left: claw(-1),
+    right: claw(1),
+  },
+  // 噗噗: a blowfish
+  12090: {
+    color: "#2fa8c9",
+    ring: "#ffffff",
+    ball: "#ffd766",
+    behind(pen) {
+      for (let angle = -150; angle <= 150; angle += 30) {
+        pen.within(0, -2, 1, angle, () =>
+          solid(pen, "M-7 -25L0 -43L7 -25Z", "#f2a93a", [-43, -25]),
+        );
+      }
+    },
+    face(pen) {
+      pen.ellipse(3, 15, 21, 10, { fill: "#fff6dc" });
+      pen.within(0, -6, 1, 0, () => faces.open(pen));
+      solid(pen, round(4, 10, 7, 6), "#ff8f7a", [4, 16]);
+      pen.ellipse(4, 10, 3, 2.5, { fill: ink });
+    },
+    right(pen) {
+      for (const [x, y, r] of [
+        [2, -16, 12],
+        [18, -34, 7],
+        [4, -42, 5],
+      ] as const) {
+        solid(pen, round(x, y, r), "#7fd9ff", [y - r, y + r]);
+        pen.ellipse(x - r / 3, y - r / 3, r / 4, r / 4, { fill: "#ffffff" });
+      }
+    },
+  },
+  // 元宝: a merchant cat
+  12100: {
+    color: "#d8344c",
+    ring: palette.yellow,
+    ball: "#fff6ea",
+    behind(pen) {
+      for (const side of [-1, 1]) {
+        solid(
+          pen,
+          `M${8 * side} -22L${30 * side} -46L${34 * side} -8Z`,
+          side < 0 ? "#f2a23a" : "#fff6ea",
+          [-46, -8],
+        );
+      }
+    },
+    face(pen) {
+      faces.calm(pen);
+      for (const side of [-1, 1]) {
+        pen.path(`M${3 + 20 * side} 9L${3 + 34 * side} 6M${3 + 20 * side} 14L${3 + 33 * side} 16`, {
+          line: ink,
+          lineWidth: 2.5,
+        });
+      }
+    },
+    hat(pen) {
+      solid(pen, "M-24 24Q2 36 28 24L26 34Q2 44 -22 34Z", "#d8344c", [24, 42]);
+      solid(pen, round(3, 36, 7), palette.yellow, [29, 43]);
+    },
+    right(pen) {
+      solid(
+        pen,
+        "M-22 -22Q-14 -26 -10 -20Q0 -34 12 -20Q16 -26 26 -22Q22 -4 2 -4Q-18 -4 -22 -22Z",
+        palette.yellow,
+        [-30, -4],
+      );
+      gleam(pen, "M-6 -20Q0 -26 6 -23", 4);
+    },
+  },
+  // 多多: a cock who conducts
+  12110: {
+    color: "#343a5e",
+    ring: "#ffffff",
+    ball: "#ffffff",
+    face(pen) {
+      faces.stern(pen);
+      solid(pen, "M-6 6L18 11L-4 18Z", palette.orange, [6, 18]);
+      solid(pen, round(0, 24, 6, 8), palette.red, [16, 32]);
+    },
+    hat(pen) {
+      const comb =
+        "M-20 -22Q-26 -42 -12 -42Q-10 -56 2 -50Q14 -58 16 -42Q28 -42 22 -22Q0 -32 -20 -22Z";
+      solid(pen, comb, palette.red, [-54, -22]);
+    },
+    left(pen) {
+      solid(pen, "M-14 -6L0 0L-14 8ZM14 -6L0 0L14 8Z", palette.red, [-6, 8]);
+    },
+    right(pen) {
+      pen.within(2, 0, 1, 24, () => {
+        cord(pen, "M0 4V-44", "#fff6dc", 4);
+        solid(pen, round(0, 6, 6), "#8a4b2a", [0, 12]);
+      });
+    },
+  },
+  // 方方: a die
+  12120: {
+    color: "#3f7df0",
+    ring: palette.red,
+    head(pen) {
+      solid(pen, "M-32 -22L-12 -42H46L32 -22Z", "#ffffff", [-42, 10]);
+      solid(pen, "M32 -22L46 -42V12L32 30Z", "#c9d4f5", [-42, 30]);
+      solid(pen, block(-36, -24, 70, 56, 9), "#ffffff", [-24, 32]);
+      pen.ellipse(6, -32, 9, 4, { fill: palette.red });
+      for (const y of [-14, 12]) pen.ellipse(39, y - 4, 3, 5, { fill: "#3f7df0" });
+    },
+    face(pen) {
+      pen.within(-3, 2, 1, 0, () => faces.bold(pen));
+    },
+    right(pen) {
+      pen.within(6, -14, 0.8, 18, () => {
+        solid(pen, block(-16, -16, 32, 32, 7), palette.red, [-16, 16]);
+        for (const at of [-7, 0, 7]) pen.ellipse(at, at, 3.5, 3.5, { fill: "#ffffff" });
+      });
+    },
+  },
 } satisfies Looks;
 
 function stick(side: 1 | -1): Draw {
@@ -211,5 +341,12 @@ function stick(side: 1 | -1): Draw {
     pen.within(0, 0, 1, 24 * side, () => {
       solid(pen, block(-3, -34, 6, 42, 3), "#ffe2a8", [-34, 8]);
       solid(pen, round(0, -36, 9), palette.red, [-45, -27]);
+    });
+}
+
+function claw(side: 1 | -1): Draw {
+  return (pen) =>
+    pen.within(0, -8, side, 0, () => {
+      solid(pen, "M-10 4Q-18 -22 2 -30Q-2 -16 6 -12Q8 -22 18 -26Q24 -4 6 6Z", "#9a6be0", [-30, 6]);
     });
 }

@@ -232,4 +232,106 @@ export const golden = {
       });
     },
   },
+  // 阿酣: a swordsman who likes his wine
+  14020: {
+    color: "#5b7fd0",
+    ring: "#e9dcc0",
+    ball: "#ffd9bd",
+    face(pen) {
+      pen.path("M-17 0Q-10 7 -3 0", { line: ink, lineWidth: 3.5 });
+      pen.ellipse(16, 2, 5.5, 7.5, { fill: ink });
+      pen.ellipse(18, -1, 2.2, 2.8, { fill: "#ffffff" });
+      for (const x of [-19, 25]) pen.ellipse(x, 11, 8, 5, { fill: palette.red, alpha: 0.6 });
+      pen.path("M-4 13Q4 21 12 12", { line: ink, lineWidth: 3.5 });
+    },
+    hat(pen) {
+      solid(pen, "M-54 -12L0 -52L54 -12Q0 -26 -54 -12Z", "#e0b66a", [-52, -12]);
+      pen.path("M0 -50L-26 -19M0 -50L-4 -23M0 -50L22 -20", { line: "#b98a3f", lineWidth: 3 });
+    },
+    left(pen) {
+      solid(pen, round(0, -8, 13), "#d98a3f", [-21, 5]);
+      solid(pen, round(0, -26, 9), "#d98a3f", [-35, -17]);
+      pen.path("M-8 -18H8", { line: palette.red, lineWidth: 5 });
+    },
+    right(pen) {
+      pen.within(2, 0, 1, 20, () => {
+        solid(pen, "M-5 -14V-50L0 -60L5 -50V-14Z", "#dfe7ff", [-60, -14]);
+        solid(pen, block(-12, -16, 24, 7, 3), yellow, [-16, -9]);
+        solid(pen, block(-4, -10, 8, 20, 3), "#8a4b2a", [-10, 10]);
+      });
+    },
+  },
+  // 焰焰: a candle that sets everything on fire
+  14050: {
+    color: "#c9334a",
+    ring: yellow,
+    ball: "#ffb45a",
+    behind(pen) {
+      const fire =
+        "M-40 24Q-56 -8 -38 -34Q-34 -20 -26 -22Q-28 -52 0 -74Q4 -54 16 -46Q22 -52 22 -62Q48 -36 40 -14Q46 -16 48 -24Q58 2 40 24Z";
+      solid(pen, fire, "#f5462d", [-74, 24]);
+      pen.path("M-30 18Q-38 -8 -26 -20Q-20 -12 -16 -18Q-14 -40 2 -54Q10 -34 24 -28Q36 -6 30 18Z", {
+        fill: "#ffb01f",
+      });
+    },
+    face: faces.smile,
+    left: flame,
+    right: flame,
+  },
+  // 星官: an official of the stars
+  14100: {
+    color: "#3a3f94",
+    ring: yellow,
+    ball: "#ffe1c9",
+    face: faces.calm,
+    hat(pen) {
+      solid(pen, "M-34 -8Q-34 -42 0 -44Q34 -42 34 -8Q0 -22 -34 -8Z", "#2a2f74", [-44, -8]);
+      for (const side of [-1, 1]) {
+        solid(pen, block(side < 0 ? -64 : 30, -30, 34, 10, 5), "#2a2f74", [-30, -20]);
+      }
+      sign(pen, "star", 0, -30, "#c98a1a", 0.7);
+    },
+    right(pen) {
+      pen.within(4, 0, 1, 12, () => {
+        cord(pen, "M0 12V-26", "#c3cdea", 5);
+        solid(
+          pen,
+          "M0 -62L7 -46L24 -44L11 -32L15 -15L0 -24L-15 -15L-11 -32L-24 -44L-7 -46Z",
+          yellow,
+          [-62, -15],
+        );
+      });
+    },
+  },
+  // 幻幻: a mask that is never the same
+  14110: {
+    color: "#8a3fc9",
+    ring: "#4fe0d0",
+    head(pen) {
+      solid(pen, "M-36 -30Q0 -42 38 -30Q42 8 2 34Q-40 8 -36 -30Z", "#fff6ff", [-38, 34]);
+      pen.path("M2 -36Q38 -34 36 -26Q40 8 2 32Z", { fill: "#c9a0ff" });
+    },
+    face(pen) {
+      pen.path("M-24 -6Q-12 -18 -4 -4Q-14 2 -24 -6Z", { fill: ink });
+      pen.path("M28 -6Q16 -18 8 -4Q18 2 28 -6Z", { fill: ink });
+      pen.path("M-10 12Q2 22 14 10", { line: ink, lineWidth: 4 });
+      pen.ellipse(-16, 8, 4, 5, { fill: "#4fe0d0" });
+    },
+    hat(pen) {
+      for (const [angle, color] of [
+        [-40, "#4fe0d0"],
+        [40, palette.pink],
+        [0, yellow],
+      ] as const) {
+        pen.within(0, -22, 1, angle, () => {
+          solid(pen, "M-6 0Q-13 -24 0 -40Q13 -24 6 0Z", color, [-40, 0]);
+        });
+      }
+    },
+    right(pen) {
+      solid(pen, round(2, -20, 16), "#4fe0d0", [-36, -4]);
+      gleam(pen, "M-6 -22Q-4 -30 4 -31");
+      pen.path("M2 -28L6 -20L14 -18L6 -14L2 -8L-1 -14L-8 -18L-1 -20Z", { fill: "#ffffff" });
+    },
+  },
 } satisfies Looks;

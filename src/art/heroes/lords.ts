@@ -175,4 +175,103 @@ export const lords = {
     },
     right: flame,
   },
+  // 雷鼓: thunder on a drum
+  20006: {
+    color: "#4a5fd0",
+    ring: yellow,
+    ball: "#8fa8ff",
+    back: cape("#2f3f9c"),
+    behind(pen) {
+      for (const [x, y, r] of [
+        [-28, -22, 15],
+        [0, -34, 18],
+        [28, -22, 15],
+      ] as const) {
+        solid(pen, round(x, y, r), "#e8efff", [y - r, y + r]);
+      }
+    },
+    face: faces.bold,
+    hat(pen) {
+      solid(pen, "M6 -58L-14 -32H-2L-8 -12L16 -40H4Z", yellow, [-58, -12]);
+    },
+    hands(pen) {
+      solid(pen, round(0, -4, 16, 14), "#e8453c", [-18, 10]);
+      pen.ellipse(0, -8, 13, 8, { fill: "#fff3d9" });
+    },
+  },
+  // 狐仙: a fox who is never what it seems
+  20007: {
+    color: "#f0803a",
+    ring: "#ffffff",
+    ball: "#ff9c55",
+    back(pen) {
+      for (const angle of [-64, -32, 0, 32, 64]) {
+        pen.within(0, 24, 1, angle, () => {
+          solid(pen, "M-9 0Q-24 -40 0 -74Q24 -40 9 0Z", "#ff9c55", [-74, 0]);
+          pen.path("M-8 -52Q-4 -66 0 -71Q4 -66 8 -52Q0 -46 -8 -52Z", { fill: "#ffffff" });
+        });
+      }
+    },
+    behind(pen) {
+      for (const side of [-1, 1]) {
+        solid(pen, `M${6 * side} -20L${34 * side} -54L${36 * side} -6Z`, "#f0803a", [-54, -6]);
+        pen.path(`M${16 * side} -22L${30 * side} -42L${30 * side} -14Z`, { fill: "#ffe3c4" });
+      }
+    },
+    face(pen) {
+      pen.path("M-30 4Q-14 2 3 12Q20 2 33 4Q28 27 3 27Q-24 27 -30 4Z", { fill: "#ffffff" });
+      pen.path("M-18 -2Q-10 -10 -3 0M9 0Q16 -10 24 -2", { line: ink, lineWidth: 4 });
+      pen.ellipse(3, 12, 4.5, 3.5, { fill: ink });
+      solid(pen, round(3, -16, 4), palette.red, [-20, -12]);
+    },
+    right(pen) {
+      pen.within(2, -4, 1, 14, () => {
+        for (const angle of [-50, -25, 0, 25, 50]) {
+          pen.within(0, 0, 1, angle, () =>
+            solid(
+              pen,
+              "M-6 -8L-9 -38H9L6 -8Z",
+              angle % 50 === 0 ? palette.pink : "#ffd1ec",
+              [-38, -8],
+            ),
+          );
+        }
+      });
+    },
+  },
+  // 瓜爷: the oldest pumpkin
+  20008: {
+    color: "#5a8f3f",
+    ring: yellow,
+    back: cape("#7a4fd8"),
+    head(pen) {
+      for (const [x, rx] of [
+        [-24, 17],
+        [24, 17],
+        [-10, 17],
+        [12, 17],
+        [0, 15],
+      ] as const) {
+        solid(pen, round(x, 0, rx, 30), "#ff9a2e", [-30, 30]);
+      }
+    },
+    face(pen) {
+      for (const side of [-1, 1]) {
+        const x = 3 + 14 * side;
+        pen.path(`M${x - 8} 0L${x} -13L${x + 8} 0Z`, { fill: "#5a2210" });
+        pen.ellipse(x, -4, 2.5, 3, { fill: "#ffe14d" });
+      }
+      pen.path("M-18 9L-9 13L-3 9L3 14L9 9L15 13L24 9Q18 25 3 25Q-12 25 -18 9Z", {
+        fill: "#5a2210",
+      });
+    },
+    hat(pen) {
+      solid(pen, "M-5 -26Q-8 -42 6 -50L13 -43Q5 -38 7 -26Z", "#5a8f3f", [-50, -26]);
+      leaf(24, -38, 0.8)(pen);
+    },
+    right(pen) {
+      cord(pen, "M2 16V-36", "#b9794a", 5);
+      solid(pen, round(2, -42, 11), "#ff9a2e", [-53, -31]);
+    },
+  },
 } satisfies Looks;

@@ -1,10 +1,13 @@
-import { cord, gleam, round, solid } from "../shapes";
+import { block, cord, gleam, round, solid } from "../shapes";
 import { palette } from "../style";
+import { golden } from "./golden";
 import { type Draw, type Looks, leaf } from "./look";
 import { violet } from "./violet";
 import { ace, crescent, heart, white } from "./white";
 
 const { ink } = palette;
+
+const STAR = "M0 -20L6 -7L20 -5L10 5L13 19L0 12L-13 19L-10 5L-20 -5L-6 -7Z";
 
 const blossom =
   (x: number, y: number, size: number): Draw =>
@@ -71,6 +74,74 @@ export const others = {
   },
   // 红心黑桃: of another suit
   30003: ace("#e8334a", heart),
+  // 星夜露娜: a witch of the night sky
+  30004: {
+    ...white[11010],
+    color: "#2c3f9e",
+    ring: palette.yellow,
+    ball: "#ffe3ee",
+    behind(pen) {
+      solid(pen, "M-34 -20Q-56 16 -42 36L-20 26H20L42 36Q56 16 34 -20Z", "#f59ac6", [-20, 36]);
+    },
+    hat(pen) {
+      solid(pen, "M-24 -20Q-14 -48 14 -70Q30 -68 34 -56Q20 -54 26 -20Z", "#2c3f9e", [-70, -20]);
+      solid(pen, round(0, -20, 48, 10), "#2c3f9e", [-30, -10]);
+      pen.path("M-23 -26Q2 -18 26 -26", { line: palette.yellow, lineWidth: 6 });
+      for (const [x, y, size] of [
+        [-2, -40, 0.22],
+        [14, -52, 0.16],
+        [34, -56, 0.4],
+      ] as const) {
+        pen.within(x, y, size, 12, () => solid(pen, STAR, palette.highlight, [-20, 20]));
+      }
+    },
+  },
+  // 海滩企企: on holiday
+  30005: {
+    ...violet[13100],
+    color: "#2ec4b6",
+    ring: "#ffe98a",
+    face(pen) {
+      for (const x of [-8, 14]) pen.ellipse(x, 4, 15, 18, { fill: "#ffffff" });
+      for (const x of [-11, 17]) solid(pen, round(x, -1, 12, 10), "#5a3b8c", [-11, 9]);
+      pen.path("M0 -3H6", { line: ink, lineWidth: 5 });
+      gleam(pen, "M-17 -3L-12 -6M11 -3L16 -6", 3);
+      solid(pen, "M-5 11Q4 7 13 11L4 20Z", palette.orange, [7, 20]);
+    },
+    hat(pen) {
+      solid(pen, round(0, -22, 46, 10), "#f8d06a", [-32, -12]);
+      solid(pen, "M-24 -24Q-24 -50 0 -50Q24 -50 24 -24Q0 -16 -24 -24Z", "#ffdf8a", [-50, -18]);
+      pen.path("M-24 -28Q0 -19 24 -28", { line: palette.pink, lineWidth: 7 });
+      blossom(20, -30, 0.8)(pen);
+    },
+    right(pen) {
+      solid(pen, "M-14 -26H16L11 8H-9Z", "#ffb03a", [-26, 8]);
+      solid(pen, round(1, -26, 16, 5), "#ffe14d", [-31, -21]);
+      cord(pen, "M6 -28L14 -48", palette.red, 4);
+    },
+  },
+  // 糖果阿尔法: made of sweets
+  30006: {
+    ...golden[14170],
+    color: "#ffd1ec",
+    ring: "#f06fb8",
+    head(pen) {
+      cord(pen, "M0 -28V-42", "#ffffff", 5);
+      solid(pen, round(0, -52, 13), "#f06fb8", [-65, -39]);
+      pen.path("M0 -52a4 4 0 0 1 7 3a8 8 0 0 1 -15 -2", { line: "#ffffff", lineWidth: 3.5 });
+      for (const side of [-1, 1]) {
+        pen.within(38 * side, 0, 1, 90 * side, () =>
+          solid(pen, "M-12 0L-16 -18H16L12 0Z", "#7ce0d3", [-18, 0]),
+        );
+      }
+      solid(pen, block(-36, -32, 72, 60, 28), "#ffe6f4", [-32, 28]);
+      gleam(pen, "M-24 -16Q-18 -25 -6 -26");
+    },
+    face(pen) {
+      pen.box(-25, -14, 56, 30, 15, { fill: "#6b2d5c" });
+      pen.path("M-16 4Q-9 -8 -2 4M10 4Q17 -8 24 4", { line: "#ffe98a", lineWidth: 5 });
+    },
+  },
   // 树桩: what is left of a hero under a spell
   15001: {
     color: "#a06a3f",
@@ -92,6 +163,25 @@ export const others = {
     hat(pen) {
       cord(pen, "M14 -24Q14 -36 20 -42", "#48b957");
       leaf(30, -49, 0.7)(pen);
+    },
+    hands() {},
+  },
+  // 黏液团: a lump that is in the way
+  15002: {
+    color: "#6fbf2e",
+    ring: "#a6e85a",
+    head(pen) {
+      solid(
+        pen,
+        "M-38 28Q-46 4 -30 -10Q-24 -34 2 -34Q28 -34 33 -10Q48 4 42 28Q30 20 22 28Q10 18 0 28Q-12 18 -22 28Q-30 22 -38 28Z",
+        "#9be04a",
+        [-34, 28],
+      );
+      gleam(pen, "M-24 -10Q-20 -24 -6 -27");
+    },
+    face(pen) {
+      pen.path("M-16 -1H-4M10 -1H22", { line: ink, lineWidth: 5 });
+      pen.ellipse(3, 12, 6, 5, { fill: ink });
     },
     hands() {},
   },

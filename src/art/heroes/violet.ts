@@ -220,4 +220,131 @@ export const violet = {
       });
     },
   },
+  // 龟龟: a turtle with a shield
+  13060: {
+    color: "#3f9c6a",
+    ring: "#f4c95a",
+    ball: "#8fdc7a",
+    back(pen) {
+      solid(pen, round(0, 24, 56, 42), "#2f7d55", [-18, 66]);
+      for (const x of [-34, 0, 34]) {
+        pen.path(`M${x - 10} 2L${x} -8L${x + 10} 2V16L${x} 26L${x - 10} 16Z`, { fill: "#58b87c" });
+      }
+    },
+    face: faces.smile,
+    right(pen) {
+      pen.within(6, -10, 0.95, 8, () => {
+        solid(pen, "M-19 -26Q0 -34 19 -26V-4Q16 16 0 24Q-16 16 -19 -4Z", "#f4c95a", [-32, 24]);
+        pen.path("M-9 -14H9L12 0L0 12L-12 0Z", { fill: "#58b87c" });
+      });
+    },
+  },
+  // 蜗蜗: a snail
+  13070: {
+    color: "#c9a0f0",
+    ring: "#b6f04a",
+    ball: "#f3e2b8",
+    behind(pen) {
+      solid(pen, round(-26, -6, 28, 30), "#9a5fe0", [-36, 24]);
+      pen.path("M-26 -6Q-18 -14 -14 -4Q-14 10 -30 8Q-46 2 -42 -16Q-34 -30 -18 -26", {
+        line: "#e5c9ff",
+        lineWidth: 5,
+      });
+    },
+    face: faces.calm,
+    hat(pen) {
+      for (const [x, y] of [
+        [-4, -50],
+        [22, -48],
+      ] as const) {
+        cord(pen, `M${x / 2 + 2} -22L${x} ${y}`, "#f3e2b8", 5);
+        solid(pen, round(x, y, 6), "#f3e2b8", [y - 6, y + 6]);
+      }
+    },
+    right(pen) {
+      solid(
+        pen,
+        "M-14 -14Q-16 -32 2 -32Q20 -32 18 -14Q20 -2 12 0Q8 8 4 0Q-2 4 -6 -2Q-14 -2 -14 -14Z",
+        "#b6f04a",
+        [-32, 6],
+      );
+      gleam(pen, "M-7 -18Q-6 -25 2 -26", 4);
+    },
+  },
+  // 小葵: a sunflower who gardens
+  13080: {
+    color: LEAF,
+    ring: "#ffe9a8",
+    ball: "#c98a4a",
+    behind(pen) {
+      for (let angle = 0; angle < 360; angle += 30) {
+        pen.within(0, 0, 1, angle, () => {
+          solid(pen, "M-11 -26Q-13 -46 0 -54Q13 -46 11 -26Z", palette.yellow, [-54, -26]);
+        });
+      }
+    },
+    face: faces.smile,
+    right(pen) {
+      pen.within(2, -6, 1, -14, () => {
+        cord(pen, "M14 -20L30 -30", "#7fb8e8", 6);
+        solid(pen, block(-16, -20, 32, 26, 6), "#7fb8e8", [-20, 6]);
+        solid(pen, round(32, -32, 7, 5), "#7fb8e8", [-37, -27]);
+      });
+    },
+  },
+  // 咕咕: a hen on her eggs
+  13090: {
+    color: "#e8a05a",
+    ring: "#fff3d9",
+    ball: "#fff3d9",
+    behind(pen) {
+      for (const angle of [-62, -40, -18]) {
+        pen.within(-16, 0, 1, angle, () => solid(pen, round(0, -34, 9, 16), "#e8a05a", [-50, -18]));
+      }
+    },
+    face(pen) {
+      faces.open(pen);
+      solid(pen, "M-4 8L4 4L14 8L4 15Z", palette.orange, [4, 15]);
+      solid(pen, round(4, 21, 5, 6), palette.red, [15, 27]);
+    },
+    hat(pen) {
+      for (const [x, y] of [
+        [-9, -30],
+        [3, -35],
+        [14, -30],
+      ] as const) {
+        solid(pen, round(x, y, 8), palette.red, [y - 8, y + 8]);
+      }
+    },
+    right(pen) {
+      solid(pen, "M2 -38Q20 -26 18 -10Q16 4 2 4Q-12 4 -14 -10Q-16 -26 2 -38Z", "#ffffff", [-38, 4]);
+      for (const [x, y] of [
+        [-4, -14],
+        [8, -22],
+        [8, -6],
+      ] as const) {
+        pen.ellipse(x, y, 3, 3.5, { fill: "#f0b27a" });
+      }
+    },
+  },
+  // 企企: a penguin in line
+  13100: {
+    color: "#3a4470",
+    ring: "#ffffff",
+    ball: "#3a4470",
+    face(pen) {
+      for (const x of [-8, 14]) pen.ellipse(x, 4, 15, 18, { fill: "#ffffff" });
+      faces.open(pen);
+      solid(pen, "M-5 9Q4 5 13 9L4 18Z", palette.orange, [5, 18]);
+    },
+    hat(pen) {
+      solid(pen, "M-30 -12Q-28 -44 4 -44Q30 -42 30 -12Q0 -24 -30 -12Z", palette.red, [-44, -12]);
+      pen.path("M-32 -12Q0 -26 32 -12", { line: "#ffffff", lineWidth: 8 });
+      solid(pen, round(2, -47, 8), "#ffffff", [-55, -39]);
+    },
+    right(pen) {
+      cord(pen, "M0 14V-40", "#c98a54", 4);
+      solid(pen, "M2 -42L30 -32L2 -20Z", palette.yellow, [-42, -20]);
+    },
+  },
 } satisfies Looks;

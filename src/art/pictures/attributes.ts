@@ -3,7 +3,7 @@ import { shade } from "../shade";
 import { block, icon, round, type Sign, sign, solid } from "../shapes";
 import { palette } from "../style";
 
-const { red, orange, blue, green, violet, teal, yellow } = palette;
+const { red, orange, blue, green, violet, teal, yellow, pink } = palette;
 const ICE = "#46b8f0";
 
 type Mark = (pen: Pen, color: Color) => void;
@@ -37,6 +37,10 @@ const attributes: Readonly<Record<string, readonly [Color, Mark]>> = {
   mana: ["#7f93cf", pressed("bolt")],
   critical: [yellow, pressed("burst")],
   poison: ["#7cc23a", pressed("drop")],
+  burn: [
+    "#f5612d",
+    lined("M-2 -18Q12 -6 12 6A12 12 0 0 1 -12 6Q-12 -2 -6 -7Q-4 -1 0 -1Q3 -9 -2 -18Z"),
+  ],
 };
 
 /** What a hero is good at. */
@@ -50,7 +54,20 @@ const jobs: Readonly<Record<string, readonly [Color, Mark]>> = {
 };
 
 const talents: Readonly<Record<string, readonly [Color, Mark]>> = {
-  global: [red, pressed("sword")],
+  global: [yellow, pressed("crown")],
+  attack: [red, pressed("sword")],
+  speed: [green, pressed("forward")],
+  critical: [orange, pressed("burst")],
+  burst: ["#f5612d", pressed("bolt")],
+  low: [ICE, lined("M-15 12V-4M0 12V-12M15 12V2")],
+  high: [violet, pressed("star")],
+  balance: [teal, lined("M-18 -10H18M0 -16V16M-10 16H10M-18 -10L-24 4H-12ZM18 -10L12 4H24Z")],
+  edge: [red, pressed("compass")],
+  swarm: [green, pressed("leaf")],
+  elite: [violet, pressed("tower")],
+  might: [orange, pressed("skull")],
+  storm: [blue, pressed("bolt")],
+  comet: [pink, pressed("star")],
 };
 
 /** Each kind stands on a plate of its own shape. */

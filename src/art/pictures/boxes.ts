@@ -4,7 +4,7 @@ import { block, gleam, icon, round, sign, solid } from "../shapes";
 import { palette, qualityColors } from "../style";
 
 /** Boxes are shown large, too. */
-const LARGE = 280;
+export const LARGE = 280;
 
 /** A box opens: what of it stays, and its lid, drawn over it. */
 interface Chest {

@@ -48,6 +48,7 @@ const plate = (color: Color, draw: (pen: Pen) => void): PictureData => ({
 });
 
 const eye = "M-21 0Q0 -21 21 0Q0 21 -21 0Z";
+const shirt = "M-8 -16Q0 -9 8 -16L22 -8L16 4L10 1V18H-10V1L-16 4L-22 -8Z";
 const heart = "M0 18C-26 -2 -20 -19 -9 -17Q-2 -16 0 -8Q2 -16 9 -17C20 -19 26 -2 0 18Z";
 
 function arrow(color: Color): PictureData {
@@ -80,6 +81,10 @@ const others: Readonly<Record<string, PictureData>> = {
   }),
   "cardDetail/show": plate(palette.blue, (pen) => {
     strokes(heart, 5)(pen, palette.blue);
+  }),
+  "cardDetail/skin": plate(palette.violet, (pen) => {
+    pen.path(shirt, { line: shade(palette.violet, -0.4), lineWidth: 7 });
+    pen.path(shirt, { fill: "#ffffff" });
   }),
   "cardDetail/shown": plate(palette.pink, (pen) => {
     pen.path(heart, { line: shade(palette.pink, -0.4), lineWidth: 7, fill: "#ffffff" });

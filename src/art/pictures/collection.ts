@@ -41,25 +41,6 @@ function headFrame(pen: Pen, color: Color): void {
   solid(pen, "M33 24L28 2L41 10L50 -2L59 10L72 2L67 24Z", palette.yellow, [-2, 24]);
 }
 
-/** A pet is a round thing with ears. */
-function pet(pen: Pen, color: Color): void {
-  for (const side of [-1, 1]) {
-    pen.within(50 + 25 * side, 24, 1, 24 * side, () => {
-      solid(pen, round(0, 0, 12, 20), color, [-20, 20]);
-      pen.ellipse(0, 2, 5, 11, { fill: "#ffd1ec" });
-    });
-    solid(pen, round(50 + 20 * side, 88, 12, 7), shade(color, -0.25), [81, 95]);
-  }
-  solid(pen, round(50, 56, 40, 34), color, [22, 90]);
-  pen.ellipse(50, 72, 22, 14, { fill: "#ffffff", alpha: 0.55 });
-  for (const side of [-1, 1]) {
-    pen.ellipse(50 + 16 * side, 50, 6, 8, { fill: ink });
-    pen.ellipse(52 + 16 * side, 47, 2.2, 3, { fill: "#ffffff" });
-    pen.ellipse(50 + 27 * side, 61, 6, 4, { fill: palette.red, alpha: 0.5 });
-  }
-  pen.path("M43 60Q46 66 50 60Q54 66 57 60", { line: ink, lineWidth: 3.5 });
-}
-
 interface Kind {
   readonly draw: (pen: Pen, color: Color) => void;
   readonly size: number;
@@ -68,10 +49,9 @@ interface Kind {
 const kinds: Readonly<Record<string, Kind>> = {
   record: { draw: record, size: 154 },
   headFrame: { draw: headFrame, size: 112 },
-  pet: { draw: pet, size: 100 },
 };
 
-/** "record/2", "pet/1001" ...: what players collect, by its number. */
+/** "record/2" ...: what players collect, by its number. */
 export default function collected(path: string): PictureData | null {
   const [, name = "", id = ""] = /^(\w+)\/(\d+)$/.exec(path) ?? [];
   const kind = kinds[name];

@@ -1,18 +1,12 @@
 import type { Color, Pen, PictureData } from "@/engine";
+import { CYAN, gem } from "../gem";
 import { rounded, shade } from "../shade";
 import { block, gleam, icon, round, sign, solid } from "../shapes";
 import { palette } from "../style";
+import { standing } from "./portraits";
 import { frameColors } from "./quality";
 
-const CYAN = "#35d0d8";
 const STEEL = "#8d98c4";
-
-function gem(pen: Pen, color: Color): void {
-  solid(pen, "M50 24L73 37V63L50 76L27 63V37Z", color, [24, 76]);
-  pen.path("M50 24L73 37L50 50L27 37Z", { fill: shade(color, 0.55) });
-  pen.path("M50 50L73 37V63L50 76Z", { fill: shade(color, -0.2) });
-  gleam(pen, "M40 36L49 31", 4);
-}
 
 /** What drives a toy: a glowing gem in a cogwheel. */
 function core(pen: Pen, color: Color): void {
@@ -24,16 +18,19 @@ function core(pen: Pen, color: Color): void {
   gem(pen, color);
 }
 
-const others: Readonly<Record<string, PictureData>> = {
-  /** A case with a handle. */
-  "ItemIcon/core_box": icon((pen) => {
+/** A case with a handle. */
+export const coreBox = (size?: number): PictureData =>
+  icon((pen) => {
     pen.path("M34 24V14H66V24", { line: palette.ink, lineWidth: 16 });
     pen.path("M34 24V14H66V24", { line: shade(STEEL, -0.2), lineWidth: 8 });
     solid(pen, block(6, 24, 88, 62, 12), palette.red, [24, 86], 6);
     solid(pen, "M6 50V62H94V50Z", STEEL, [46, 66]);
     pen.within(16, 21, 0.68, 0, () => gem(pen, CYAN));
     gleam(pen, "M17 34H30", 5);
-  }),
+  }, size);
+
+const others: Readonly<Record<string, PictureData>> = {
+  "ItemIcon/core_box": coreBox(),
   "ItemIcon/random_core": icon((pen) => {
     core(pen, palette.yellow);
     sign(pen, { letter: "?" }, 50, 50, palette.yellow, 1);
@@ -75,15 +72,22 @@ function place(color: Color, number: string): PictureData {
   };
 }
 
+/** Whose core it is can be seen at once: the hero looks over it. */
+function ofHero(pen: Pen, color: Color, hero: (pen: Pen) => void): void {
+  pen.within(50, 112, 0.98, 0, () => hero(pen));
+  pen.within(60, 60, 0.36, 0, () => core(pen, color));
+}
+
 /** "core/11010/2" is the second core of that card. */
 function coreAt(path: string): PictureData | null {
   const [, part, quality, slot = ""] =
     /^CollectCore\/core_(lingxing|level)_([0-3])(?:_([123]))?$/.exec(path) ?? [];
   const ground = qualities[Number(quality)];
   if (ground) return part === "level" ? place(ground, slot) : diamond(ground);
-  const [, own] = /^core\/\d+\/([123])$/.exec(path) ?? [];
+  const [, card, own] = /^core\/(\d+)\/([123])$/.exec(path) ?? [];
   const color = colors[Number(own) - 1];
-  return color ? icon((pen) => core(pen, color)) : null;
+  const hero = color && standing(`spine/hero/${card}`);
+  return hero ? icon((pen) => ofHero(pen, color, hero)) : null;
 }
 
 export default [others, coreAt];

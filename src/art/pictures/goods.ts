@@ -90,15 +90,13 @@ const goods: Readonly<Record<string, PictureData>> = {
     pen.within(50, 68, 0.95, 0, () => pen.path(bone, { fill: "#ffffff" }));
   }),
   "ItemIcon/biochemical_flask": icon((pen) => flask(pen, "#58c93f", "bolt")),
-  "ItemIcon/biochemical_summon": icon((pen) => flask(pen, "#e05cc4", "star")),
-  "ItemIcon/resonance": icon((pen) => {
-    solid(pen, round(50, 50, 44), "#4b53c4", [6, 94]);
-    for (const angle of [0, 60, 120]) {
-      pen.within(50, 50, 1, angle, () =>
-        pen.path(round(0, 0, 34, 13), { line: "#8ff0c8", lineWidth: 5 }),
-      );
-    }
-    solid(pen, round(50, 50, 9), palette.yellow, [41, 59]);
+  "ItemIcon/energy_crystal": icon((pen) => {
+    solid(pen, "M22 40L36 58L30 90L14 78L10 54Z", "#b14fe0", [40, 90]);
+    solid(pen, "M80 34L92 52L86 80L70 90L64 56Z", "#b14fe0", [34, 90]);
+    solid(pen, "M50 6L72 32L66 80L50 94L34 80L28 32Z", "#e05cc4", [6, 94]);
+    pen.path("M50 8L70 32L50 40L30 32Z", { fill: "#ffffff", alpha: 0.4 });
+    pen.path("M50 40L70 32L64 79L50 92Z", { fill: palette.ink, alpha: 0.15 });
+    gleam(pen, "M37 42L40 68", 5);
   }),
   "ItemIcon/box_speed_up": icon((pen) => {
     stopwatch(pen, palette.blue);

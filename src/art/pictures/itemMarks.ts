@@ -81,6 +81,8 @@ const marks: Readonly<Record<string, PictureData>> = {
   "UI/tag_best": tag("最佳", palette.orange),
   "UI/tag_skin": tag("皮肤", palette.pink),
   "UI/tag_claim": tag("领取", palette.green),
+  /** Of a first purchase. */
+  "UI/tag_double": tag("双倍", palette.red),
 };
 
 const qualities = Object.values(frameColors);

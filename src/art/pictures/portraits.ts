@@ -38,7 +38,7 @@ function portrait(figure: string, { middle, scale, x = 0, size = 100 }: Frame): 
 
 const hero: readonly [string, Frame] = ["hero", { middle: 74, scale: 0.93 }];
 
-/** Cards, skins, emotes and enemies look like the figures that they stand for. */
+/** Cards, skins, pets, emotes and enemies look like the figures that they stand for. */
 const kinds: Readonly<Record<string, readonly [figure: string, frame: Frame]>> = {
   card: hero,
   skin: hero,
@@ -46,6 +46,7 @@ const kinds: Readonly<Record<string, readonly [figure: string, frame: Frame]>> =
   lord: ["portrait", { middle: 168, scale: 0.94, size: 330 }],
   enemy: ["enemy", { middle: 54, scale: 0.7, x: 9 }],
   emote: ["emote", { middle: 0, scale: 0.7 }],
+  pet: ["pet", { middle: 62, scale: 0.62 }],
 };
 
 export default function portraitAt(path: string): PictureData | null {

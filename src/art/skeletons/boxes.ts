@@ -6,7 +6,8 @@ import {
   type Piece,
   type SkeletonParts,
 } from "@/engine";
-import { halvesOf } from "../pictures/boxes";
+import { halvesOf, LARGE } from "../pictures/boxes";
+import { coreBox } from "../pictures/cores";
 import type { SkeletonKind } from "../skeletons";
 import { palette, qualityColors } from "../style";
 import { burst, rays } from "./bursts";
@@ -208,19 +209,28 @@ function figure(
   };
 }
 
-const all = () =>
-  figure(
+const falling = (name: string): Movement => ({ duration: 0.6, bones: { [name]: drop } });
+
+function all(): SkeletonParts {
+  const { bones, pieces, animations } = figure(
     names,
     rays(palette.yellow),
     Object.fromEntries(
       names.flatMap((name) => [
-        [name, { duration: 0.6, bones: { [name]: drop } }],
+        [name, falling(name)],
         [`${name}_2`, opening(name, 1.4)],
         [`${name}_3`, throwing(name)],
         [`${name}_4`, waiting(name)],
       ]),
     ),
   );
+  // This one is looked at, but never opened on the screen.
+  return {
+    bones: { ...bones, core: { opacity: 0 } },
+    pieces: { ...pieces, core: { bone: "core", picture: new Picture(coreBox(LARGE)) } },
+    animations: { ...animations, core: falling("core") },
+  };
+}
 
 /** The box from which the player chooses: its light tells whether there is something golden. */
 function choice(): SkeletonParts {

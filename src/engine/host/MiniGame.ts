@@ -13,7 +13,12 @@ export interface HostError {
 export interface MiniGame {
   // --- The device and the program ---
 
-  getSystemInfoSync?(): { readonly platform: string; readonly screenHeight: number };
+  getSystemInfoSync?(): {
+    readonly platform: string;
+    readonly screenHeight: number;
+    readonly windowWidth?: number;
+    readonly windowHeight?: number;
+  };
   getMenuButtonBoundingClientRect?(): { readonly top: number; readonly height: number };
   setKeepScreenOn?(options: { keepScreenOn: boolean }): void;
   triggerGC?(): void;
@@ -63,6 +68,8 @@ export interface MiniGame {
   /** The part of the host that knows the player's friends; it draws them itself. */
   getOpenDataContext?(): { readonly canvas: unknown };
   createContactButton?(options: object): { show(): void; hide(): void };
+  /** Leads to the game's community page at WeChat, or to a link there. */
+  createGameClubButton?(options: object): HostButton;
 
   // --- Payment ---
 
@@ -88,6 +95,12 @@ export interface MiniGame {
   // --- Adverts ---
 
   createRewardedVideoAd?(options: { adUnitId: string }): RewardedVideo;
+}
+
+/** Drawn by the host, above the game. */
+export interface HostButton {
+  show(): void;
+  destroy(): void;
 }
 
 export interface UserInfo {

@@ -1,15 +1,21 @@
+import type { Vec2 } from "../geometry";
 import { screen } from "../screen";
 import { touchCancel, touchEnd, touchMove, touchStart } from "../touch/dispatch";
+import { isStrayTap } from "../touch/doubleTap";
 
 /** Hands fingers and the mouse to the client, wherever on the page they are. */
 export function listenToTouches(canvas: HTMLCanvasElement): void {
   /** Without these, a mouse that merely passes by would count. */
   const down = new Set<number>();
 
-  const tell = (touch: typeof touchStart, { pointerId, clientX, clientY }: PointerEvent) => {
+  const pointOf = ({ clientX, clientY }: PointerEvent): Vec2 => {
     const { left, bottom, width } = canvas.getBoundingClientRect();
     const scale = screen.width / width;
-    touch(pointerId, (clientX - left) * scale, (bottom - clientY) * scale);
+    return { x: (clientX - left) * scale, y: (bottom - clientY) * scale };
+  };
+  const tell = (touch: typeof touchStart, event: PointerEvent) => {
+    const { x, y } = pointOf(event);
+    touch(event.pointerId, x, y);
   };
   const cancel = (pointerId: number) => {
     if (down.delete(pointerId)) touchCancel(pointerId);
@@ -21,6 +27,7 @@ export function listenToTouches(canvas: HTMLCanvasElement): void {
     if (event.button !== 0) return;
     // Else the browser goes on to select things, or takes the focus away from an input.
     event.preventDefault();
+    if (isStrayTap(pointOf(event))) return;
     down.add(event.pointerId);
     tell(touchStart, event);
   });

@@ -10,7 +10,7 @@ import { Net } from "@/Protocol/Net";
 export abstract class CardPicker extends PopLayer {
   layout_content!: Node;
   pfb_card_group!: Prefab<UnpackRebateCardGroup>;
-  /** Not every choice can be put off: off at first. */
+  /** Not every choice can be put off. */
   btn_cancel!: Node;
 
   private chosen = -1;

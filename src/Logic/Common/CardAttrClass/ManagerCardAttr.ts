@@ -1,28 +1,12 @@
 import { ofDevice } from "@/Logic/Common/account";
 import { CardAttrType } from "@/Logic/Common/CommonInterface/constants";
 import { tab } from "@/Table/table_gen";
-import { AtkSpeedDownAttr } from "./AtkSpeedDownAttr";
-import { AttackAttr } from "./AttackAttr";
-import { AttackSpdAttr } from "./AttackSpdAttr";
-import { AttackTargetAttr } from "./AttackTargetAttr";
-import { AwakeningAtkSpdAttr } from "./AwakeningAtkSpdAttr";
 import type { CardAttr } from "./CardAttr";
-import { CriticalRateAttr } from "./CriticalRateAttr";
-import { DartlikeWeaponAttr } from "./DartlikeWeaponAttr";
-import { DevilActiveCDAttr } from "./DevilActiveCDAttr";
+import { type Calculator, calculators } from "./calculators";
 import { InvalidAttr } from "./InvalidAttr";
-import { PerSecondDamageAttr } from "./PerSecondDamageAttr";
-import { PumpkinAttr } from "./PumpkinAttr";
-import { RandomDamageAttr } from "./RandomDamageAttr";
-import { ShieldAttr } from "./ShieldAttr";
 import { SkillLvUpAttr } from "./SkillLvUpAttr";
-import { SnipeAttr } from "./SnipeAttr";
-import { TransformTimeAttr } from "./TransformTimeAttr";
 
-const { CARD_ATTR_TYPE_ATTACK, CARD_ATTR_TYPE_ATTACK_SPEED, CARD_ATTR_TYPE_TARGET } = CardAttrType;
-const { CardExtraAttrType } = tab;
-
-type Calculator = new (cardId: number, attrType: number) => CardAttr;
+const { CARD_ATTR_TYPE_ATTACK } = CardAttrType;
 
 /** Knows which calculator works an attribute out. */
 export class ManagerCardAttr {
@@ -43,20 +27,9 @@ export class ManagerCardAttr {
     // Places that stand for no attribute.
     this.add(-1, InvalidAttr, CARD_ATTR_TYPE_ATTACK);
     this.add(0, InvalidAttr, CARD_ATTR_TYPE_ATTACK);
-    this.add(CARD_ATTR_TYPE_ATTACK, AttackAttr);
-    this.add(CARD_ATTR_TYPE_ATTACK_SPEED, AttackSpdAttr);
-    this.add(CARD_ATTR_TYPE_TARGET, AttackTargetAttr);
-    this.add(CardExtraAttrType.CardExtraAttrType_DartlikeWeaponDamage, DartlikeWeaponAttr);
-    this.add(CardExtraAttrType.CardExtraAttrType_DamagePerSeconds, PerSecondDamageAttr);
-    this.add(CardExtraAttrType.CardExtraAttrType_RandomDamage, RandomDamageAttr);
-    this.add(CardExtraAttrType.CardExtraAttrType_TransformTime, TransformTimeAttr);
-    this.add(CardExtraAttrType.CardExtraAttrType_CriticalRate, CriticalRateAttr);
-    this.add(CardExtraAttrType.CardExtraAttrType_DevilSkillCoolDown, DevilActiveCDAttr);
-    this.add(CardExtraAttrType.CardExtraAttrType_SnipeFailRate, SnipeAttr);
-    this.add(CardExtraAttrType.CardExtraAttrType_AwakenAttackSpd, AwakeningAtkSpdAttr);
-    this.add(CardExtraAttrType.CardExtraAttrType_ShieldNum, ShieldAttr);
-    this.add(CardExtraAttrType.CardExtraAttrType_AtkSpeedDown, AtkSpeedDownAttr);
-    this.add(CardExtraAttrType.CardExtraAttrType_PumpkinGrid, PumpkinAttr);
+    for (const [type, Calculator] of Object.entries(calculators)) {
+      this.add(Number(type), Calculator);
+    }
     for (const { AttrType, BuffID, SkillLvUpID } of tab.Data.CardAttrTable) {
       const grows = BuffID !== -1 || SkillLvUpID !== -1;
       if (grows && !this._card_attrs_map.has(AttrType)) this.add(AttrType, SkillLvUpAttr);

@@ -20,8 +20,7 @@ export class PaidSkips {
 
   pay(ntype: proto.BuyAVDType, advertType: tab.AdvertPosType, onPaid: () => void): void {
     this.unanswered.push(onPaid);
-    const request = new proto.Msg_CostSomeThingToGetAvdRewardReq({ ntype, advertType });
-    Net.Send(Ptl.CostSomeThingToGetAvdRewardReq, request);
+    Net.request(Ptl.CostSomeThingToGetAvdRewardReq, { ntype, advertType });
   }
 
   private onAnswer(body: Uint8Array): void {

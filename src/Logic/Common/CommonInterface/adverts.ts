@@ -12,6 +12,7 @@ import { tab } from "@/Table/table_gen";
 import { isPublish } from "@/Update/wechat_ver";
 import { ANDROID_PACKAGE_NAME, IOS_CLASS_NAME } from "./constants";
 import { PaidSkips } from "./PaidSkips";
+import { sendAdvertPos } from "./reports";
 
 const { BuyAVDType } = proto;
 const { ChannelType } = tab;
@@ -38,6 +39,21 @@ export function WatchAdvert(
   else if (hasTicket()) offerTicketSkip(advert);
   else if (isDiamondChannel()) offerDiamondSkip(advert);
   else watchVideo(advert);
+}
+
+/** The same for what an advert earns, with both reports that the server wants of it. */
+export function earnByAdvert(position: tab.AdvertPosType, earn: () => void): void {
+  WatchAdvert(
+    (error) => {
+      if (!error) sendAdvertPos(position, 0);
+    },
+    (watched) => {
+      if (!watched) return;
+      sendAdvertPos(position, 1);
+      earn();
+    },
+    position,
+  );
 }
 
 function grant({ onShown, onDone }: Advert): void {

@@ -8,9 +8,6 @@ export const later = {
   updateBossChangeHPGrade(this: FightScene, _event: Event): void {},
   updatePveBossSkillForecast(this: FightScene, _event: Event): void {},
   updatePlayerReborn(this: FightScene, _event: Event): void {},
-  updateBossSkillForecast(this: FightScene, _event: Event): void {},
-  updateBossSkillHit(this: FightScene, _event: Event): void {},
-  updateBossSummonSlimeForecast(this: FightScene, _event: Event): void {},
 
   updateEnergyRelease(this: FightScene, _event: Event): void {},
   updateSpeedEnemy(this: FightScene, _event: Event): void {},

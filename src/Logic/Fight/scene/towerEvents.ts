@@ -51,8 +51,25 @@ export const towerEvents = {
   updateSuperModeFlag(this: FightScene, _event: proto.FightEvtData): void {},
   updateSuperModeTime(this: FightScene, _event: proto.FightEvtData): void {},
   ClearBuffSleep(this: FightScene, _event: proto.FightEvtData): void {},
-  updateBlackHoleAbsorb(this: FightScene, _event: proto.FightEvtData): void {},
-  updateBlackHoleRelease(this: FightScene, _event: proto.FightEvtData): void {},
+  /** The tower pulls an enemy off the path. */
+  updateBlackHoleAbsorb(this: FightScene, { blackHoleAbsorb }: proto.FightEvtData): void {
+    const enemy = blackHoleAbsorb && this.getEnemyByInstanceID(blackHoleAbsorb.enemyID);
+    if (!enemy) return;
+    this.loseEnemy(enemy);
+    const { towerID, blackHoleCount } = blackHoleAbsorb.tower;
+    this.getTowerByInstanceID(towerID)?.setBlackHoleAbsorbNumber(blackHoleCount);
+  },
+
+  /** They arrive on another path after a flight. */
+  updateBlackHoleRelease(this: FightScene, { blackHoleRelease }: proto.FightEvtData): void {
+    if (!blackHoleRelease) return;
+    const { tower, enemies } = blackHoleRelease;
+    this.getTowerByInstanceID(tower.towerID)?.setBlackHoleAbsorbNumber(0);
+    this.scheduleOnce(() => {
+      for (const data of enemies) this.addEnemyData(data, data.hp);
+    }, 1);
+  },
+
   updateTransformTime(this: FightScene, _event: proto.FightEvtData): void {},
   updateTowerAtkCdChange(this: FightScene, _event: proto.FightEvtData): void {},
   updateTowerShieldOnce(this: FightScene, _event: proto.FightEvtData): void {},

@@ -15,6 +15,7 @@ import {
 } from "../Config";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
+import { firstShapeOf } from "../mergeRules";
 import { Tower, TowerPlaceholder } from "../Tower";
 
 /** What else is known of a tower that is built. */
@@ -82,7 +83,8 @@ export const towers = {
     if (!isOwn && this.isMultiplePvp()) return null;
     const { myFightData, otherFightData } = FightMsgManager.Instance;
     const deck = (isOwn ? myFightData : otherFightData)?.deckData ?? [];
-    const slot = deck.findIndex(({ staticId }) => staticId === cardId);
+    const deckCard = card && firstShapeOf(card);
+    const slot = deck.findIndex(({ staticId }) => staticId === deckCard);
     const { level: cardLv = 1, skinId = 0 } = deck[slot] ?? {};
     const tower = Tower.create(cardId, level, instanceId, cardLv, skinId);
     if (!tower) return null;
@@ -181,14 +183,15 @@ export const towers = {
     isOwn: boolean,
     options: BuildOptions = {},
   ): void {
-    const old = this.towersOf(isOwn)[cell];
-    const replace = () => {
-      this.deleteTower(cell, isOwn);
+    const half = this.towersOf(isOwn);
+    const old = half[cell];
+    const replace = (place: number) => {
+      this.deleteTower(place, isOwn);
       const animation = AnimationType.TowerAppear;
-      this.buildTower(cell, cardId, level, isOwn, { ...options, animation });
+      this.buildTower(place, cardId, level, isOwn, { ...options, animation });
     };
     if (!old?.isTransform() || old instanceof TowerPlaceholder) {
-      replace();
+      replace(cell);
       return;
     }
     const gate = this.enablePreArray[cell];
@@ -196,7 +199,9 @@ export const towers = {
     this.scheduleOnce(
       () => {
         gate?.decRef();
-        replace();
+        // It may have been moved, or be gone.
+        const place = half.indexOf(old);
+        if (place >= 0) replace(place);
       },
       old.setAnimation(AnimationType.Transform, false),
     );

@@ -14,8 +14,9 @@ import { emptyScene, run, tap } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { AutoPop_SpreadCardType, autoPop } from "./AutoPop";
 
-const { PeakMatch, DaTaoSha } = AutoPop_SpreadCardType;
-const { OpenFunctionName_DaTaoSha, OpenFunctionName_SeasonSign } = tab.OpenFunctionName;
+const { PeakMatch, DaTaoSha, NewCardSummon } = AutoPop_SpreadCardType;
+const { OpenFunctionName_DaTaoSha, OpenFunctionName_SpreadCard, OpenFunctionName_SeasonSign } =
+  tab.OpenFunctionName;
 const DAY = 24 * 3600;
 let accounts = 0;
 
@@ -23,12 +24,14 @@ beforeAll(async () => {
   await prepareClient();
   // The fight for the last one standing is still to come.
   useRows({
-    OpenFunctionLimitTable: [OpenFunctionName_DaTaoSha, OpenFunctionName_SeasonSign].map(
-      (FunctionName) => ({
-        FunctionName,
-        LimitType: tab.OpenFunctionType.OpenFunctionType_SeasonLevel,
-      }),
-    ),
+    OpenFunctionLimitTable: [
+      OpenFunctionName_DaTaoSha,
+      OpenFunctionName_SpreadCard,
+      OpenFunctionName_SeasonSign,
+    ].map((FunctionName) => ({
+      FunctionName,
+      LimitType: tab.OpenFunctionType.OpenFunctionType_SeasonLevel,
+    })),
   });
 });
 beforeEach(() => {
@@ -43,6 +46,10 @@ function spreads(): { type: number; time: number }[] {
   const told: { type: number; time: number }[] = [];
   Net.listenLoaclMessage(LOCAL_MESSAGE.localMsg_AutoPop_Spread, (spread) => told.push(spread));
   return told;
+}
+
+function summonNewHero(): void {
+  receive(Ptl.NewCardSummonInfoRsp, { endTimestamp: getServerUtcTime() + DAY });
 }
 
 function selectTournamentPlayers(): void {
@@ -64,6 +71,7 @@ const push = (event: Plain) => Net.pushLoaclMessage(event);
 
 test("the calendar comes after both checks of the battle page, adverts after the calendar", () => {
   selectTournamentPlayers();
+  summonNewHero();
   const told = spreads();
   push(LOCAL_MESSAGE.LocalMsg_Checkout_SeasonDataChange);
   expect(unread()).not.toContain("GetSeasonSignInInfoReq");
@@ -77,14 +85,17 @@ test("the calendar comes after both checks of the battle page, adverts after the
   // Once a run of the client, however often the lobby opens.
   push(LOCAL_MESSAGE.localMsg_After_SeasonSign);
   expect(told).toHaveLength(1);
-  push(LOCAL_MESSAGE.LocalMsg_CheckNext_AutoPop);
-  push(LOCAL_MESSAGE.LocalMsg_CheckNext_AutoPop);
-  expect(told.slice(1)).toEqual([{ type: PeakMatch, time: 0.3 }]);
+  for (let i = 0; i < 3; i++) push(LOCAL_MESSAGE.LocalMsg_CheckNext_AutoPop);
+  expect(told.slice(1)).toEqual([
+    { type: NewCardSummon, time: 0 },
+    { type: PeakMatch, time: 0.3 },
+  ]);
 });
 
 test("what the player doesn't want to see again stays away for the day", async () => {
   selectTournamentPlayers();
-  for (const type of [DaTaoSha, PeakMatch]) {
+  summonNewHero();
+  for (const type of [DaTaoSha, NewCardSummon, PeakMatch]) {
     const popup = await openPopup("prefab/PlayerSpreadViewNodeCopy");
     popup?.setView(type);
     await run(0.3);
@@ -99,9 +110,10 @@ test("what the player doesn't want to see again stays away for the day", async (
   pass(DAY);
   autoPop.hasCheck = false;
   selectTournamentPlayers();
+  summonNewHero();
   push(LOCAL_MESSAGE.localMsg_After_SeasonSign);
-  push(LOCAL_MESSAGE.LocalMsg_CheckNext_AutoPop);
-  expect(told.map(({ type }) => type)).toEqual([DaTaoSha, PeakMatch]);
+  for (let i = 0; i < 2; i++) push(LOCAL_MESSAGE.LocalMsg_CheckNext_AutoPop);
+  expect(told.map(({ type }) => type)).toEqual([DaTaoSha, NewCardSummon, PeakMatch]);
 });
 
 test("the days on which a tournament was advertised are counted for each of them", () => {

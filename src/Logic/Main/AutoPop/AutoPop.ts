@@ -8,6 +8,7 @@ import { openInTurn } from "@/Logic/Main/openInTurn";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { PeakMatchProgressStep } from "@/Logic/PeakMatch/rounds";
 import { seasonSignMag } from "@/Logic/SeasonSign/SeasonSignDataManager";
+import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
 import { getServerUtcTime, restoreLocalData } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -85,10 +86,16 @@ class AutoPop {
   private checkNewGiftTip(): void {
     if (this.hasCheck || GuideController.isGuiding()) return;
     this.hasCheck = true;
-    this.viewsType = [];
-    if (isLastStandingDue()) this.viewsType.push(AutoPop_SpreadCardType.DaTaoSha);
-    if (isTournamentDue()) this.viewsType.push(AutoPop_SpreadCardType.PeakMatch);
+    const { DaTaoSha, NewCardSummon, PeakMatch } = AutoPop_SpreadCardType;
+    this.viewsType = [DaTaoSha, NewCardSummon, PeakMatch].filter((type) => this.isSpreadDue(type));
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_CheckNext_AutoPop);
+  }
+
+  /** Whether it runs just now, and the player may want to hear of it. */
+  isSpreadDue(type: AutoPop_SpreadCardType): boolean {
+    if (type === AutoPop_SpreadCardType.DaTaoSha) return isLastStandingDue();
+    if (type === AutoPop_SpreadCardType.NewCardSummon) return isSummonDue();
+    return isTournamentDue();
   }
 
   /** The battle page opens it. */
@@ -166,6 +173,15 @@ function isLastStandingDue(): boolean {
     start <= now &&
     now <= end &&
     storage.get(keyOf(NO_TIP_LAST_STANDING)) !== getTime()
+  );
+}
+
+function isSummonDue(): boolean {
+  const wasShown = storage.get(keyOf(SUMMON_SHOWN)) === getTime();
+  return (
+    summonCardManager.getEndTime() > getServerUtcTime() &&
+    checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_SpreadCard) &&
+    !(wasShown && hasNoTip(AutoPop_SpreadCardType.NewCardSummon))
   );
 }
 

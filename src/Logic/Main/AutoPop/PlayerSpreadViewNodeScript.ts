@@ -1,6 +1,7 @@
 import { type Button, loadRemotePicture, type Sprite, type Toggle } from "@/engine";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
+import { SummonPageTog, summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -40,15 +41,17 @@ export class PlayerSpreadViewNodeScript extends PopLayer {
     if (picture && this.valid) this.qv_icon.picture = picture;
   }
 
-  async onClickBtn(): Promise<void> {
+  onClickBtn(): void {
     this.hide();
     if (this.qv_type === PeakMatch) {
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_AutoShow_PeakMatchView);
-      return;
+    } else if (this.qv_type === DaTaoSha) {
+      lobby()?.showNodeLayer(NodeLayerName.BattleLayer);
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_AutoShow_DTS);
+    } else if (summonCardManager.checkIsValidity()) {
+      summonCardManager.setPageType(SummonPageTog.NewCardSummonCard);
+      lobby()?.showNodeLayer(NodeLayerName.SummonCard);
     }
-    const isSummon = this.qv_type === NewCardSummon;
-    lobby()?.showNodeLayer(isSummon ? NodeLayerName.SummonCard : NodeLayerName.BattleLayer);
-    if (!isSummon) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_AutoShow_DTS);
   }
 
   onBtnClose(): void {

@@ -54,6 +54,12 @@ test("opening it again hands out the open one, also when two calls overlap", asy
   expect(scene.children).toHaveLength(1);
 });
 
+test("one that still loads when the scene changes doesn't open in the next", async () => {
+  const late = showPopLayer(PATH);
+  const next = emptyScene();
+  expect([await late, next.children]).toEqual([null, []]);
+});
+
 test("while it closes, the same path opens a new one", async () => {
   const note = await open();
   note.hide();
@@ -75,6 +81,14 @@ test("a touch beside the window closes it, one on the window doesn't", async () 
   tap(corner);
   await run(0.2);
   expect([note.valid, closed.mock.calls.length]).toEqual([false, 1]);
+});
+
+test("the second tap of a double tap on its button doesn't close what the first opened", async () => {
+  const note = await showPopLayerV2(PATH, Note);
+  await run(0.25);
+  if (note) tap(addNode(note.node, { x: -300, y: 500, width: 10, height: 10 }));
+  await run(0.2);
+  expect(note?.valid).toBe(true);
 });
 
 test("the close button also takes floating tips along; the callback runs once", async () => {

@@ -17,6 +17,12 @@ export type ComponentOf<P extends ScreenPath> = AllScreens[P];
 /** What each layout was made for. */
 const components = new WeakMap<Node, Component>();
 
+/** The paths of pop-ups that still load: to the player they are as good as open. */
+const onTheirWay = new Set<string>();
+atStart(() => onTheirWay.clear());
+
+export const isPopupOnItsWay = (): boolean => onTheirWay.size > 0;
+
 const nameOf = (source: PopupSource): string =>
   (typeof source === "string" ? source : source.path).replaceAll("/", "_");
 
@@ -33,7 +39,8 @@ export function GetPopLayer(source: PopupSource): Node | null {
 
 /**
  * Opens a pop-up, or hands out the open one. Null when there is none at the path.
- * With `addToScene` false the caller attaches the node and calls `show` itself.
+ * With `addToScene` false the caller attaches the node and calls `show` itself. Null, too, when
+ * the scene it was meant for ended during the load.
  */
 export async function showPopLayer(
   source: PopupSource,
@@ -45,17 +52,20 @@ export async function showPopLayer(
   zIndex = 0,
 ): Promise<Node | null> {
   const path = typeof source === "string" ? source : source.path;
+  const scene = addToScene ? runningScene() : null;
   let prefab: Prefab | null;
   if (typeof source === "string") {
     console.log(`showPopLayer befor load paths = ${path}`);
-    prefab = await LoadResAsync(path, Prefab);
+    onTheirWay.add(path);
+    prefab = await LoadResAsync(path, Prefab).finally(() => onTheirWay.delete(path));
   } else prefab = source;
   if (!prefab) {
     console.log(`### show poplayer ${path} load error`);
     return null;
   }
 
-  const scene = addToScene ? runningScene() : null;
+  if (scene && scene !== runningScene()) return null;
+
   // Another call may have opened it during the load.
   let node = scene && GetPopLayer(source);
   if (!node) {
@@ -159,6 +169,8 @@ export const showMainScene = (onDone?: () => void): void => enterLobby(onDone);
 
 /** `endTime`: whole seconds since the epoch; 0 or less for a ban without end. */
 export async function showForbidAlert(endTime: number): Promise<void> {
+  // It has to be seen, and would end with the old scene.
+  while (loading) await loading;
   const alert = await openPopup("prefab/ForbidAlert");
   alert?.setView(endTime);
 }

@@ -93,5 +93,6 @@ test("the farm opens from its score on, with the player's own", async () => {
 
 test("before the first grade there are no daily tasks", async () => {
   await taskJump(Task.TaskFinishType_DailyTaskCount);
+  await run();
   expect(textOf("BlackTips")).toBe("每日任务未开启");
 });

@@ -1,3 +1,4 @@
+import type { TipKey } from "@/generated/tips";
 import { Role } from "@/Logic/Common/Role";
 import { tab } from "@/Table/table_gen";
 
@@ -51,9 +52,14 @@ export function exchangePlayerSimulatorUUID(id: number | string): string {
 
 const letter = (index: number): string => "ABCDEFGHIJKLMNOPQRSTUVWXYZ".charAt(index);
 
+/** A text of the tips table that stands on a screen. */
+export function getTip(key: TipKey): string {
+  return tab.Data.TipsTableByKey.getValue(key)?.Value ?? "";
+}
+
 /** "竞技场3": a grade of the season ladder. */
 export function getArenaName(grade: number): string {
-  return `${tab.Data.TipsTableByKey.getValue("Arenatxt")?.Value ?? ""}${grade}`;
+  return `${getTip("Arenatxt")}${grade}`;
 }
 
 /** The arena that the player has reached. */

@@ -1,9 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { prefab } from "@/engine";
 import { DaiJinJuanID } from "@/Logic/Common/Role";
 import { GiftBatBuyBox } from "@/Logic/DaiJinJuan/GiftBatBuyBox";
 import { Ptl } from "@/Protocol/client_protocol";
-import { addPrefab, connect, prepareClient, sent, unread } from "@/testing/client";
+import { connect, prepareClient, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
@@ -14,10 +13,6 @@ const have = (count: number) => logIn({ items: [{ staticId: DaiJinJuanID, count 
 beforeAll(async () => {
   await prepareClient();
   useRows({ RechargeTable: [{ ID: 7, Price: 6 }], ItemTable: [{ ID: DaiJinJuanID }] });
-  addPrefab(
-    "prefab/GiftBatBuyBox",
-    prefab(GiftBatBuyBox, {}, () => ({})),
-  );
 });
 beforeEach(() => {
   emptyScene();

@@ -32,4 +32,7 @@ export async function batchBuyGift(
   box?.setGiftView(rechargeId, Math.min(affordable, most), giftBagId, most);
 }
 
-export function jumpDJQView(): void {}
+/** To where vouchers are sold. */
+export function jumpDJQView(): void {
+  openPopup("prefab/DaiJinJuanView");
+}

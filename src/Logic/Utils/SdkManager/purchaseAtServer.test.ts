@@ -17,5 +17,6 @@ test("at the local server a purchase brings the goods without a payment", async 
   )!;
   SdkManager.Instance.sendPayStartMsg(pack.ID);
   await waitFor(() => Role.Instance.Diamond > before);
-  expect(Role.Instance.Diamond - before).toBe(10 * pack.Price);
+  // The first of each pack counts double.
+  expect(Role.Instance.Diamond - before).toBe(2 * 10 * pack.Price);
 });

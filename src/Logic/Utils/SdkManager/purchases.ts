@@ -37,11 +37,17 @@ async function payWithVouchers(rechargeID: number, times: number): Promise<void>
   if (owned >= price) {
     const question = await openPopup("prefab/VoucherPay");
     question?.setView(price, owned, rechargeID, times);
-  } else {
-    const { ConfirmTips } = await import("@/Logic/Common/ConfirmTips");
-    const openShop = () => openPopup("prefab/DaiJinJuanView");
-    ConfirmTips.show("代金券不足,是否跳转到代金券购买?", openShop, undefined, true);
-  }
+  } else offerVouchers();
+}
+
+/** To whoever has too few. `onGo` runs if the player wants some. */
+export async function offerVouchers(onGo?: () => void): Promise<void> {
+  const { ConfirmTips } = await import("@/Logic/Common/ConfirmTips");
+  const openShop = () => {
+    openPopup("prefab/DaiJinJuanView");
+    onGo?.();
+  };
+  ConfirmTips.show("代金券不足,是否跳转到代金券购买?", openShop, undefined, true);
 }
 
 /** Buys for money, the vouchers themselves among other things. */

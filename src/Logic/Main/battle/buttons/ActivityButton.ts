@@ -1,4 +1,5 @@
 import { ActivityController } from "@/Logic/Activity/ActivityController";
+import { shopMainManager } from "@/Logic/shop/ShopMainManager";
 import { openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -12,6 +13,7 @@ export class ActivityButton extends TimedButton {
 
   override onLoad(): void {
     super.onLoad();
+    shopMainManager.checkData = false;
     const { Activity_NewActivityOpen, Activity_RefreshReddotVisible } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(Activity_NewActivityOpen, this.setActivityInfo, this);
     Net.listenLoaclMessage(Activity_RefreshReddotVisible, this.setActivityInfo, this);
@@ -23,6 +25,7 @@ export class ActivityButton extends TimedButton {
     Net.listen(
       Ptl.LimitActivityRsp,
       () => {
+        shopMainManager.checkData = true;
         Net.pushLoaclMessage(LOCAL_MESSAGE.Activity_DataReached);
         this.setActivityInfo();
         if (this.opensOnAnswer) openPopup("prefab/ActivityLayer");

@@ -1,3 +1,4 @@
+import { storage } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { isKnownOverBagGift } from "@/Logic/Main/messages";
@@ -76,6 +77,6 @@ function hasLookedToday(): boolean {
 export function forgetOverBagGifts(): void {
   const { ID: player } = Role.Instance;
   for (const { ID } of tab.Data.OverBagGiftTable)
-    setLocalData(`${ID}overbaggifttogglered${player}`, "");
-  setLocalData(OverBagGiftLayer_key, "", true);
+    storage.remove(`${ID}overbaggifttogglered${player}`);
+  storage.remove(`${OverBagGiftLayer_key}${player}`);
 }

@@ -161,6 +161,10 @@ test("gifts of the day have a dot until the player has looked at them that day",
   expect(tell(1)).toBe("shown");
   clock.startOfWallClock += DAY * 1000;
   expect(tell(1)).toBe("red");
+  // The game's day may begin within the device's own.
+  button(ButtonName_Left.OverBagGift).press();
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay);
+  expect(tell(1)).toBe("red");
 });
 
 test("limited gifts count down to the first end, then ask again", async () => {

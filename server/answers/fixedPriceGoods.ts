@@ -1,0 +1,64 @@
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { sell } from "../players/deliveries";
+import type { Player } from "../players/Player";
+import { keepThisWeek } from "../players/PlayerData";
+import { boxReward, itemReward } from "../players/rewards";
+import { stock } from "../players/shelves";
+
+const { CTI_Gold, CTI_SummonXingshi } = proto.ConstItemID;
+const { FixedCashGoods } = proto.ShopGoodsType;
+const { RechargeGoodsType_ShopFixedCash } = tab.RechargeGoodsType;
+
+const SWEEP_TICKET = 8;
+
+/** In the order of their table, which has their names and limits. */
+const goods = [
+  boxReward(6),
+  boxReward(3),
+  boxReward(4),
+  itemReward(CTI_SummonXingshi, 10),
+  itemReward(CTI_Gold, 20_000),
+  itemReward(SWEEP_TICKET, 30),
+];
+
+/** By position, how many the player has bought. */
+const boughtOf = keepThisWeek<{ fixedPriceGoods: Record<number, number> }>({ fixedPriceGoods: {} });
+
+const bought = (player: Player, position: number): number =>
+  boughtOf(player).fixedPriceGoods[position] ?? 0;
+
+const offers = (): tab.RechargeTable[] =>
+  tab.Data.RechargeTable.filter(({ GoodsType }) => GoodsType === RechargeGoodsType_ShopFixedCash);
+
+stock(FixedCashGoods, {
+  show: (player) => ({
+    fixedCashList: offers().map(
+      ({ ID, Price, GoodsID }) =>
+        new proto.ShopCashGoods({ goods: goods[GoodsID - 1], cash: Price, rechargeID: ID }),
+    ),
+    fixedCashRecord: new Map(offers().map(({ GoodsID }) => [GoodsID, bought(player, GoodsID)])),
+  }),
+});
+
+sell(RechargeGoodsType_ShopFixedCash, {
+  left(player, { GoodsID }) {
+    const row = tab.Data.ShopFixedCashGoodsTableByPos.getValue(GoodsID);
+    return (row?.LimitBuyTimes ?? 0) - bought(player, GoodsID);
+  },
+
+  deliver(player, { GoodsID }, count) {
+    const one = goods[GoodsID - 1]!;
+    const boughtNum = bought(player, GoodsID) + count;
+    boughtOf(player).fixedPriceGoods[GoodsID] = boughtNum;
+    const rewardCount = count * one.rewardCount;
+    const all = player.give([new proto.RewardSimpleInfo({ ...one, rewardCount })]);
+    const index = GoodsID - 1;
+    player.send(Ptl.BuyShopGoodsRsp, { buyType: FixedCashGoods, index, goods: all, boughtNum });
+  },
+
+  refuse(player, { GoodsID }) {
+    const result = proto.CommonErrorCode.Failed;
+    player.send(Ptl.BuyShopGoodsRsp, { result, buyType: FixedCashGoods, index: GoodsID - 1 });
+  },
+});

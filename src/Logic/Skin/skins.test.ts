@@ -1,0 +1,121 @@
+import { beforeAll, expect, test } from "vitest";
+import { Role } from "@/Logic/Common/Role";
+import { shoppage1manager } from "@/Logic/shop/weekly/shoppage1manager";
+import { openPopup } from "@/Logic/Utils/GameUtils";
+import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { tab } from "@/Table/table_gen";
+import { prepareClient } from "@/testing/client";
+import { logIn } from "@/testing/player";
+import { ServerInside } from "@/testing/ServerInside";
+import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import type { CardSkin } from "./CardSkin";
+import { CardSkinItem } from "./CardSkinItem";
+
+const LUNA = 11010;
+const [RABBIT, WITCH] = [30001, 30004] as const;
+
+beforeAll(prepareClient);
+
+async function openSkins(cardId: number): Promise<CardSkin> {
+  const skins = (await openPopup("prefab/CardSkin", { showAction: false }))!;
+  skins.initData(cardId);
+  await run(0.1);
+  return skins;
+}
+
+const entriesOf = (skins: CardSkin) => skins.skin_list.getAllBelow(CardSkinItem);
+const wornIn = (skins: CardSkin) =>
+  entriesOf(skins)
+    .filter(({ tipEquip }) => tipEquip.active)
+    .map((entry) => entry.getSkinId());
+
+test("a hero changes from skin to skin and back, on the real server", async () => {
+  const player = await new ServerInside().logIn("dresser");
+  player.add({ [LUNA]: 1 });
+  for (const skin of [RABBIT, WITCH]) {
+    player.role.cardSkin.set(skin, 0);
+    Role.Instance.RoleData.cardSkin.set(skin, 0);
+  }
+  await run(0.2);
+  const page = (await openPopup("prefab/CardDetail", { showAction: false }))!;
+  page.setCardData(player.item(LUNA)!.id);
+  await run(0.2);
+  expect([page.heroSkin.active, page.skinRed.active]).toEqual([true, true]);
+  await page.onHeroSkin();
+  const skins = (await openPopup("prefab/CardSkin"))!;
+  await run(0.2);
+  expect([wornIn(skins), skins.btn_equip.node.active]).toEqual([[LUNA], false]);
+
+  for (const [entry, worn, states] of [
+    [1, RABBIT, [1, 0]],
+    [2, WITCH, [0, 1]],
+    [0, LUNA, [0, 0]],
+  ] as const) {
+    tap(entriesOf(skins)[entry]!.node);
+    await run(0.1);
+    expect(skins.btn_equip.node.active).toBe(true);
+    tap(skins.btn_equip.node);
+    await run(0.3);
+    expect([wornIn(skins), textOf(skins.already_receive.node)]).toEqual([[worn], "已装备"]);
+    for (const { cardSkin } of [player.role, Role.Instance.RoleData])
+      expect([RABBIT, WITCH].map((skin) => cardSkin.get(skin))).toEqual(states);
+    expect(player.item(LUNA)?.skinId).toBe(worn === LUNA ? 0 : worn);
+  }
+  skins.hide();
+  await run(0.5);
+  expect(page.skinRed.active).toBe(false);
+});
+
+test("a skin that was bought is new to the player", async () => {
+  const player = await new ServerInside().logIn("buyer");
+  shoppage1manager.req_Msg_GetWeeklyGiftBagInfoReq();
+  await run(0.2);
+  const gifts = shoppage1manager.getWeekGift()!.giftBagList;
+  const { rechargeID, reward } = gifts.find(
+    ({ reward }) => reward.rewardType === tab.RewardType.RewardType_CardSkinType,
+  )!;
+  SdkManager.Instance.sendPayStartMsg(rechargeID);
+  await run(1);
+  expect(player.role.cardSkin.get(reward.rewardId)).toBe(0);
+  expect(Role.Instance.isCardSkinRed(reward.rewardId)).toBe(true);
+});
+
+test("arrows pass by what is new, a touch takes note of it", async () => {
+  emptyScene();
+  logIn({ items: [{ staticId: LUNA }], cardSkin: new Map([[RABBIT, 0]]) });
+  const skins = await openSkins(LUNA);
+  const [, rabbit] = entriesOf(skins);
+  const arrows = () => [skins.btnLeft.active, skins.btnRight.active];
+  expect([arrows(), rabbit!.red.active]).toEqual([[false, true], true]);
+  skins.onRight();
+  expect([arrows(), rabbit!.red.active, rabbit!.select.active]).toEqual([[true, true], true, true]);
+  tap(rabbit!.node);
+  expect(rabbit!.red.active).toBe(false);
+  skins.onRight();
+  expect([arrows(), skins.lbl_source.active]).toEqual([[true, false], true]);
+});
+
+test("of a hero that is still to be won, nothing can be put on", async () => {
+  emptyScene();
+  const { CardID, ID } = tab.Data.SkinTable.at(-1)!;
+  logIn({ cardSkin: new Map([[ID, 0]]) });
+  const skins = await openSkins(CardID);
+  for (let i = 0; i < 2; i++) {
+    expect([skins.btn_equip.node.active, skins.already_receive.text]).toEqual([
+      false,
+      "未获得英雄",
+    ]);
+    skins.onRight();
+  }
+});
+
+test("a skin that is a reward tells whose it is", async () => {
+  emptyScene();
+  logIn();
+  const tip = (await openPopup("prefab/CardSkinTip", { showAction: false }))!;
+  tip.setView(RABBIT);
+  await run(0.1);
+  expect(textOf(tip.node)).toContain("露娜专属皮肤");
+  tip.stage.onHideUI();
+  expect(textOf(tip.node)).not.toContain("拥有属性");
+});

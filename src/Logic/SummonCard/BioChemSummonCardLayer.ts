@@ -1,0 +1,95 @@
+import { Component, type Label, type Node, type Skeleton, type Sprite } from "@/engine";
+import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
+import { Role } from "@/Logic/Common/Role";
+import { showShopSection } from "@/Logic/shop/showShopSection";
+import { shoppage1manager } from "@/Logic/shop/weekly/shoppage1manager";
+import { markNew } from "@/Logic/Technology/technologyDots";
+import { openPopup, ShowTips, ShowTipsOfCustomString, setTexture } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { SummonCardDiamondResult } from "./SummonCardDiamondResult";
+import { SummonPageTog, summonCardManager } from "./SummonCardManager";
+
+const { SummonOne, SummonTen } = proto.SummonCardType;
+const { CTI_SummonBiochemical } = proto.ConstItemID;
+const { Succeed, NoMoney } = proto.Msg_BiochemicalSummonRsp.ErrorCode;
+
+/** Summons technologies for crystals. */
+export class BioChemSummonCardLayer extends Component {
+  summonSpine!: Skeleton;
+  costOneIcon!: Sprite;
+  costTenIcon!: Sprite;
+  costTotalIcon!: Sprite;
+  /** How many crystals the player has. */
+  lblTotal!: Label;
+  red_one!: Node;
+  red_ten!: Node;
+
+  override onLoad(): void {
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ItemAttr, this.init, this);
+    Net.listen(Ptl.BiochemicalSummonRsp, this.onSummoned, this);
+    this.summonSpine.play("idle", true);
+    const { Icon = "" } = tab.Data.ItemTableByID.getValue(CTI_SummonBiochemical) ?? {};
+    for (const icon of [this.costOneIcon, this.costTenIcon, this.costTotalIcon])
+      setTexture(icon, Icon);
+  }
+
+  override onEnable(): void {
+    this.init();
+  }
+
+  private get crystals(): number {
+    return Role.Instance.RoleItemAtrr.getItemCount(CTI_SummonBiochemical);
+  }
+
+  init(): void {
+    const { crystals } = this;
+    this.lblTotal.text = crystals;
+    this.red_one.active = crystals >= 1;
+    this.red_ten.active = crystals >= 10;
+  }
+
+  onSummonOne(): void {
+    this.summon(1);
+  }
+
+  onSummonTen(): void {
+    this.summon(10);
+  }
+
+  private summon(count: number): void {
+    if (this.crystals >= count) summonCardManager.req_Msg_StarBiochemSummonCardReq(count);
+    else ConfirmTips.show("BiochemCallNotEnough", goBuyCrystals);
+  }
+
+  private async onSummoned(answer: proto.Msg_BiochemicalSummonRsp): Promise<void> {
+    const { result, rewards, summonCount } = answer;
+    if (result === NoMoney) ShowTipsOfCustomString("能源晶石道具不足");
+    else if (result !== Succeed) ShowTips("Msg_StarVipSummonCardRsp_error");
+    if (result !== Succeed || rewards.length === 0) return;
+    SummonCardDiamondResult.newCardId = [];
+    const isTechnology = ({ rewardType }: proto.RewardSimpleInfo) =>
+      rewardType === tab.RewardType.RewardType_Biochemical;
+    const marked = rewards.filter((reward) => isTechnology(reward) && markNew(reward.rewardId));
+    if (marked.length > 0) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateBiochemDatas);
+    const popup = await openPopup("prefab/SummonCardDiamondResult", { showAction: false });
+    if (!popup) return;
+    const cards = rewards.map(
+      ({ rewardId: cardid, rewardCount: count }) => new proto.CardInfo({ cardid, count }),
+    );
+    popup.initCardData(cards, summonCount === 1 ? SummonOne : SummonTen, SummonPageTog.BiochemCard);
+    popup.oneSunmonCardContinue = () => this.onSummonOne();
+    popup.tenSunmonCardContinue = () => this.onSummonTen();
+  }
+}
+
+function goBuyCrystals(): void {
+  if (!shoppage1manager.checkFunctionIsOpen()) {
+    ShowTipsOfCustomString("功能未开启");
+    return;
+  }
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_SummonCardResultHide);
+  showShopSection("WeekGiftNode");
+}

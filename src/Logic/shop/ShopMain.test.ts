@@ -1,0 +1,75 @@
+import { beforeAll, expect, test } from "vitest";
+import { Role } from "@/Logic/Common/Role";
+import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { connect, prepareClient, receive, unread } from "@/testing/client";
+import { logIn } from "@/testing/player";
+import { emptyScene, run } from "@/testing/stage";
+import { ShopMain } from "./ShopMain";
+
+beforeAll(prepareClient);
+
+async function openShop(): Promise<ShopMain> {
+  const shop = (await openPopup("prefab/ShopLayer"))!;
+  shop.getInners();
+  await run(0.5);
+  return shop;
+}
+
+test("a refusal leaves the goods as they were; rewards are shown as the section wants it", async () => {
+  emptyScene();
+  logIn();
+  connect();
+  const shop = await openShop();
+  const goods = new proto.RewardSimpleInfo({ rewardId: 5, rewardCount: 3 });
+  const specialList = [new proto.EveryDaySpecialShop({ goods, leftBuyTimes: 1 })];
+  receive(Ptl.GetShopInfoRsp, { specialList });
+  ShopMain.sBuyType = 1;
+  const left = () => Role.Instance.shopData!.specialList[0]!.leftBuyTimes;
+  receive(Ptl.BuyShopGoodsRsp, { result: proto.CommonErrorCode.Failed, goods: [goods] });
+  await run(0.5);
+  expect([left(), openedPopup("prefab/GetOneItem")]).toEqual([1, null]);
+  receive(Ptl.BuyShopGoodsRsp, { goods: [goods] });
+  await run(0.5);
+  expect([left(), openedPopup("prefab/GetOneItem") !== null]).toEqual([0, true]);
+  expect(shop.dailySpecials.cells[0]!.yilingqu.active).toBe(true);
+});
+
+test("a new day and a mended line have everything asked for again", async () => {
+  emptyScene();
+  logIn({ rankData: { historyMaxScore: 400 } });
+  connect();
+  await openShop();
+  const asked = (event: LOCAL_MESSAGE.LocalMsg_NewDay | LOCAL_MESSAGE.LocalMsg_Reconnect) => {
+    const before = unread().length;
+    Net.pushLoaclMessage(event);
+    return unread().slice(before);
+  };
+  const shop = ["GetShopInfoReq", "GetGiftBagReq", "GetPickedGiftBagInfoReq", "PullCardInfoReq"];
+  expect(asked(LOCAL_MESSAGE.LocalMsg_NewDay)).toEqual(
+    expect.arrayContaining([...shop, "CustomizedInfoReq"]),
+  );
+  expect(asked(LOCAL_MESSAGE.LocalMsg_Reconnect)).toEqual(
+    expect.arrayContaining([
+      ...shop,
+      "CustomizedInfoReq",
+      "GetWeeklyGiftBagInfoReq",
+      "GetSummonGiftInfoReq",
+    ]),
+  );
+});
+
+test("a jump finds its section in a shop that has just opened", async () => {
+  emptyScene();
+  logIn();
+  connect();
+  const shop = (await openPopup("prefab/ShopLayer"))!;
+  shop.getInners();
+  receive(Ptl.GetShopInfoRsp);
+  shop.scrollToContentNode("node_jinbi", 0);
+  await run(1.5);
+  const { offset, maxOffset } = shop.scroll_view;
+  expect([offset.y > 0, offset.y]).toEqual([true, maxOffset.y]);
+});

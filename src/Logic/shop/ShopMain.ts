@@ -1,0 +1,324 @@
+import type { Prefab } from "@/engine";
+import { Component, LayoutBox, type Node, type ScrollView, type Toggle, type Vec2 } from "@/engine";
+import { atStart } from "@/Logic/Common/account";
+import { ShopItemType } from "@/Logic/Common/CommonInterface";
+import type { RedDot } from "@/Logic/Common/RedDot";
+import { RedDotType } from "@/Logic/Common/RedDotType";
+import { Role } from "@/Logic/Common/Role";
+import type { StarAndValueTip } from "@/Logic/Common/StarAndValueTip";
+import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
+import type { HeroillShopNode } from "@/Logic/HeroIllustrate/HeroillShopNode";
+import {
+  flyDemond,
+  flyGold,
+  placeBubble,
+  popRewardLayer_Ex,
+  ShowTips,
+} from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import type { PayloadOf } from "@/Protocol/LocalPayload";
+import { Net } from "@/Protocol/Net";
+import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
+import type { NewSummonGiftNodeItem } from "./offers/NewSummonGiftNodeItem";
+import { shopMainManager } from "./ShopMainManager";
+import type { ShopToggle } from "./ShopToggle";
+import type { CustomizedBoxes } from "./sections/CustomizedBoxes";
+import type { DailySpecials } from "./sections/DailySpecials";
+import type { Diamonds } from "./sections/Diamonds";
+import type { FixedPriceGoods } from "./sections/FixedPriceGoods";
+import type { GiftBags } from "./sections/GiftBags";
+import type { GoldPacks } from "./sections/GoldPacks";
+import type { LotteryBoxes } from "./sections/LotteryBoxes";
+import type { PickedGiftBags } from "./sections/PickedGiftBags";
+import type { ShopSection } from "./sections/ShopSection";
+import { shoppage1manager } from "./weekly/shoppage1manager";
+
+const { CTI_Gold, CTI_Diamond } = proto.ConstItemID;
+const { ShopGoodsType } = proto;
+
+/** Bursts of stars. */
+const GOLD_STARS = 20032;
+const DIAMOND_STARS = 20033;
+
+/** Between the boxes and the diamonds. */
+export const GAP = 40;
+
+const heightOf = ({ node }: ShopSection): number => (node.active ? node.height : 0);
+
+/** The lobby's shop: its pages, and the way to each part of them. */
+export class ShopMain extends Component {
+  /** Where bought money starts its flight, in the scene's space. */
+  static oripos: Vec2;
+  /** How the next purchase shows: 0 flies, 1 opens the rewards, 2 leaves it to fixed-price goods. */
+  static sBuyType: 0 | 1 | 2;
+
+  scroll_view!: ScrollView;
+  tog0!: Toggle;
+  tog1!: Toggle;
+  tog2!: Toggle;
+  tog3!: Toggle;
+  togPeakMatch!: Toggle;
+  tog0Node!: Node;
+  tog1Node!: Node;
+  tog2Node!: Node;
+  tog3Node!: Node;
+  togPeakMtchNode!: Node;
+  reddot_tog1!: RedDot;
+
+  dailySpecials!: DailySpecials;
+  giftBags!: GiftBags;
+  lotteryBoxes!: LotteryBoxes;
+  diamonds!: Diamonds;
+  pickedGiftBags!: PickedGiftBags;
+  fixedPriceGoods!: FixedPriceGoods;
+  customizedBoxes!: CustomizedBoxes;
+  goldPacks!: GoldPacks;
+  summonGifts!: readonly NewSummonGiftNodeItem[];
+  heroGiftNode!: Node;
+  heroGiftPrefab!: Prefab<HeroillShopNode>;
+
+  everyday_tipsnode!: Node;
+  node_gift_bag_help_tip!: Node;
+  /** How much money a purchase has brought. */
+  node_reward_ret!: StarAndValueTip;
+
+  override onLoad(): void {
+    this.node.on("capture:touch-start", this.onTouchBegan, this);
+    this.listenToJumps();
+    for (const section of this.sections) section.listen();
+    Net.listen(Ptl.GetShopInfoRsp, this.showGoods, this);
+    Net.listen(Ptl.BuyShopGoodsRsp, this.onBought, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.startDay, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.askAgain, this);
+    this.reddot_tog1.watch(RedDotType.ShopPage2_Week_Free);
+
+    this.getCustomData();
+    this.getShopInfo();
+    this.getGiftBagInfo();
+    this.getPickedGiftBagInfo();
+    this.getLotteryInfo();
+    shopMainManager.setNode(this.summonGifts);
+    shopMainManager.req_Msg_SummonGiftInfoReq();
+    heroIllustrateManager.addShopNode(this.heroGiftNode, this.heroGiftPrefab);
+    // The list of activities was here before this screen.
+    if (shopMainManager.checkData) Net.pushLoaclMessage(LOCAL_MESSAGE.Activity_DataReached);
+  }
+
+  override onDestroy(): void {
+    shopMainManager.deleteNode();
+  }
+
+  /** In the order in which they are drawn. */
+  private get sections(): readonly ShopSection[] {
+    return [
+      this.dailySpecials,
+      this.diamonds,
+      this.goldPacks,
+      this.fixedPriceGoods,
+      this.giftBags,
+      this.pickedGiftBags,
+      this.lotteryBoxes,
+      this.customizedBoxes,
+    ];
+  }
+
+  // --- What is asked for ---
+
+  getShopInfo(): void {
+    Net.request(Ptl.GetShopInfoReq);
+  }
+
+  getGiftBagInfo(): void {
+    Net.request(Ptl.GetGiftBagReq);
+  }
+
+  getPickedGiftBagInfo(): void {
+    Net.request(Ptl.GetPickedGiftBagInfoReq);
+  }
+
+  getLotteryInfo(): void {
+    Net.request(Ptl.PullCardInfoReq);
+  }
+
+  getCustomData(): void {
+    Net.request(Ptl.CustomizedInfoReq);
+  }
+
+  private startDay(): void {
+    this.getShopInfo();
+    this.getLotteryInfo();
+    this.getGiftBagInfo();
+    this.getPickedGiftBagInfo();
+    this.getCustomData();
+  }
+
+  /** An answer to a purchase may have got lost. */
+  private askAgain(): void {
+    this.getShopInfo();
+    this.getGiftBagInfo();
+    this.getPickedGiftBagInfo();
+    this.getLotteryInfo();
+    this.getCustomData();
+    shoppage1manager.req_Msg_GetWeeklyGiftBagInfoReq();
+    shopMainManager.req_Msg_SummonGiftInfoReq();
+  }
+
+  showGoods(shop: proto.Msg_GetShopInfoRsp): void {
+    Role.Instance.shopData = shop;
+    for (const section of this.sections) section.render(shop);
+  }
+
+  // --- Pages ---
+
+  /** The lobby has put the screen on its page. */
+  getInners(): void {
+    this.tog1.node.active = shoppage1manager.checkFunctionIsOpen();
+    shoppage1manager.req_Msg_GetWeeklyGiftBagInfoReq();
+    this.onToggleFunc();
+  }
+
+  /** By `ShopToggle`. */
+  private get pages(): readonly (readonly [Toggle, Node])[] {
+    return [
+      [this.tog0, this.tog0Node],
+      [this.tog1, this.tog1Node],
+      [this.tog2, this.tog2Node],
+      [this.tog3, this.tog3Node],
+      [this.togPeakMatch, this.togPeakMtchNode],
+    ];
+  }
+
+  /** Also a page whose tab is hidden. */
+  selectToggle(page: ShopToggle): void {
+    const [toggle] = this.pages[page] ?? [];
+    if (toggle) toggle.checked = true;
+    this.onToggleFunc();
+  }
+
+  onToggleFunc(): void {
+    this.scroll_view.stop();
+    this.scroll_view.scrollTo("top");
+    for (const [toggle, page] of this.pages) page.active = toggle.checked;
+    if (this.tog1.checked) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ShopPage2);
+    else if (this.tog3.checked) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Shop_Select_Tog3);
+  }
+
+  // --- Jumps ---
+
+  private listenToJumps(): void {
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Select_ShopToggle, this.selectToggle, this);
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_Shop_ScrollToContentNode,
+      ({ nodename, offsetY }) => this.scrollToContentNode(nodename, offsetY),
+      this,
+    );
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_AutoScrollAssignPos, this.scrollToItem, this);
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_AutoScrollGiftOrEvilNode,
+      this.scrollToGiftBags,
+      this,
+    );
+  }
+
+  scrollToContentNode(name: string, offsetY: number): void {
+    // A page that was just chosen fills itself first.
+    this.scheduleOnce(() => {
+      this.scroll_view.content?.get(LayoutBox)?.refresh();
+      const pages = [this.tog0Node, this.tog1Node, this.tog2Node, this.tog3Node];
+      const section = pages.flatMap((page) => page.child(name) ?? [])[0];
+      if (section) this.scroll_view.scrollTo({ y: offsetY - section.y }, 1);
+    });
+  }
+
+  private scrollToItem(target: PayloadOf<LOCAL_MESSAGE.LocalMsg_AutoScrollAssignPos>): void {
+    const { ShopItemType_GoldCoin, ShopItemType_Diamond, ShopItemType_PullCard } = ShopItemType;
+    const beforeBoxes = () => heightOf(this.dailySpecials) + heightOf(this.giftBags);
+    if (target?.shopItem === ShopItemType_GoldCoin) this.scroll_view.scrollTo("bottom", 1);
+    if (target?.shopItem === ShopItemType_Diamond)
+      this.scrollFromTop(() => beforeBoxes() + heightOf(this.lotteryBoxes) + GAP);
+    if (target?.shopItem === ShopItemType_PullCard) this.scrollFromTop(beforeBoxes);
+  }
+
+  private scrollFromTop(placeOf: () => number): void {
+    this.scroll_view.scrollTo("top");
+    this.scheduleOnce(() => this.scroll_view.scrollTo({ y: placeOf() }, 1), 0.1);
+  }
+
+  private scrollToGiftBags(): void {
+    this.scroll_view.scrollTo("top");
+    const { firstShown } = this.giftBags;
+    const top = this.scroll_view.content?.toWorld().y ?? 0;
+    if (firstShown) this.scroll_view.scrollTo({ y: top - firstShown.toWorld().y - 46 }, 1);
+  }
+
+  // --- Purchases ---
+
+  private onBought(purchase: proto.Msg_BuyShopGoodsRsp): void {
+    const { result, buyType, index, goods, boughtNum } = purchase;
+    if (result !== proto.CommonErrorCode.Succeed) return;
+    ShowTips("BuySuccess");
+    if (buyType === ShopGoodsType.Gold)
+      Analytics.Instance.EventSuccess(CAEvtID.EventTracking, CAEvtName.RechargeGold);
+    if (ShopMain.sBuyType === 0) this.flyMoney(goods[0]);
+    else if (ShopMain.sBuyType === 1) popRewardLayer_Ex(goods);
+
+    const tellRecharge = () => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success);
+    if (buyType === ShopGoodsType.Special) {
+      this.dailySpecials.sold(index);
+      return;
+    }
+    if (buyType === ShopGoodsType.Diamond) {
+      this.diamonds.sold(index);
+      tellRecharge();
+      return;
+    }
+    if (buyType === ShopGoodsType.FixedCashGoods) this.fixedPriceGoods.sold(index, boughtNum);
+    popRewardLayer_Ex(goods, tellRecharge);
+  }
+
+  private flyMoney(goods?: proto.RewardSimpleInfo): void {
+    if (goods?.rewardId === CTI_Gold) {
+      flyGold(ShopMain.oripos);
+      this.playRewardRetValue(goods.rewardCount, GOLD_STARS);
+    } else if (goods?.rewardId === CTI_Diamond) {
+      flyDemond(ShopMain.oripos);
+      this.playRewardRetValue(goods.rewardCount, DIAMOND_STARS);
+    }
+  }
+
+  playRewardRetValue(count: number, spineId: number): void {
+    const { node } = this.node_reward_ret;
+    node.position = this.node.toLocal(ShopMain.oripos);
+    node.active = true;
+    this.node_reward_ret.playWaveLabelTip(count, spineId);
+  }
+
+  // --- Help ---
+
+  everyDayHelpBtn(button: Node): void {
+    this.showHelp(this.everyday_tipsnode, button);
+  }
+
+  onClickGiftBagHelpTip(button: Node): void {
+    this.showHelp(this.node_gift_bag_help_tip, button);
+  }
+
+  private showHelp(tip: Node, button: Node): void {
+    tip.active = true;
+    placeBubble(tip, button);
+  }
+
+  /** Wherever a finger goes down, before what lies there hears of it. */
+  onTouchBegan(): void {
+    this.everyday_tipsnode.active = false;
+    this.node_gift_bag_help_tip.active = false;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedBoxTips);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedItemTips);
+  }
+}
+
+atStart(() => {
+  ShopMain.oripos = { x: 0, y: 0 };
+  ShopMain.sBuyType = 0;
+});

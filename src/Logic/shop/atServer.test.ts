@@ -1,0 +1,60 @@
+import { beforeAll, expect, test } from "vitest";
+import type { Node } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
+import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { prepareClient } from "@/testing/client";
+import { ServerInside } from "@/testing/ServerInside";
+import { run } from "@/testing/stage";
+import type { ShopMain } from "./ShopMain";
+import { ShopToggle } from "./ShopToggle";
+
+beforeAll(prepareClient);
+
+async function openShop(): Promise<ShopMain> {
+  const shop = (await openPopup("prefab/ShopLayer"))!;
+  shop.getInners();
+  await run(0.5);
+  return shop;
+}
+
+test("a jump from elsewhere ends with its section at the upper edge", async () => {
+  await new ServerInside().logIn("visitor");
+  const shop = await openShop();
+  const top = (node: Node) => node.worldBox().y + node.worldBox().height;
+  const belowEdge = (node: Node) => Math.round(top(shop.scroll_view.node) - top(node));
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Select_ShopToggle, ShopToggle.tog2);
+  expect([shop.tog0Node.active, shop.tog2Node.active]).toEqual([false, true]);
+
+  const jump = async (nodename: string) => {
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Select_ShopToggle, ShopToggle.tog0);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Shop_ScrollToContentNode, { nodename, offsetY: 0 });
+    await run(1.5);
+  };
+  await jump("node_zhuanshi");
+  expect(belowEdge(shop.diamonds.node)).toBe(0);
+  await jump("nowhere");
+  expect(shop.scroll_view.offset.y).toBe(0);
+  await jump("node_jinbi");
+  expect(shop.scroll_view.offset.y).toBe(shop.scroll_view.maxOffset.y);
+
+  const toDiamonds = { shopItem: 0, bPlayEffect: false };
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_AutoScrollAssignPos, toDiamonds);
+  await run(1.5);
+  expect(belowEdge(shop.diamonds.node)).toBe(0);
+});
+
+test("diamonds that were paid for fly, and count double only the first time", async () => {
+  await new ServerInside().logIn("buyer");
+  const shop = await openShop();
+  const { rechargeID, cash } = Role.Instance.shopData!.cashList[1]!;
+  const isDouble = () => shop.diamonds.cells.map((cell) => cell.spr_first_double.active);
+  const before = Role.Instance.Diamond;
+  SdkManager.Instance.sendPayStartMsg(rechargeID);
+  await run(0.5);
+  expect(Role.Instance.Diamond).toBe(before + 2 * 10 * cash);
+  expect(isDouble()).toEqual([true, false, true, true, true, true]);
+  expect(openedPopup("prefab/GetOneItem")).toBeNull();
+});

@@ -1,0 +1,74 @@
+import { palette } from "@/art/style";
+import { isValid, type Label, type Node } from "@/engine";
+import { EmojiPlayer } from "@/Logic/Common/EmojiPlayer";
+import { Role } from "@/Logic/Common/Role";
+import { CreateSpine, ShowTips } from "@/Logic/Utils/GameUtils";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { Ptl } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+
+/** Shows an emote, and asks before it is bought. */
+export class BuyEmotionConfirm extends PopLayer {
+  lbl_emotion_name!: Label;
+  /** A tap on it plays the emote again. */
+  node_emotion!: Node;
+  node_emotion_idle!: Node;
+  node_play_emotion!: Node;
+  lbl_cost!: Label;
+
+  private _emotion_id = 0;
+  private _goods_idx = 0;
+  private _bHaveEnoughDiamond = true;
+
+  override onLoad(): void {
+    this.node_emotion.on("touch-end", () => this.playEmotion(), this);
+  }
+
+  initData(emotionId: number, goodsIndex: number): void {
+    this._emotion_id = emotionId;
+    this._goods_idx = goodsIndex;
+    const emote = tab.Data.EmojiTableByID.getValue(emotionId);
+    this.lbl_emotion_name.text = emote?.Name ?? "";
+    const price = tab.Data.GetKeyValue_ConfigTable().BuyEmotionGoodsPrice;
+    this._bHaveEnoughDiamond = Role.Instance.Diamond >= price;
+    this.lbl_cost.text = price;
+    this.lbl_cost.node.color = this._bHaveEnoughDiamond ? palette.text : palette.bad;
+    if (emote) this.showIdle(emote.SpineID);
+    this.scheduleOnce(() => this.playEmotion(), 0.6);
+  }
+
+  private async showIdle(spineId: number): Promise<void> {
+    const figure = await CreateSpine(spineId);
+    if (!isValid(this)) return;
+    this.node_emotion_idle.destroyAllChildren();
+    this.node_emotion_idle.addChild(figure.node);
+    figure.node.setScale(1);
+    figure.play("idle", true);
+  }
+
+  private async playEmotion(): Promise<void> {
+    this.node_play_emotion.destroyAllChildren();
+    const player = await EmojiPlayer.play(this._emotion_id);
+    if (!player) return;
+    if (!isValid(this)) {
+      player.node.destroy();
+      return;
+    }
+    player.node.name = `emojiPlayer${this._emotion_id}`;
+    this.node_play_emotion.addChild(player.node);
+  }
+
+  onClickBuy(): void {
+    if (this.isClosing) return;
+    if (!this._bHaveEnoughDiamond) {
+      ShowTips("DiamondNotEnough");
+      return;
+    }
+    Net.requestOnce(Ptl.BuyEmotionReq, {
+      goodsIdx: this._goods_idx,
+      emotionID: this._emotion_id,
+    });
+    this.setVisible(false);
+  }
+}

@@ -1,0 +1,66 @@
+import { Role } from "@/Logic/Common/Role";
+import {
+  popRewardLayer_Ex,
+  popRewardLayer_Vec_Recycle,
+  ShowTips,
+  ShowTipsOfCustomString,
+} from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { shopMainManager } from "./ShopMainManager";
+
+const { Succeed } = proto.CommonErrorCode;
+const SummonGift = proto.Msg_BuySummonGiftRsp.ErrorCode;
+const LevelUp = proto.Msg_PetLevelUpRsp.ErrorCode;
+
+/** What was paid for and shown may change what the player's spending has opened. */
+const tellRecharge = () => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success);
+
+export default function listen(): void {
+  Net.listen(Ptl.GetSummonGiftInfoRsp, ({ summonGifts }) => {
+    shopMainManager.summonGifts = summonGifts;
+    shopMainManager.setView();
+  });
+
+  Net.listen(Ptl.BuySummonGiftRsp, ({ result, awards, gift }) => {
+    if (result === SummonGift.HasBuy) ShowTips("Msg_BuySummonGiftRsp_HasBuy");
+    else if (result !== SummonGift.Succeed) ShowTips("Msg_BuySummonGiftRsp_Failed");
+    else {
+      popRewardLayer_Ex(awards, tellRecharge);
+      shopMainManager.updateInfo(gift);
+      shopMainManager.setView();
+    }
+  });
+
+  Net.listen(Ptl.SpecialRateActivityInfoRsp, ({ isBuy }) =>
+    Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_SpecialRateActivity_IsBuy, isBuy),
+  );
+
+  Net.listen(Ptl.BuySpecialRateActivityNotice, ({ awards }) => {
+    popRewardLayer_Vec_Recycle(awards, tellRecharge);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_SpecialRateActivity_IsBuy, true);
+  });
+
+  Net.listen(Ptl.BuyPetNotify, ({ result, awards }) => {
+    if (result === Succeed) popRewardLayer_Ex(awards, tellRecharge);
+  });
+
+  Net.listen(Ptl.SetPetRsp, ({ result, UUID }) => {
+    if (result === Succeed) Role.Instance.RoleData.petUUId = UUID;
+    ShowTipsOfCustomString(result === Succeed ? "战宠上阵成功" : "战宠上阵失败");
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Pet_SetPetRsp);
+  });
+
+  Net.listen(Ptl.PetLevelUpRsp, ({ result, petUuid, petLevel }) => {
+    if (result === LevelUp.NotEnoughMoney) ShowTipsOfCustomString("材料不足");
+    else if (result === LevelUp.MaxLevel) ShowTipsOfCustomString("已达到最高级");
+    else if (result !== LevelUp.Succeed) ShowTipsOfCustomString("升级失败");
+    else {
+      const pet = Role.Instance.RoleItemAtrr.getItemByUUID(petUuid);
+      if (!pet) return;
+      pet.level = petLevel;
+      Net.pushLoaclMessage(LOCAL_MESSAGE.localMsg_PetEvent_PetUpgrade_Success, petUuid);
+    }
+  });
+}

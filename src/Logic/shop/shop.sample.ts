@@ -1,0 +1,82 @@
+import type { Samples } from "@/dev/samples";
+import { after } from "@/engine";
+import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { logIn } from "@/testing/player";
+import type { ShopMain } from "./ShopMain";
+import { ShopToggle } from "./ShopToggle";
+import { shoppage1manager } from "./weekly/shoppage1manager";
+
+const { RewardType_ItemType, RewardType_CardSkinType } = tab.RewardType;
+
+const goods = (rewardId: number, rewardCount: number) =>
+  new proto.RewardSimpleInfo({ rewardType: RewardType_ItemType, rewardId, rewardCount });
+
+/** For the third grade, with which most of it is open. */
+async function openShop(): Promise<ShopMain> {
+  logIn({ diamond: 300, rankData: { score: 400, historyMaxScore: 400 } });
+  const shop = (await openPopup("prefab/ShopLayer"))!;
+  shop.getInners();
+  shop.showGoods(
+    new proto.Msg_GetShopInfoRsp({
+      cashList: [6, 30, 68, 128, 328, 648].map(
+        (cash, i) =>
+          new proto.ShopCashGoods({ goods: goods(2, 10 * cash), cash, bFirstRecharge: i > 0 }),
+      ),
+      commonList: [20, 100, 400].map((itemCount) => {
+        const cost = new proto.ItemSimpleInfo({ itemId: 2, itemCount });
+        return new proto.ShopNormalGoods({ goods: goods(1, 50 * itemCount), cost });
+      }),
+    }),
+  );
+  return shop;
+}
+
+/** Takes a second. */
+async function jump(section: string): Promise<void> {
+  const shop = await openShop();
+  // It goes by the layout, which comes with the first frame.
+  after(0.1, () => shop.scrollToContentNode(section, 0));
+}
+
+function showWeek(): void {
+  const end = getServerUtcTime() + 3 * 86400;
+  const skin = new proto.RewardSimpleInfo({
+    rewardType: RewardType_CardSkinType,
+    rewardId: 30004,
+    rewardCount: 1,
+  });
+  const gift = (id: number, reward: proto.RewardSimpleInfo, buyTimes = 0) =>
+    new proto.WeeklyGiftBagInfo({ id, rechargeID: id, buyTimes, maxBuyTimes: 3, reward });
+  const free = { id: 1, free: true, maxBuyTimes: 1, reward: goods(2, 50) };
+  const giftBagList = [
+    new proto.WeeklyGiftBagInfo(free),
+    gift(8301, goods(16, 240)),
+    gift(8302, goods(1, 24000), 1),
+    gift(8303, goods(13040, 14)),
+    gift(8304, goods(14, 12), 3),
+    gift(8305, goods(14040, 7)),
+    gift(8308, goods(103, 480)),
+    gift(8309, skin),
+  ];
+  shoppage1manager.setWeekGift(
+    new proto.Msg_GetWeeklyGiftBagInfoRsp({ giftBagList, nextRefreshTime: end }),
+  );
+  const box = new proto.OptionalBoxData({ id: "box", boxId: 2 });
+  shoppage1manager.setCustomData(
+    new proto.Msg_CustomizedInfoRsp({ nextWeekRefreshTime: end, weeklyOptionalBoxed: [box] }),
+  );
+}
+
+export default {
+  "main page": openShop,
+  diamonds: () => jump("node_zhuanshi"),
+  "at its end": () => jump("node_jinbi"),
+  async "goods of the week"() {
+    const shop = await openShop();
+    shop.selectToggle(ShopToggle.tog1);
+    showWeek();
+  },
+  privileges: async () => (await openShop()).selectToggle(ShopToggle.tog2),
+} satisfies Samples;

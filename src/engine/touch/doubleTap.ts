@@ -1,0 +1,23 @@
+import { now } from "../clock";
+import { distance, type Vec2 } from "../geometry";
+import type { Node } from "../Node";
+import { nodesAt } from "./hitTest";
+
+/** Seconds, and units of the stage, within which two taps are one gesture. */
+const TIME = 0.35;
+const REACH = 40;
+
+let first: { target: Node | undefined; point: Vec2; time: number } | null = null;
+
+/**
+ * Hasty players tap twice. When the first tap has closed a window or opened one, the second would
+ * press whatever lies there now, and buy it.
+ */
+export function isStrayTap(point: Vec2): boolean {
+  const target = nodesAt(point)[0];
+  const isSecond =
+    first !== null && now() - first.time < TIME && distance(first.point, point) < REACH;
+  if (isSecond && target !== first?.target) return true;
+  first = { target, point, time: now() };
+  return false;
+}
