@@ -1,5 +1,6 @@
 import { Fight } from "../server/fight/Fight";
 import { Random } from "../server/fight/Random";
+import { fullAdvantage } from "../server/matches/fullCollection";
 import { playFirstFight } from "../server/matches/Newcomer";
 import { proto } from "../src/Protocol/client_protocol";
 import { tab } from "../src/Table/table_gen";
@@ -54,6 +55,10 @@ export default function playFights(count = "1000"): void {
     const range = `${minutes(Math.min(...times))} to ${minutes(Math.max(...times))} minutes`;
     console.log(`A newcomer's fight ${number} takes ${range}, and ${won} of 100 win it.`);
   }
+
+  const advantages = [1, 31, 60].map((level) => `${fullAdvantage(level).toFixed(0)} %`);
+  console.log(`\nWith all that can be collected, players of the levels 1, 31 and 60 do better by`);
+  console.log(`${advantages.join(", ")}.`);
 
   console.log(`\n${count} fights took ${((performance.now() - start) / 1000).toFixed(1)} seconds.`);
 }

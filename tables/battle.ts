@@ -61,7 +61,6 @@ export default {
     },
   ],
   DoubleScoreTable: [{ ID: 1, Name: "双倍奖杯", Icon: "ItemIcon/double_score" }],
-  MusicTable: [{ MusicID: 1, Name: "出征", Icon: "record/1", Key: "BGM_PvP" }],
   TipsTable: {
     PveBanned: "当前卡组含有合作模式禁用的卡牌",
   },

@@ -13,6 +13,7 @@ import { type Hero, heroes, ranges } from "./cards/heroes";
 import { type Lord, lords } from "./cards/lords";
 import { milestoneOf, previews } from "./cards/milestones";
 import { skillsOf } from "./cards/skills";
+import { tips } from "./cards/tips";
 import { heroCores, lordCores } from "./cores";
 
 const {
@@ -96,6 +97,8 @@ const hero = (data: Hero) => ({
   AttrTypeImg: `job/${data.job}`,
   AttrList: [1, 2, 3, ...(data.specials ?? [])],
   BulletDuration: 250,
+  Tips: tips[data.id] ?? "",
+  TipsY: 44,
   ...Object.fromEntries(skillsOf(data).map(({ column, row }) => [column, row.ID])),
   ...data.card,
 });
@@ -153,7 +156,7 @@ export default {
     BgIcon: `lordPanel/${qualityNames[quality]}/ground`,
     QualityFrameIcon: `lordPanel/${qualityNames[quality]}/frame`,
   })),
-  SkinTable: skins.map((skin) => ({ ...skin, ObtainProperty: 5, ...figureOf(skin.ID) })),
+  SkinTable: skins.map((skin) => ({ ...skin, ObtainProperty: 2, ...figureOf(skin.ID) })),
   SpineTable: [
     ...figures.flatMap((id) => [
       // It stands on the lower part of its cell.

@@ -19,15 +19,15 @@ interface Effect {
 
 /** By their places on a card. */
 const ofHeroes: readonly Effect[] = [
-  { id: 901, type: BuffType_PassiveAtkUp, name: "攻击力", icon: "attack", step: 0.6 },
-  { id: 902, type: BuffType_PassiveAtkSpeedUp, name: "攻击速度", icon: "speed", step: 0.5 },
-  { id: 903, type: BuffType_PassiveCriticalRate, name: "暴击率", icon: "critical", step: 0.3 },
+  { id: 901, type: BuffType_PassiveAtkUp, name: "攻击力", icon: "attack", step: 0.2 },
+  { id: 902, type: BuffType_PassiveAtkSpeedUp, name: "攻击速度", icon: "speed", step: 0.2 },
+  { id: 903, type: BuffType_PassiveCriticalRate, name: "暴击率", icon: "critical", step: 0.1 },
 ];
 
 /** A lord's cores help all heroes of its deck. */
 const ofLords: readonly Effect[] = [
-  { id: 911, type: BuffType_PassiveAtkUp, name: "全体攻击力", icon: "attack", step: 0.3 },
-  { id: 912, type: BuffType_PassiveAtkSpeedUp, name: "全体攻击速度", icon: "speed", step: 0.2 },
+  { id: 911, type: BuffType_PassiveAtkUp, name: "全体攻击力", icon: "attack", step: 0.1 },
+  { id: 912, type: BuffType_PassiveAtkSpeedUp, name: "全体攻击速度", icon: "speed", step: 0.1 },
   { id: 913, type: BuffType_PassiveCriticalAtkUp, name: "全体暴击伤害", icon: "critical", step: 1 },
 ];
 

@@ -1,5 +1,6 @@
 import { BuffType, EffectType, EnemyType, SkillType } from "@/Table/enums";
 import type { Rows } from ".";
+import { buffMarks } from "./cards/buffMarks";
 
 const { EffectType_SkeletonData, EffectType_AnimationClip } = EffectType;
 const {
@@ -71,10 +72,12 @@ const effects: Readonly<
   20039: { figure: "mark", scale: 0.6 },
   20052: { figure: "sniped", scale: 0.45 },
   20053: { figure: "missed", scale: 0.4 },
-  20064: { figure: "shield", scale: 0.5 },
+  20064: { figure: "shield", scale: 0.5, loops: true },
+  20073: { figure: "glob", scale: 0.5, loops: true },
+  20074: { figure: "splat", scale: 0.4 },
   20079: { figure: "mark", scale: 0.6 },
   20080: { figure: "sniped", scale: 0.5 },
-  20081: { figure: "pond", scale: 0.8, z: -1 },
+  20081: { figure: "pond", scale: 0.55, z: -1, loops: true },
   30018: { figure: "poison", scale: 0.4 },
   30019: { figure: "poison", scale: 0.6 },
 };
@@ -131,6 +134,14 @@ export default {
       Zindex: z,
       Loop: Number(loops),
     })),
+    // Those that only pop up stay as they are; what lies on the ground would go at its end.
+    ...Object.entries(buffMarks).map(([name, ID]) => ({
+      ...once,
+      ID,
+      Loop: Number(/^ground_|shield/.test(name)),
+      SpineID: spineOfEffect(ID),
+      Zindex: 2,
+    })),
     // Mana that comes out of a cell, with its amount.
     { ID: 2, Type: EffectType_AnimationClip, Url: "prefab/fight/ManaGain" },
     ...shots.flatMap((_, i) => [
@@ -158,7 +169,16 @@ export default {
       figure(spineOfEffect(40_001 + i), `shot_${shot}`, 0.5),
       figure(spineOfEffect(40_101 + i), `hit_${shot}`, 0.22),
     ]),
+    ...Object.entries(buffMarks).map(([name, id]) => ({
+      ID: spineOfEffect(id),
+      Url: `spine/buff/${name}`,
+      ScaleX: 1,
+      ScaleY: 1,
+    })),
     figure(11040, "slime", 0.6),
+    figure(20071, "flames"),
+    figure(20072, "flames"),
+    figure(20075, "roar"),
     figure(20000, "build", 0.5),
     figure(20070, "hurry", 0.5),
     figure(30030, "shockwave"),
@@ -184,7 +204,7 @@ export default {
         : [],
     ),
   ],
-  BuffTable: [{ ID: FROZEN, Type: BuffType.BuffType_Freezing }],
+  BuffTable: [{ ID: FROZEN, Type: BuffType.BuffType_Freezing, EffectID: buffMarks.frozen }],
   TipsTable: {
     FightBuildNoSpace: "没有空位了",
     FightBuildNoMoney: "银币不足",

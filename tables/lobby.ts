@@ -32,7 +32,11 @@ const notYet = (row: ReturnType<typeof always>) => ({
 export default {
   OpenFunctionLimitTable: [
     always(Feature.OpenFunctionName_MainPageUnlockBox, "宝箱"),
-    always(Feature.OpenFunctionName_FightCardAttrTips, "战斗属性提示"),
+    // Until then, words on the towers tell of what rises.
+    {
+      ...fromCups(1000, Feature.OpenFunctionName_FightCardAttrTips, "战斗属性提示"),
+      ShowTip: BoolType.BoolType_False,
+    },
     always(Feature.OpenFunctionName_DoubleEnergy, "双倍能量"),
     // There is none yet, but the season pass is offered after it.
     always(Feature.OpenFunctionName_LuckySupply, "幸运补给"),

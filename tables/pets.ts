@@ -41,7 +41,7 @@ const pets: readonly Pet[] = [
     text: "尾巴烧得越旺，心情就越好",
     quality: ItemQuality.ItemQuality_Violet,
     from: PetGetWay_Season,
-    attack: [1, 2, 3, 4],
+    attack: [0.5, 1, 1.5, 2],
     effect: "全体英雄攻击力+w%",
   },
   {
@@ -51,7 +51,7 @@ const pets: readonly Pet[] = [
     quality: ItemQuality.ItemQuality_Violet,
     from: PetGetWay_ArenaShop,
     hearts: [1, 1, 1, 1],
-    attack: [0.5, 1, 1.5, 2],
+    attack: [0.5, 0.5, 1, 1],
     effect: "开局多v颗红心\\n全体英雄攻击力+w%",
   },
   {
@@ -61,7 +61,7 @@ const pets: readonly Pet[] = [
     quality: ItemQuality.ItemQuality_Golden,
     from: PetGetWay_Activities,
     hearts: [1, 1, 1, 1],
-    attack: [1, 1.5, 2, 3],
+    attack: [0.5, 1, 1, 1.5],
     effect: "开局多v颗红心\\n全体英雄攻击力+w%",
   },
   {
@@ -98,10 +98,11 @@ export default {
     ...(price && { RechargeID: 9000 + id }),
     LevelUp,
     // All pets count, and all growth together must not decide fights.
-    LevelDamageUpPercent: 0.1,
+    LevelDamageUpPercent: 0.05,
     AddHp: [...hearts],
     AttackUpPercent: [...attack],
     AllDeadMonster: [...clears],
+    ...(clears.length > 0 && { SkillSpineID: [20075, 20075] }),
     AttrDesc: effect,
     PetSpineID: looks.map((look) => spineOf(id, look)),
   })),

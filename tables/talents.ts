@@ -24,20 +24,20 @@ interface Talent {
   readonly text?: string;
 }
 
-const attack: Talent = { icon: "attack", gain: { AtkDamage: 0.3 }, text: "全体英雄\n攻击力提升" };
-const speed: Talent = { icon: "speed", gain: { AtkSpeed: 0.3 }, text: "全体英雄\n攻击速度提升" };
+const attack: Talent = { icon: "attack", gain: { AtkDamage: 0.1 }, text: "全体英雄\n攻击力提升" };
+const speed: Talent = { icon: "speed", gain: { AtkSpeed: 0.1 }, text: "全体英雄\n攻击速度提升" };
 const rate: Talent = {
   icon: "critical",
-  gain: { CriticalRate: 0.3 },
+  gain: { CriticalRate: 0.1 },
   text: "全体英雄\n暴击率提升",
 };
 const damage: Talent = {
   icon: "burst",
-  gain: { CriticalDamage: 3 },
+  gain: { CriticalDamage: 2 },
   text: "全体英雄\n暴击伤害提升",
 };
-const low: Talent = { icon: "low", gain: { LowLvAtk: 0.5 }, text: "3星及以下英雄\n攻击力提升" };
-const high: Talent = { icon: "high", gain: { HightLvAtk: 0.5 }, text: "4星及以上英雄\n攻击力提升" };
+const low: Talent = { icon: "low", gain: { LowLvAtk: 0.2 }, text: "3星及以下英雄\n攻击力提升" };
+const high: Talent = { icon: "high", gain: { HightLvAtk: 0.2 }, text: "4星及以上英雄\n攻击力提升" };
 
 /** Together the tiers take all points that players place: `NormalTalentMaxPoint`. */
 const tiers: readonly { points: number; talents: readonly Talent[] }[] = [
@@ -45,25 +45,25 @@ const tiers: readonly { points: number; talents: readonly Talent[] }[] = [
   {
     points: 1,
     talents: [
-      { icon: "balance", gain: { AtkDamage: 0.5, AtkSpeed: 0.5 } },
-      { icon: "edge", gain: { CriticalRate: 0.5, CriticalDamage: 5 } },
+      { icon: "balance", gain: { AtkDamage: 0.2, AtkSpeed: 0.2 } },
+      { icon: "edge", gain: { CriticalRate: 0.2, CriticalDamage: 5 } },
     ],
   },
   { points: 4, talents: [low, rate, high] },
   {
     points: 1,
     talents: [
-      { icon: "swarm", gain: { LowLvAtk: 1, AtkSpeed: 0.5 } },
-      { icon: "elite", gain: { HightLvAtk: 1, AtkSpeed: 0.5 } },
+      { icon: "swarm", gain: { LowLvAtk: 0.5, AtkSpeed: 0.2 } },
+      { icon: "elite", gain: { HightLvAtk: 0.5, AtkSpeed: 0.2 } },
     ],
   },
   { points: 5, talents: [attack, damage, speed] },
   {
     points: 1,
     talents: [
-      { icon: "might", gain: { AtkDamage: 1, CriticalDamage: 5 } },
-      { icon: "storm", gain: { AtkSpeed: 1, CriticalRate: 0.5 } },
-      { icon: "comet", gain: { CriticalRate: 1, AtkDamage: 0.5 } },
+      { icon: "might", gain: { AtkDamage: 0.5, CriticalDamage: 5 } },
+      { icon: "storm", gain: { AtkSpeed: 0.5, CriticalRate: 0.2 } },
+      { icon: "comet", gain: { CriticalRate: 0.4, AtkDamage: 0.2 } },
     ],
   },
   { points: 5, talents: [low, rate, high] },
@@ -100,7 +100,7 @@ export default {
     {
       ID: GLOBAL,
       Type: TalentType_Status,
-      AtkDamage: 0.1,
+      AtkDamage: 0.05,
       Icon: "talent/global",
       Tips: "普通天赋点满后，每次升级都会\n提升全体英雄的攻击力",
       AttrDesc: "全体攻击力",

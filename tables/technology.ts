@@ -19,14 +19,14 @@ interface Technology {
   readonly step: number;
 }
 
-/** All of them together, with every star, are worth some tenth more damage. */
+/** All of them together, with every star, are worth less than a tenth more damage. */
 const technologies: readonly Technology[] = [
   {
     name: "强化血清",
     quality: White,
     effect: Effect.BiochemicalType_AtkAdd,
     text: "全体英雄攻击力+v%",
-    value: 0.5,
+    value: 0.1,
     step: 0.1,
   },
   {
@@ -34,7 +34,7 @@ const technologies: readonly Technology[] = [
     quality: White,
     effect: Effect.BiochemicalType_AtkSpeedAdd,
     text: "全体英雄攻击速度+v%",
-    value: 0.5,
+    value: 0.1,
     step: 0.1,
   },
   {
@@ -42,7 +42,7 @@ const technologies: readonly Technology[] = [
     quality: White,
     effect: Effect.BiochemicalType_SelfMonsterSpeedDec,
     text: "己方场上的敌人移动速度-v%",
-    value: 0.3,
+    value: 0.1,
     step: 0.1,
   },
   {
@@ -50,7 +50,7 @@ const technologies: readonly Technology[] = [
     quality: Blue,
     effect: Effect.BiochemicalType_CritAdd,
     text: "全体英雄暴击率+v%",
-    value: 0.2,
+    value: 0.1,
     step: 0.1,
   },
   {
@@ -58,7 +58,7 @@ const technologies: readonly Technology[] = [
     quality: Blue,
     effect: Effect.BiochemicalType_SelfMonsterHpDec,
     text: "己方场上的敌人生命值-v%",
-    value: 0.5,
+    value: 0.1,
     step: 0.1,
   },
   {
@@ -66,15 +66,15 @@ const technologies: readonly Technology[] = [
     quality: Blue,
     effect: Effect.BiochemicalType_BossDamageAdd,
     text: "全体英雄对首领的伤害+v%",
-    value: 1,
-    step: 0.4,
+    value: 0.5,
+    step: 0.1,
   },
   {
     name: "迟缓沙漏",
     quality: Violet,
     effect: Effect.BiochemicalType_EnemyAtkSpeedDec,
     text: "对手全体英雄攻击速度-v%",
-    value: 0.5,
+    value: 0.1,
     step: 0.1,
   },
   {
@@ -82,7 +82,7 @@ const technologies: readonly Technology[] = [
     quality: Violet,
     effect: Effect.BiochemicalType_EnemyAtkDec,
     text: "对手全体英雄攻击力-v%",
-    value: 0.5,
+    value: 0.1,
     step: 0.1,
   },
   {
@@ -90,8 +90,8 @@ const technologies: readonly Technology[] = [
     quality: Golden,
     effect: Effect.BiochemicalType_EnemyMonsterHpAdd,
     text: "对手场上的敌人生命值+v%",
-    value: 0.8,
-    step: 0.2,
+    value: 0.3,
+    step: 0.1,
   },
   {
     name: "护盾核芯",
@@ -99,7 +99,7 @@ const technologies: readonly Technology[] = [
     effect: Effect.BiochemicalType_EnemyCritDamageDec,
     text: "对手全体英雄暴击伤害-v%",
     value: 5,
-    step: 2,
+    step: 1,
   },
 ];
 
@@ -108,7 +108,7 @@ const STARS = 5;
 const LEVELS = 5;
 
 /** By quality. */
-const criticalDamage = [10, 15, 20, 30];
+const criticalDamage = [5, 5, 5, 10];
 
 /** The same in all columns, by quality: of materials for each level, and copies for each star. */
 const MATERIALS = [2, 3, 4, 6];

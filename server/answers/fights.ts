@@ -5,7 +5,7 @@ import { castLordSkill } from "../fight/lordSkill";
 import { merge } from "../fight/merging";
 import { build, strengthen } from "../fight/towers";
 import { FirstFight } from "../matches/FirstFight";
-import type { Match } from "../matches/Match";
+import type { Seat } from "../matches/Seat";
 import { TrainingFight } from "../matches/TrainingFight";
 import { countDeed, type Deed, OtherDeed } from "../players/deeds";
 import type { Player } from "../players/Player";
@@ -38,14 +38,14 @@ answer(Ptl.CancelMatchFightReq, (_message, player, { matches }) => {
 });
 
 answer(Ptl.ReconnetFightReq, (_message, player, { matches }) => {
-  const match = matches.of(player);
-  if (match && !match.end) player.send(Ptl.ReconnetFightRsp, { result: Succeed, ...match.opening });
+  const seat = matches.of(player);
+  if (seat && !seat.end) player.send(Ptl.ReconnetFightRsp, { result: Succeed, ...seat.opening });
   else player.send(Ptl.ReconnetFightRsp, { result: Failed });
 });
 
 answer(FightPtl.FightReadyReq, ({ fightInstanceId }, player, { matches }) => {
-  const match = matches.of(player);
-  if (match?.id === fightInstanceId && !match.end) match.ready();
+  const seat = matches.of(player);
+  if (seat?.id === fightInstanceId && !seat.end) seat.ready();
   else player.send(FightPtl.FightReadyRsp, { result: Failed });
 });
 
@@ -54,58 +54,59 @@ answer(FightPtl.FightReadyReq, ({ fightInstanceId }, player, { matches }) => {
 const resultOf = (isDone: boolean) => (isDone ? Succeed : Failed);
 
 /** The fight that the player is in; without one, the request is refused. */
-function matchOf(player: Player, { matches }: World): Match {
-  const match = matches.of(player);
-  if (!match) throw new Error("This player isn't in a fight");
-  return match;
+function seatOf(player: Player, { matches }: World): Seat {
+  const seat = matches.of(player);
+  if (!seat) throw new Error("This player isn't in a fight");
+  return seat;
 }
 
 /** Training brings nothing. */
-function countIn({ type }: Match, player: Player, deed: Deed): void {
-  if (type !== Training) countDeed(player, deed);
+function countIn({ match, player }: Seat, deed: Deed): void {
+  if (match.type !== Training) countDeed(player, deed);
 }
 
 answer(FightPtl.FightBuildReq, ({ cmdID }, player, world) => {
-  const match = matchOf(player, world);
-  match.command(cmdID, build, (isDone) => {
-    if (isDone) countIn(match, player, TaskFinishType_CallCardCount);
+  const seat = seatOf(player, world);
+  seat.command(cmdID, build, (isDone) => {
+    if (isDone) countIn(seat, TaskFinishType_CallCardCount);
     const result = isDone ? Built.Succeed : Built.Failed;
     player.send(FightPtl.FightBuildRsp, { result, cmdID });
   });
 });
 
 answer(FightPtl.FightCompoundReq, ({ cmdID, srcGridIndex, dstGridIndex }, player, world) => {
-  const match = matchOf(player, world);
-  match.command(
+  const seat = seatOf(player, world);
+  seat.command(
     cmdID,
     (fight, side, command) => merge(fight, side, srcGridIndex, dstGridIndex, command),
     (isDone) => {
-      if (isDone) countIn(match, player, OtherDeed.Merge);
+      if (isDone) countIn(seat, OtherDeed.Merge);
       player.send(FightPtl.FightCompoundRsp, { result: resultOf(isDone), cmdID });
     },
   );
 });
 
 answer(FightPtl.FightStrengthReq, ({ cmdID, strengthIndex }, player, world) => {
-  const match = matchOf(player, world);
-  match.command(
+  const seat = seatOf(player, world);
+  seat.command(
     cmdID,
     (fight, side) => strengthen(fight, side, strengthIndex),
     (isDone) => {
-      if (isDone) countIn(match, player, TaskFinishType_StrengthTimes);
+      if (isDone) countIn(seat, TaskFinishType_StrengthTimes);
       player.send(FightPtl.FightStrengthRsp, { result: resultOf(isDone), cmdID });
     },
   );
 });
 
 answer(FightPtl.FightLordSkillReq, (aim, player, world) => {
-  const match = matchOf(player, world);
-  match.command(
+  const seat = seatOf(player, world);
+  seat.command(
     0,
     (fight, side) => castLordSkill(fight, side, aim),
     (isDone) => {
-      if (isDone) countIn(match, player, TaskFinishType_UseDevilSkillCount);
-      const { lordSkillCountdown: countdown, lordSkillCost: nextCost } = match;
+      if (isDone) countIn(seat, TaskFinishType_UseDevilSkillCount);
+      const { lordSkillCountdown: countdown } = seat;
+      const { price: nextCost } = seat.side.lord;
       player.send(FightPtl.FightLordSkillRsp, { result: resultOf(isDone), countdown, nextCost });
     },
   );
@@ -115,7 +116,7 @@ answer(FightPtl.FightTTL, (message, player) => player.send(FightPtl.FightTTL, me
 
 // --- Back to what the server knows ---
 
-answer(FightPtl.FightSyncRandomReq, (_message, player, world) => matchOf(player, world).sendPool());
+answer(FightPtl.FightSyncRandomReq, (_message, player, world) => seatOf(player, world).sendPool());
 
 answer(FightPtl.FightSnapshotReq, (_message, player, { matches }) => {
   if (matches.of(player)?.requestSnapshot()) return;
@@ -126,8 +127,8 @@ answer(FightPtl.FightSnapshotReq, (_message, player, { matches }) => {
 
 // --- The end ---
 
-answer(FightPtl.FightSurrender, (_message, player, world) => matchOf(player, world).giveUp());
+answer(FightPtl.FightSurrender, (_message, player, world) => seatOf(player, world).giveUp());
 
 answer(FightPtl.FightGmWin, (_message, player, world) => {
-  if (settings.developer) matchOf(player, world).win();
+  if (settings.developer) seatOf(player, world).win();
 });

@@ -6,7 +6,7 @@ import type { World } from "../World";
 
 /** Other fights don't listen to scripts. */
 function firstFightOf(player: Player, { matches }: World): FirstFight | null {
-  const match = matches.of(player);
+  const match = matches.of(player)?.match;
   return match instanceof FirstFight ? match : null;
 }
 

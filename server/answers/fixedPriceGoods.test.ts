@@ -9,9 +9,15 @@ const { CTI_Voucher } = proto.ConstItemID;
 const { Succeed, Failed } = proto.Msg_VoucherPayRsp.ErrorCode;
 const WEEK = 7 * 24 * 3600;
 
-test("several at once come in one answer; each week so many are sold", () => {
+function visitor() {
   const client = new TestPlayer({ diamond: 0, gold: 0 });
+  client.player.role.rankData.historyMaxScore = 1000;
   client.player.add({ [CTI_Voucher]: 10_000 });
+  return client;
+}
+
+test("several at once come in one answer; each week so many are sold", () => {
+  const client = visitor();
   const shop = () => {
     client.send(Ptl.GetShopInfoReq);
     return client.received(Ptl.GetShopInfoRsp);
@@ -24,6 +30,9 @@ test("several at once come in one answer; each week so many are sold", () => {
     return client.received(Ptl.VoucherPayRsp).result;
   };
   expect(buy(limit + 1)).toBe(Failed);
+  client.player.role.rankData.historyMaxScore = 0;
+  expect(buy(1)).toBe(Failed);
+  client.player.role.rankData.historyMaxScore = 1000;
   expect(buy(limit - 1)).toBe(Succeed);
   const { goods, boughtNum, ...answer } = client.received(Ptl.BuyShopGoodsRsp);
   expect([answer.index, boughtNum]).toEqual([index, limit - 1]);
@@ -37,8 +46,7 @@ test("several at once come in one answer; each week so many are sold", () => {
 });
 
 test("a box that always holds the same brings just what is shown of it, each time", () => {
-  const client = new TestPlayer({ diamond: 0, gold: 0 });
-  client.player.add({ [CTI_Voucher]: 10_000 });
+  const client = visitor();
   const { ID: rechargeId } = tab.Data.RechargeTable.find(
     ({ GoodsDesc }) => GoodsDesc === "补给箱",
   )!;

@@ -1,6 +1,7 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { sell } from "../players/deliveries";
+import { isOpen } from "../players/gates";
 import type { Player } from "../players/Player";
 import { keepThisWeek } from "../players/PlayerData";
 import { boxReward, itemReward } from "../players/rewards";
@@ -9,6 +10,7 @@ import { stock } from "../players/shelves";
 const { CTI_Gold, CTI_SummonXingshi } = proto.ConstItemID;
 const { FixedCashGoods } = proto.ShopGoodsType;
 const { RechargeGoodsType_ShopFixedCash } = tab.RechargeGoodsType;
+const { OpenFunctionName_ChallengeBossShop } = tab.OpenFunctionName;
 
 const SWEEP_TICKET = 8;
 
@@ -43,6 +45,7 @@ stock(FixedCashGoods, {
 
 sell(RechargeGoodsType_ShopFixedCash, {
   left(player, { GoodsID }) {
+    if (!isOpen(player, OpenFunctionName_ChallengeBossShop)) return 0;
     const row = tab.Data.ShopFixedCashGoodsTableByPos.getValue(GoodsID);
     return (row?.LimitBuyTimes ?? 0) - bought(player, GoodsID);
   },

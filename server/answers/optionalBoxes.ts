@@ -3,6 +3,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { sell } from "../players/deliveries";
+import { isOpen } from "../players/gates";
 import type { Player } from "../players/Player";
 import { keep, keepThisWeek } from "../players/PlayerData";
 import { itemReward, times } from "../players/rewards";
@@ -10,6 +11,7 @@ import { nextWeek, now } from "../time";
 
 const { RechargeGoodsType_OptionalBox, RechargeGoodsType_WeeklyOptionalBox } =
   tab.RechargeGoodsType;
+const { OpenFunctionName_NewCuston } = tab.OpenFunctionName;
 
 /** For one card of the player's choice. */
 interface Box {
@@ -37,7 +39,9 @@ function isForSale(player: Player, kind: Kind): boolean {
   const { outTimeStamp, buyTimeStamp } = kept(player, kind);
   if (buyTimeStamp > 0) return false;
   const { CustomizedBoxTerm } = tab.Data.GetKeyValue_ConfigTable();
-  return kind === RechargeGoodsType_WeeklyOptionalBox || now() < outTimeStamp + CustomizedBoxTerm;
+  return kind === RechargeGoodsType_WeeklyOptionalBox
+    ? isOpen(player, OpenFunctionName_NewCuston)
+    : now() < outTimeStamp + CustomizedBoxTerm;
 }
 
 const kept = (player: Player, kind: Kind): Box =>

@@ -5,7 +5,7 @@ import { answer } from "../answer";
 import { draw } from "../draw";
 import { brings, worthOf } from "../economy";
 import { sell } from "../players/deliveries";
-import { canUse } from "../players/gates";
+import { canUse, isOpen } from "../players/gates";
 import type { Player } from "../players/Player";
 import { keepThisWeek } from "../players/PlayerData";
 import { itemReward, skinReward, times } from "../players/rewards";
@@ -16,6 +16,7 @@ const { CTI_Gold, CTI_Diamond, CTI_SummonXingshi, CTI_YuanShi } = proto.ConstIte
 const { CTI_BiochemicalLvUpItem, CTI_SummonBiochemical, CTI_PetFood } = proto.ConstItemID;
 const { ItemQuality_Violet, ItemQuality_Golden } = tab.ItemQuality;
 const { RechargeGoodsType_WeeklyGiftBag } = tab.RechargeGoodsType;
+const { OpenFunctionName_NewShopPage1 } = tab.OpenFunctionName;
 
 /** Of the free one. The others have that of their recharge row. */
 const FREE = 1;
@@ -39,6 +40,7 @@ const keptOf = keepThisWeek<{ weeklyGifts: Gift[] }>({ weeklyGifts: [] });
 
 /** Rolled when the player first looks at them in a week; some wait until there is a use for them. */
 function giftsOf(player: Player): Gift[] {
+  if (!isOpen(player, OpenFunctionName_NewShopPage1)) return [];
   const kept = keptOf(player);
   if (kept.weeklyGifts.length === 0) kept.weeklyGifts = drawGifts(player);
   return kept.weeklyGifts.filter(({ itemId }) => canUse(player, itemId));

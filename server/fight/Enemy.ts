@@ -19,6 +19,9 @@ export class Enemy {
   /** What follows its death. */
   lastWill: (() => void) | null = null;
 
+  /** Its own, without buffs. */
+  speed: number;
+
   constructor(
     readonly id: number,
     readonly playerTag: number,
@@ -27,6 +30,7 @@ export class Enemy {
     readonly mana: number,
   ) {
     this.hp = maxHp;
+    this.speed = row.Speed;
   }
 
   get isBoss(): boolean {
@@ -47,7 +51,7 @@ export class Enemy {
       return;
     }
     if (this.rest > 0) this.rest -= milliseconds;
-    else this.way += (this.row.Speed * this.pace.factor * milliseconds) / 1000;
+    else this.way += (this.speed * this.pace.factor * milliseconds) / 1000;
     this.pace.left -= milliseconds;
     if (this.pace.left <= 0) this.pace.factor = 1;
   }
@@ -61,7 +65,7 @@ export class Enemy {
   }
 
   get record(): proto.EnemyData {
-    const { id, playerTag, row, maxHp, hp, mana, way } = this;
+    const { id, playerTag, row, maxHp, hp, mana, way, speed } = this;
     return new proto.EnemyData({
       playerTag,
       enemyID: id,
@@ -70,7 +74,7 @@ export class Enemy {
       hp,
       mana,
       initialPos: way,
-      speed: row.Speed,
+      speed,
     });
   }
 }

@@ -6,6 +6,7 @@ import { Buffs } from "./buffs";
 import { Clock } from "./Clock";
 import type { Enemy } from "./Enemy";
 import { bury, walk } from "./enemies";
+import { growthOf } from "./growth";
 import { play } from "./opponent";
 import { Random } from "./Random";
 import { ranked } from "./rules";
@@ -64,7 +65,10 @@ export class Fight {
     automatic: readonly number[],
     readonly rules = ranked,
   ) {
-    this.sides = fighters.map((fighter, tag) => new Side(tag, fighter));
+    this.sides = fighters.map((fighter, tag) => {
+      const rivals = fighters.filter((other) => other !== fighter);
+      return new Side(tag, fighter, growthOf(fighter, rivals));
+    });
     this.automatic = new Set(automatic);
     this.random = new Random(seed);
     this.waves = new Waves(this);

@@ -5,6 +5,7 @@ import { tab } from "@/Table/table_gen";
 import { BUILD_PRICE, HEARTS, lordPrices, OPENING_MANA } from "./balance";
 import type { Buff } from "./buffs";
 import type { Enemy } from "./Enemy";
+import type { SideGrowth } from "./growth";
 import type { Tower } from "./Tower";
 
 /** What its skill costs, and when it can be cast. Times are in milliseconds. */
@@ -41,6 +42,7 @@ export class Side {
   constructor(
     readonly tag: number,
     readonly fighter: proto.FightData,
+    readonly growth: SideGrowth,
   ) {
     const { deckData, lordData } = fighter;
     this.hearts = HEARTS + petHearts(fighter);

@@ -6,6 +6,8 @@ import { type Blow, blowOf } from "./blow";
 import type { Buff } from "./buffs";
 import { Clock } from "./Clock";
 import type { Enemy } from "./Enemy";
+import { heroGrowth } from "./growth";
+import type { Side } from "./Side";
 
 /** A count of milliseconds that players see on the tower. */
 interface Countdown {
@@ -33,12 +35,16 @@ export class Tower {
   /** Enemies that it holds. */
   readonly prey: Enemy[] = [];
 
+  /** Damage below a whole point, which comes with the next blow. */
+  leftover = 0;
+
   private strength = 0;
   private readonly attributes = new Map<number, number>();
 
   /** `card`: of the deck; `shape`: the card that it shows; `level`: by merging. */
   constructor(
     readonly id: number,
+    private readonly side: Side,
     readonly card: proto.FightCardData,
     shape: number,
     public level: number,
@@ -71,7 +77,7 @@ export class Tower {
     this.row = row;
     this.level = level;
     this.strength = strength;
-    this.blow = blowOf(this.card, shape, level, strength);
+    this.blow = blowOf(this.card, shape, level, strength, heroGrowth(this.side, this.card, level));
     this.attributes.clear();
   }
 

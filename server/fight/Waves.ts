@@ -132,7 +132,7 @@ export class Waves {
     const mana = walkerMana(this.number);
     sendOut(
       fight,
-      this.sides.map(({ tag }) => new Enemy(fight.newId(), tag, row, hp, mana)),
+      this.sides.map((side) => this.against(side, row, hp, mana)),
     );
   }
 
@@ -142,7 +142,7 @@ export class Waves {
     const baseHp = Math.round(this.healthOf(boss) * this.course.bossHealth);
     const enemies = this.sides.map((side) => {
       const absorbed = side.enemies.reduce((sum, { hp }) => sum + hp, 0);
-      const enemy = new Enemy(fight.newId(), side.tag, boss, baseHp + absorbed, BOSS_MANA);
+      const enemy = this.against(side, boss, baseHp, BOSS_MANA, absorbed);
       enemy.skillIn = BOSS_PATIENCE;
       side.enemies = [enemy];
       return enemy.record;
@@ -151,6 +151,15 @@ export class Waves {
       evt: FightEvtNum.BossAppear,
       bossAppear: new proto.FightEvtBossAppear({ enemies, baseHp }),
     });
+  }
+
+  /** As the players' collections make it. */
+  private against(side: Side, row: tab.EnemyTable, hp: number, mana: number, absorbed = 0): Enemy {
+    const { enemyHealth, enemySpeed } = side.growth;
+    const maxHp = Math.round(hp * (1 + enemyHealth / 100)) + absorbed;
+    const enemy = new Enemy(this.fight.newId(), side.tag, row, maxHp, mana);
+    enemy.speed *= 1 + enemySpeed / 100;
+    return enemy;
   }
 
   private healthOf({ ID }: tab.EnemyTable): number {

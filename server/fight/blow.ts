@@ -2,6 +2,7 @@ import { AttackAttr } from "@/Logic/Common/CardAttrClass/AttackAttr";
 import { AttackSpdAttr } from "@/Logic/Common/CardAttrClass/AttackSpdAttr";
 import { CardAttrType, CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
 import type { proto } from "@/Protocol/client_protocol";
+import type { HeroGrowth } from "./growth";
 
 const { CARD_ATTR_TYPE_ATTACK, CARD_ATTR_TYPE_ATTACK_SPEED } = CardAttrType;
 const { CARD_DISPLAY_TYPE_SYNTHESIS } = CardDisplayType;
@@ -11,6 +12,8 @@ export interface Blow {
   readonly damage: number;
   /** The same, but for heroes whose damage varies. */
   readonly leastDamage: number;
+  /** By which growth multiplies both. */
+  readonly power: number;
   /** Milliseconds. */
   readonly interval: number;
   /** In percent. */
@@ -23,6 +26,7 @@ export function blowOf(
   shape: number,
   level: number,
   strength: number,
+  grown: HeroGrowth,
 ): Blow {
   const attack = new AttackAttr(shape, CARD_ATTR_TYPE_ATTACK, skinId);
   const speed = new AttackSpdAttr(shape, CARD_ATTR_TYPE_ATTACK_SPEED, skinId);
@@ -32,7 +36,8 @@ export function blowOf(
   return {
     damage,
     leastDamage: least < 0 ? damage : least,
-    interval: Math.max(1, speed.calcInterval(...growth)),
-    criticalRate: attack.getAttrSkillData()?.CriticalRate ?? 0,
+    power: 1 + grown.attack / 100,
+    interval: Math.max(1, speed.calcInterval(...growth) / (1 + grown.speed / 100)),
+    criticalRate: (attack.getAttrSkillData()?.CriticalRate ?? 0) + grown.criticalRate,
   };
 }

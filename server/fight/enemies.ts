@@ -22,6 +22,8 @@ export function walk(fight: Fight): void {
   for (const { enemy } of escaped) {
     if (fight.winners) return;
     const side = fight.side(enemy.playerTag);
+    // A pet may just have cleared the half.
+    if (!side.enemies.includes(enemy)) continue;
     const hurt = enemy.row.Hurt;
     side.enemies = side.enemies.filter((other) => other !== enemy);
     fight.rules.escape(fight, side, hurt);

@@ -30,14 +30,26 @@ export function hurt(
 export function hit(use: Use, enemy: Enemy, share = 1): proto.FightAttackData {
   const { fight, side, tower } = use;
   const { card, id, blow, sums, row } = tower;
-  const isCritical = fight.random.below(100) < blow.criticalRate + sums.criticalRate;
-  const critical = CRITICAL_DAMAGE + (side.fighter.criticalAtkUp + sums.criticalDamage) / 100;
+  const rate = blow.criticalRate + sums.criticalRate;
+  // Growth comes in tenths of a percent.
+  const isCritical = fight.random.below(1000) < Math.round(10 * rate);
+  const { criticalDamage, bossDamage } = side.growth;
+  const criticalUp = side.fighter.criticalAtkUp + criticalDamage + sums.criticalDamage;
+  const critical = Math.max(1, CRITICAL_DAMAGE + criticalUp / 100);
   const isBossHunter = enemy.isBoss && row.AttrList.includes(CardExtraAttrType_BossDamage);
-  const bonus = isBossHunter ? tower.attribute(CardExtraAttrType_BossDamage) : 0;
+  const bonus =
+    (isBossHunter ? tower.attribute(CardExtraAttrType_BossDamage) : 0) +
+    (enemy.isBoss ? bossDamage : 0);
   const factor =
-    share * (isCritical ? critical : 1) * Math.max(0.1, 1 + sums.attack / 100) * (1 + bonus / 100);
+    share *
+    blow.power *
+    (isCritical ? critical : 1) *
+    Math.max(0.1, 1 + sums.attack / 100) *
+    (1 + bonus / 100);
   const range = blow.damage - blow.leastDamage;
-  const damage = Math.floor((blow.leastDamage + fight.random.below(range + 1)) * factor);
+  const exact = (blow.leastDamage + fight.random.below(range + 1)) * factor + tower.leftover;
+  const damage = Math.floor(exact);
+  tower.leftover = exact - damage;
   side.damage.set(card.staticId, (side.damage.get(card.staticId) ?? 0) + damage);
   // One that has gone is seen no more.
   const towerId = side.has(tower) ? id : 0;

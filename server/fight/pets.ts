@@ -1,14 +1,13 @@
+import { findPetLevelIdx } from "@/Logic/Utils/GameUtils/growth";
 import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import type { Fight } from "./Fight";
 import { hurt, recordHits } from "./hits";
 import type { Side } from "./Side";
 
-/** The pet that clears its half when one heart is left. */
-const CLEARER = 1006;
-
-/** The side has just lost hearts. */
+/** Some pets clear their half when one heart is left. The side has just lost hearts. */
 export function letPetHelp(fight: Fight, side: Side): void {
-  if (side.hearts !== 1 || side.hasPetHelped || side.fighter.pet?.staticId !== CLEARER) return;
+  if (side.hearts !== 1 || side.hasPetHelped || !clearsRoad(side)) return;
   side.hasPetHelped = true;
   const killAll = new proto.FightEvtKillAll({ playerTag: side.tag });
   fight.record({ evt: proto.FightEvtNum.KillAll, killAll });
@@ -17,4 +16,9 @@ export function letPetHelp(fight: Fight, side: Side): void {
     fight,
     struck.map((enemy) => hurt(fight, side, enemy, enemy.hp)),
   );
+}
+
+function clearsRoad({ fighter: { pet } }: Side): boolean {
+  const row = pet && tab.Data.PetTableByID.getValue(pet.staticId);
+  return (row?.AllDeadMonster[findPetLevelIdx(row, pet?.level ?? 0)] ?? 0) > 0;
 }

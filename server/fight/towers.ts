@@ -76,7 +76,7 @@ export function place(
   level: number,
   shape = card.staticId,
 ): proto.FightTowerData {
-  const tower = new Tower(fight.newId(), card, shape, level, side.strengthOf(card));
+  const tower = new Tower(fight.newId(), side, card, shape, level, side.strengthOf(card));
   side.put(cell, tower);
   fight.begin(side, tower);
   return recordOf(side, tower);

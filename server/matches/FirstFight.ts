@@ -16,6 +16,7 @@ import { start } from "../players/start";
 import { fighterOf, opponentOf } from "./fighters";
 import { Match, OPPONENT, PLAYER } from "./Match";
 import { type Result, recordOf } from "./result";
+import type { Seat } from "./Seat";
 
 const Built = proto.Msg_FightBuildRsp.ErrorCode;
 const Merged = proto.CommonErrorCode;
@@ -30,12 +31,16 @@ const CUPS = 10;
  * and what the opponent builds.
  */
 export class FirstFight extends Match {
-  override readonly type = proto.FightType.RookiePvP;
+  readonly type = proto.FightType.RookiePvP;
   private readonly step: GuideStep | undefined;
 
   constructor(id: number, player: Player) {
-    super(id, player, firstFight(id, player));
+    super(id, [player], firstFight(id, player));
     this.step = steps.find((step) => player.role.guideTrunk < step);
+  }
+
+  private get seat(): Seat {
+    return this.seats[PLAYER]!;
   }
 
   override tick(): void {
@@ -46,7 +51,8 @@ export class FirstFight extends Match {
 
   /** In the very first one a tower brings mana by itself. */
   private produceMana(): void {
-    const { fight, side, step } = this;
+    const { fight, step } = this;
+    const { side } = this.seat;
     const tower = side.towers[producer.cell];
     const isDue = fight.waves.number > 0 && fight.waves.time % producer.interval === 0;
     if (step !== GuideStep.Fight_1 || fight.isPaused || !isDue || !tower) return;
@@ -62,11 +68,11 @@ export class FirstFight extends Match {
   // --- What the script asks for ---
 
   build({ cmdID, isPlayer, gridIndex, deckIndex, isFree }: proto.Msg_FightGuideBuildReq): void {
-    this.command(
+    this.seat.command(
       cmdID,
       (fight) => buildAt(fight, sideOf(fight, isPlayer), gridIndex, deckIndex, { cmdID, isFree }),
       (isDone) =>
-        this.player.send(FightPtl.FightBuildRsp, {
+        this.seat.player.send(FightPtl.FightBuildRsp, {
           result: isDone ? Built.Succeed : Built.Failed,
           cmdID,
         }),
@@ -75,7 +81,7 @@ export class FirstFight extends Match {
 
   merge(request: proto.Msg_FightGuideCompoundReq): void {
     const { cmdID, isPlayer, srcGridIndex, dstGridIndex, deckIndex } = request;
-    this.command(
+    this.seat.command(
       cmdID,
       (fight) => {
         const side = sideOf(fight, isPlayer);
@@ -84,7 +90,7 @@ export class FirstFight extends Match {
         return hasCard && merge(fight, side, srcGridIndex, dstGridIndex, command);
       },
       (isDone) =>
-        this.player.send(FightPtl.FightCompoundRsp, {
+        this.seat.player.send(FightPtl.FightCompoundRsp, {
           result: isDone ? Merged.Succeed : Merged.Failed,
           cmdID,
         }),
@@ -127,8 +133,8 @@ export class FirstFight extends Match {
 
   // --- The end ---
 
-  protected override settle(result: Result): proto.Msg_FightEnd {
-    const { player, fight, step, type: fightType } = this;
+  protected settle({ player, fight }: Seat, result: Result): proto.Msg_FightEnd {
+    const { step, type: fightType } = this;
     const { rankData } = player.role;
     const cups = result.isWin && step ? CUPS : 0;
     if (result.isWin && step) {

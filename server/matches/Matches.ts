@@ -4,7 +4,9 @@ import type { Client } from "../Client";
 import { TICK } from "../fight/balance";
 import type { Player } from "../players/Player";
 import { FirstFight } from "./FirstFight";
-import { Match } from "./Match";
+import type { Match } from "./Match";
+import { RankedFight } from "./RankedFight";
+import type { Seat } from "./Seat";
 
 const { Succeed, Failed } = proto.Msg_StartMatchFightRsp.ErrorCode;
 
@@ -17,16 +19,18 @@ interface Search {
   ticksLeft: number;
 }
 
-/** All fights, at most one a player; the last one is kept until the next. */
+/** All fights. A player has one seat at most, and keeps it after the end until the next fight. */
 export class Matches {
   /** A fight's id decides about everything in it: tests choose their own. */
   newId = (): number => randomInt(1, 2 ** 31);
 
   private readonly searches = new Map<Player, Search>();
-  private readonly matches = new Map<Player, Match>();
+  /** Those that aren't over, by their ids. */
+  private readonly matches = new Map<number, Match>();
+  private readonly seats = new Map<Player, Seat>();
 
-  of(player: Player): Match | undefined {
-    return this.matches.get(player);
+  of(player: Player): Seat | undefined {
+    return this.seats.get(player);
   }
 
   isFighting(player: Player): boolean {
@@ -51,25 +55,37 @@ export class Matches {
     this.leave(player);
     try {
       const match = new Kind(this.newId(), player);
-      this.matches.set(player, match);
-      player.send(Ptl.StartMatchFightRsp, { result: Succeed, ...match.opening });
+      this.matches.set(match.id, match);
+      for (const seat of match.seats) {
+        this.seats.set(seat.player, seat);
+        seat.player.send(Ptl.StartMatchFightRsp, { result: Succeed, ...seat.opening });
+      }
     } catch (error) {
       console.error(`The player ${player.role.id} can't fight:`, error);
-      this.matches.delete(player);
+      this.drop(player);
       player.send(Ptl.StartMatchFightRsp, { result: Failed });
     }
   }
 
   /** Newcomers begin such a fight anew. Into others players come back. */
   disconnect(player: Player): void {
-    if (this.of(player) instanceof FirstFight) this.matches.delete(player);
+    if (this.of(player)?.match instanceof FirstFight) this.drop(player);
   }
 
   /** Whoever still fights gives up. */
   leave(player: Player): void {
     this.searches.delete(player);
     this.of(player)?.giveUp();
-    this.matches.delete(player);
+    this.drop(player);
+  }
+
+  /** A fight without players is no more. */
+  private drop(player: Player): void {
+    const seat = this.of(player);
+    this.seats.delete(player);
+    if (seat?.match.seats.every((other) => this.of(other.player) !== other)) {
+      this.matches.delete(seat.id);
+    }
   }
 
   /** False when there is nothing to cancel any more. */
@@ -84,19 +100,23 @@ export class Matches {
     for (const search of this.searches.values()) {
       if (--search.ticksLeft <= 0) this.answer(search);
     }
-    for (const [player, match] of this.matches) {
+    for (const match of this.matches.values()) {
       try {
         match.tick();
+        if (match.isOver) this.matches.delete(match.id);
       } catch (error) {
         console.error(`The fight ${match.id} broke off:`, error);
-        this.matches.delete(player);
-        player.send(FightPtl.FightEnd, this.endOf(player));
+        this.matches.delete(match.id);
+        for (const { player } of match.seats) {
+          this.seats.delete(player);
+          player.send(FightPtl.FightEnd, this.endOf(player));
+        }
       }
     }
   }
 
   private answer({ player, client }: Search): void {
     this.searches.delete(player);
-    if (player.client === client) this.begin(player, Match);
+    if (player.client === client) this.begin(player, RankedFight);
   }
 }

@@ -78,12 +78,13 @@ export function playFirstFight(number: 1 | 2 | 3, seed: number): Outcome {
   player.role.guideTrunk = 100 * (number - 1);
   const match = new FirstFight(seed, player);
   const { fight } = match;
+  const seat = match.seats[0]!;
   const [own, other] = [fight.side(0), fight.side(1)];
   const { free = [], builds, opponent = [], waves, lessons = {} } = scripts[number - 1]!;
   const place = ([gridIndex, deckIndex]: Tower, isPlayer: boolean, isFree = false) =>
     match.build(new proto.Msg_FightGuideBuildReq({ isPlayer, gridIndex, deckIndex, isFree }));
 
-  match.ready();
+  seat.ready();
   if (free.length > 0) addMana(match, 110);
   for (const tower of free) place(tower, true, true);
   for (const tower of builds.slice(0, 4)) place(tower, true);
@@ -96,7 +97,7 @@ export function playFirstFight(number: 1 | 2 | 3, seed: number): Outcome {
   for (;;) {
     match.tick();
     const seconds = fight.waves.time / 1000;
-    if (match.end) return { end: match.end, seconds, bossCame, bossStood };
+    if (seat.end) return { end: seat.end, seconds, bossCame, bossStood };
     const hasBoss = own.enemies.some(({ isBoss }) => isBoss);
     if (hasBoss && bossCame === 0) bossCame = seconds;
     if (hasBoss && fight.waves.number === 1) bossStood = seconds - bossCame;

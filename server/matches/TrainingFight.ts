@@ -1,15 +1,16 @@
 import { proto } from "@/Protocol/client_protocol";
-import { Match } from "./Match";
+import { RankedFight } from "./RankedFight";
 import { type Result, recordOf } from "./result";
+import type { Seat } from "./Seat";
 
 /** Like a ranked fight, but it brings and costs nothing. */
-export class TrainingFight extends Match {
+export class TrainingFight extends RankedFight {
   override readonly type = proto.FightType.Training;
 
-  protected override settle(result: Result): proto.Msg_FightEnd {
-    const roleCup = this.player.role.rankData.score;
+  protected override settle({ player, fight }: Seat, result: Result): proto.Msg_FightEnd {
+    const { score: roleCup } = player.role.rankData;
     return new proto.Msg_FightEnd({
-      ...recordOf(this.fight),
+      ...recordOf(fight),
       ...result,
       fightType: this.type,
       roleCup,

@@ -1,10 +1,12 @@
-import * as criticalDamage from "@/Logic/CollectCore/criticalDamage";
+import { coresOf } from "@/Logic/CollectCore/coreRules";
 import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Random } from "../fight/Random";
+import { musicOf } from "../players/music";
 import { randomName } from "../players/names";
 import type { Player } from "../players/Player";
+import { collected, collectionAt } from "./collections";
 import { fightsOf } from "./result";
 
 const { CardType_Hero, CardType_Lord } = tab.CardType;
@@ -18,9 +20,14 @@ export function fighterOf(player: Player): proto.FightData {
     const item = player.itemById(id);
     if (!item) return [];
     const { staticId, level, skinId } = item;
-    return [new proto.FightCardData({ staticId, level, skinId })];
+    const coresLv = coresOf(staticId).map(({ ID }) => {
+      const core = player.item(ID);
+      return core?.active ? core.level : 0;
+    });
+    return [new proto.FightCardData({ staticId, level, skinId, coresLv })];
   };
   const [lordData] = cardOf(deck?.lord);
+  const talent = deck?.talent ?? new proto.TalentData();
   const pet = player.itemById(role.petUUId);
   return new proto.FightData({
     roleId: role.id,
@@ -36,14 +43,20 @@ export function fighterOf(player: Player): proto.FightData {
     usedBattleMapID: role.usedBattleMapID,
     pvpWinCount: fights.won,
     pvpCount: fights.fought,
-    criticalAtkUp: criticalDamage.ofPlayer(role),
+    talent,
+    ...collected(role, talent, lordData, musicOf(player).music),
   });
 }
 
-/** Somebody of the server's own, as strong as the player. */
+/**
+ * Somebody of the server's own, with cards like the player's. The rest is what players usually have
+ * at its cups: whoever has collected more feels it.
+ */
 export function opponentOf(fighter: proto.FightData, random: Random): proto.FightData {
-  const { lordData, roleLv, rankScore, criticalAtkUp, deckData: cards } = fighter;
-  const grade = gradeOfScore(rankScore);
+  const { lordData, deckData: cards } = fighter;
+  const rankScore = Math.max(0, fighter.rankScore + random.below(41) - 20);
+  const grade = gradeOfScore(fighter.rankScore);
+  const { role, talent, coresOfCard } = collectionAt(rankScore, random);
   const heroes = tab.Data.CardTable.filter(
     ({ ID, Type, UnlockRankLevel }) =>
       cards.some(({ staticId }) => staticId === ID) ||
@@ -52,33 +65,33 @@ export function opponentOf(fighter: proto.FightData, random: Random): proto.Figh
   const deckData = cards.map(({ staticId, level }) => {
     const hero = random.oneOf(heroes.filter((id) => qualityOf(id) === qualityOf(staticId)));
     heroes.splice(heroes.indexOf(hero), 1);
-    return new proto.FightCardData({ staticId: hero, level });
+    return new proto.FightCardData({ staticId: hero, level, coresLv: coresOfCard(hero, level) });
   });
   const lords = tab.Data.CardTable.filter(
     ({ ID, Type, UnlockRankLevel }) =>
       ID === lordData.staticId || (Type === CardType_Lord && UnlockRankLevel <= grade),
   );
-  const lord = random.oneOf(lords).ID;
+  const staticId = random.oneOf(lords).ID;
+  const { level } = lordData;
+  const coresLv = coresOfCard(staticId, level);
+  const lord = new proto.FightCardData({ staticId, level, coresLv });
+  const pet = role.items.find(({ id }) => id === role.petUUId);
   const pvpCount = 20 + random.below(200);
   return new proto.FightData({
     roleId: `r${random.below(1e8)}`,
     name: randomName(),
     headId: random.oneOf(tab.Data.HeadTable).headId,
     avatarFrame: random.oneOf(tab.Data.HeadFramTable).headFramId,
-    roleLv: Math.max(1, roleLv + random.below(3) - 1),
-    rankScore: Math.max(0, rankScore + random.below(41) - 20),
+    roleLv: role.level,
+    rankScore,
     deckData,
-    lordData: new proto.FightCardData({ staticId: lord, level: lordData.level }),
-    ...(fighter.pet && {
-      pet: new proto.FightPetData({
-        staticId: random.oneOf(tab.Data.PetTable).ID,
-        level: fighter.pet.level,
-      }),
-    }),
+    lordData: lord,
+    ...(pet && { pet: new proto.FightPetData({ staticId: pet.staticId, level: pet.level }) }),
     usedBattleMapID: random.oneOf(tab.Data.BattleMapTable).ID,
     pvpWinCount: Math.round((pvpCount * (40 + random.below(20))) / 100),
     pvpCount,
-    criticalAtkUp,
+    talent,
+    ...collected(role, talent, lord),
   });
 }
 

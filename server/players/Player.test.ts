@@ -5,7 +5,7 @@ import { TestPlayer } from "../TestPlayer";
 import type { Goods } from "./Player";
 
 const { CTI_Gold, CTI_Diamond, CTI_RoleExp, CTI_AdvertTicket, CTI_Voucher } = proto.ConstItemID;
-const { RewardType_ItemType, RewardType_CardSkinType, RewardType_Music } = tab.RewardType;
+const { RewardType_ItemType, RewardType_CardSkinType, RewardType_Title } = tab.RewardType;
 
 const HERO = 11010;
 const SKIN = 30001;
@@ -58,7 +58,7 @@ test("rewards come in one go, and none does when one can't be given", () => {
   expect(client.received(Ptl.SyncRoleGold).gold).toBe(20);
   expect(client.player.role.cardSkin.get(SKIN)).toBe(0);
 
-  expect(() => client.player.give([gold, reward(RewardType_Music, 1)])).toThrow("Music");
+  expect(() => client.player.give([gold, reward(RewardType_Title, 1)])).toThrow("Title");
   expect(client.player.role.gold).toBe(20);
 });
 

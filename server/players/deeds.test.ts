@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { Match } from "../matches/Match";
+import { RankedFight } from "../matches/RankedFight";
 import { TrainingFight } from "../matches/TrainingFight";
 import { settings } from "../settings";
 import { testWorld } from "../TestClient";
@@ -54,7 +54,7 @@ test("what players do is counted, what they are refused isn't", () => {
 });
 
 test.each([
-  { Kind: Match, count: 1 },
+  { Kind: RankedFight, count: 1 },
   { Kind: TrainingFight, count: 0 },
 ])("a tower that is built in a $Kind.name counts $count times", ({ Kind, count }) => {
   const client = new TestPlayer();

@@ -4,6 +4,7 @@ import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { offerChoices } from "./choices";
 import { addFreePicks } from "./freePicks";
+import { musicOf } from "./music";
 import { hasChoice, openBox } from "./openBox";
 import type { Player } from "./Player";
 import { boxReward, sumUp } from "./rewards";
@@ -26,6 +27,10 @@ const others: Readonly<Record<number, (player: Player, id: number, count: number
   [RewardType.RewardType_SelectCardBySelf]: (player, _id, count) => addFreePicks(player, count),
   [RewardType.RewardType_CardSkinType]: ({ role }, id) => {
     if (!role.cardSkin.has(id)) role.cardSkin.set(id, 0);
+  },
+  [RewardType.RewardType_Music]: (player, id) => {
+    const { music } = musicOf(player);
+    if (!music.includes(id)) music.push(id);
   },
 };
 

@@ -5,7 +5,7 @@ import { FightInstance, type FightScene, FightStatus } from "@/Logic/Fight/Fight
 import { FightPtl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import type { Side } from "../../server/fight/Side";
-import type { Match } from "../../server/matches/Match";
+import type { Seat } from "../../server/matches/Seat";
 import type { Player } from "../../server/players/Player";
 import type { ServerInside } from "./ServerInside";
 import { run } from "./stage";
@@ -22,7 +22,7 @@ interface Board {
 const describe = (towers: readonly (readonly [card: number, level: number] | null)[]): string =>
   towers.map((tower) => tower?.join("/") ?? "-").join(" ");
 
-function boardAtServer({ fight }: Match): Board & { mana: number } {
+function boardAtServer({ fight }: Seat): Board & { mana: number } {
   const towersOf = ({ towers }: Side) =>
     describe(towers.map((tower) => tower && [tower.shape, tower.level]));
   const [own, other] = [fight.side(0), fight.side(1)];
@@ -66,7 +66,7 @@ export class Duel {
 
   private constructor(
     readonly scene: FightScene,
-    readonly match: Match,
+    readonly match: Seat,
     server: ServerInside,
   ) {
     for (const id of [FightPtl.FightBuildRsp, FightPtl.FightCompoundRsp] as const) {

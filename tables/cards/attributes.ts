@@ -9,6 +9,7 @@ import {
   SkillTarget,
 } from "@/Table/enums";
 import type { Rows } from "..";
+import { buffMarks } from "./buffMarks";
 
 const {
   BuffShowType_ShowBuffNUll: ShowBuffNUll,
@@ -73,7 +74,7 @@ const specials: readonly Special[] = [
   [Attribute.CardExtraAttrType_PoisonForgeTime, "毒沼时间", "time", "time", { from: 3000, by: 200 }],
   [Attribute.CardExtraAttrType_VarkelFireSea, "每次合成火势", "burn", "percent", { from: 6, by: 1 }],
   [Attribute.CardExtraAttrType_RandomDamage, "随机伤害", "attack", "number"],
-  [Attribute.CardExtraAttrType_CriticalRate, "暴击率", "critical", "percent"],
+  [Attribute.CardExtraAttrType_CriticalRate, "暴击率", "luck", "percent"],
 
   [Attribute.CardExtraAttrType_ResonanceCount, "每名同伴增伤", "boost", "percent", { from: 8, by: 1, buff: BuffType.BuffType_AtkResonance, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_SameLevelDamageUp, "每名同级增伤", "boost", "percent", { from: 6, by: 1, buff: BuffType.BuffType_AtkUpSameLv, shown: ShowBuffAtc }],
@@ -86,14 +87,14 @@ const specials: readonly Special[] = [
   [Attribute.CardExtraAttrType_AtkSpdHalo, "相邻英雄攻速", "speed", "percent", { from: 10, by: 1, merged: 5, buff: BuffType.BuffType_AtkSpeedUp, shown: ShowBuffSpeed }],
   [Attribute.CardExtraAttrType_PopeCritUp, "相邻英雄暴伤", "critical", "percent", { from: 60, by: 10, merged: 20, buff: BuffType.BuffType_CriticalBoost, shown: ShowBuffCrit }],
   [Attribute.CardExtraAttrType_DamageUp, "祝福增伤", "boost", "percent", { from: 90, by: 10, merged: 10, buff: BuffType.BuffType_AtkUp, shown: ShowBuffAtc }],
-  [Attribute.CardExtraAttrType_DamageDown, "对手攻击力", "boost", "lessPercent", { from: 10, by: 1, merged: 3, buff: BuffType.BuffType_AtkDown, shown: ShowBuffAtc }],
+  [Attribute.CardExtraAttrType_DamageDown, "对手攻击力", "weak", "lessPercent", { from: 10, by: 1, merged: 3, buff: BuffType.BuffType_AtkDown, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_AtkSpeedDown, "黏液目标数", "target", "number", { from: 0 }],
-  [Attribute.CardExtraAttrType_PvpSpeedDownEffect, "对手攻速", "speed", "lessPercent", { from: 25, by: 2, merged: 3, buff: BuffType.BuffType_AtkSpeedDownV2, shown: ShowBuffSpeed }],
+  [Attribute.CardExtraAttrType_PvpSpeedDownEffect, "对手攻速", "drag", "lessPercent", { from: 25, by: 2, merged: 3, buff: BuffType.BuffType_AtkSpeedDownV2, shown: ShowBuffSpeed }],
   [Attribute.CardExtraAttrType_SpeedUpDownTime, "黏住时间", "time", "time", { from: 4000, by: 200 }],
   [Attribute.CardExtraAttrType_ShieldNum, "护盾数量", "target", "number", { from: 0 }],
   [Attribute.CardExtraAttrType_ShieldTime, "抛盾间隔", "time", "wait", { from: 12000, by: -300 }],
-  [Attribute.CardExtraAttrType_ShieldAtkSpdUp, "护盾攻速", "speed", "percent", { from: 6, by: 1, merged: 1, buff: BuffType.BuffType_ShieldOnce, shown: ShowBuffSpeed }],
-  [Attribute.CardExtraAttrType_Pumpkin, "花圃暴击率", "critical", "percent", { from: 15, by: 2, merged: 3, buff: BuffType.BuffType_GridCriticalRate, shown: ShowBuffCritrate }],
+  [Attribute.CardExtraAttrType_ShieldAtkSpdUp, "护盾攻速", "shield", "percent", { from: 6, by: 1, merged: 1, buff: BuffType.BuffType_ShieldOnce, shown: ShowBuffSpeed }],
+  [Attribute.CardExtraAttrType_Pumpkin, "花圃暴击率", "luck", "percent", { from: 15, by: 2, merged: 3, buff: BuffType.BuffType_GridCriticalRate, shown: ShowBuffCritrate }],
 
   [Attribute.CardExtraAttrType_GeneratorSilver, "产出银币", "mana", "number", { from: 8, by: 1, merged: 8 }],
   [Attribute.CardExtraAttrType_GeneratorSilverTime, "产出间隔", "time", "wait", { from: 8000, by: -200 }],
@@ -109,12 +110,12 @@ const specials: readonly Special[] = [
   [Attribute.CardExtraAttrType_SuperModeDamageAdd, "超载增伤", "boost", "percent", { from: 50, by: 10, merged: 10, buff: BuffType.BuffType_AtkUpV6, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_BurstSwordExtraDamage, "酒兴增伤", "boost", "percent", { from: 80, by: 8, merged: 5, buff: BuffType.BuffType_SwordkeeAtkUp, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_BrustAtkSpdTime, "酒兴时间", "time", "time", { from: 10000, by: 300 }],
-  [Attribute.CardExtraAttrType_SleepTime, "打盹时间", "time", "wait", { from: 4000, by: -150, buff: BuffType.BuffType_SwordkeeSleep }],
+  [Attribute.CardExtraAttrType_SleepTime, "打盹时间", "sleep", "wait", { from: 4000, by: -150, buff: BuffType.BuffType_SwordkeeSleep }],
 
   [Attribute.CardExtraAttrType_DevilSkillCoolDown, "技能冷却", "time", "wait"],
   [Attribute.CardExtraAttrType_DevilAtkUp, "全体增伤", "boost", "percent", { from: 30, by: 3, buff: BuffType.BuffType_LordAtkUp, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_DevilAtkUpTime, "增伤时间", "time", "time", { from: 8000, by: 300 }],
-  [Attribute.CardExtraAttrType_DevilShieldTime, "盾墙时间", "time", "time", { from: 10000, by: 500, buff: BuffType.BuffType_Shield }],
+  [Attribute.CardExtraAttrType_DevilShieldTime, "盾墙时间", "shield", "time", { from: 10000, by: 500, buff: BuffType.BuffType_Shield }],
   [Attribute.CardExtraAttrType_ShockWaveDamage, "生命伤害", "attack", "percent", { from: 8, by: 1 }],
   [Attribute.CardExtraAttrType_PumpkinGrid, "南瓜数量", "target", "number", { from: 0 }],
   [Attribute.CardExtraAttrType_PumpkinAtkSpdBuff, "南瓜攻速", "speed", "percent", { from: 20, by: 2, buff: BuffType.BuffType_GridAtkSpeedUp, shown: ShowBuffSpeed }],
@@ -137,7 +138,19 @@ const basics = [
   [3, "攻击目标", "target", Whole],
 ] as const;
 
-const growing = specials.flatMap(([type, , , , growth]) => (growth ? [{ type, ...growth }] : []));
+const growing = specials.flatMap(([type, , icon, , growth]) =>
+  growth ? [{ type, icon, ...growth }] : [],
+);
+
+const onGround: readonly BuffType[] = [
+  BuffType.BuffType_GridAtkSpeedUp,
+  BuffType.BuffType_GridAtkUp,
+  BuffType.BuffType_GridCriticalRate,
+];
+
+/** Enemies take a color instead. */
+const markOf = (buff: BuffType, icon: string): number =>
+  buffMarks[onGround.includes(buff) ? `ground_${icon}` : icon] ?? 0;
 
 export const attributes = {
   CardAttrTable: [
@@ -162,10 +175,19 @@ export const attributes = {
     })),
   ],
   BuffTable: growing.flatMap(
-    ({ type, buff, shown = ShowBuffNUll, floor = FloorBufferColor_None }) =>
+    ({ type, icon, buff, shown = ShowBuffNUll, floor = FloorBufferColor_None }) =>
       buff === undefined
         ? []
-        : [{ ID: type, Type: buff, ShowBuffType: shown, ValueID: type, FloorFrameColor: floor }],
+        : [
+            {
+              ID: type,
+              Type: buff,
+              EffectID: markOf(buff, icon),
+              ShowBuffType: shown,
+              ValueID: type,
+              FloorFrameColor: floor,
+            },
+          ],
   ),
   SkillLvUpTable: growing.map(({ type, from, by = 0, merged = 0 }) => ({
     ID: type,

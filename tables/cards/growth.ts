@@ -34,9 +34,11 @@ export const growths = [
 
 export const levels = {
   CardUpLevelTable: growths,
-  /** Every third level that the player sees makes all critical hits a little stronger. */
+  /** Every fifth level that the player sees makes all critical hits a little stronger. */
   QualityLevelCriticalAtkUpTable: growths.map(({ Quality, ExtraAddLv, CountList }) => ({
     Quality,
-    LevelCriticalAtkUp: CountList.map((_, i) => (i > 0 && (ExtraAddLv + 1 + i) % 3 === 0 ? 1 : 0)),
+    LevelCriticalAtkUp: CountList.map((_, i) =>
+      i > 0 && (ExtraAddLv + 1 + i) % 5 === 0 ? 0.25 : 0,
+    ),
   })),
 } satisfies Rows;

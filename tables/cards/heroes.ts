@@ -482,6 +482,8 @@ export const heroes: readonly Hero[] = [
         Type: SkillType.SkillType_AddSpeedBuff,
         CD: 8000,
         BuffID: Special.CardExtraAttrType_PvpSpeedDownEffect,
+        BulletEffectID: 20073,
+        HitEffectID: 20074,
         Target: SkillTarget.SkillTarget_Other,
       },
     },

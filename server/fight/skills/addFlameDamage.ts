@@ -10,7 +10,8 @@ const INTERVAL = 1000;
 export const addFlameDamage: SkillKind = {
   merged({ fight, side, tower }) {
     if (side.flame === 0) fight.clock.later(INTERVAL, () => burn(fight, side));
-    side.flame += Math.ceil((tower.blow.damage * tower.attribute(tower.row.FlameGainID)) / 100);
+    const { damage, power } = tower.blow;
+    side.flame += Math.ceil((damage * power * tower.attribute(tower.row.FlameGainID)) / 100);
     const flameDamage = { playerTag: side.tag, flameDamage: side.flame };
     fight.record({
       evt: proto.FightEvtNum.FlameDamage,

@@ -57,12 +57,12 @@ test("from the draw to a core that works and grows, on the real server", async (
   await run(0.5);
   tap("btn_active");
   await run(0.5);
-  expect([view.icon.lbl_name.text, view.lbl_value.text]).toEqual(["1级", "0.6"]);
+  expect([view.icon.lbl_name.text, view.lbl_value.text]).toEqual(["1级", "0.2"]);
   // The second press comes before the answer.
   tap("btn_uplv");
   tap("btn_uplv");
   await run(0.5);
-  expect([view.icon.lbl_name.text, view.lbl_value.text]).toEqual(["2级", "1.2"]);
+  expect([view.icon.lbl_name.text, view.lbl_value.text]).toEqual(["2级", "0.4"]);
   expect(player.item(CORE)!.count).toBe(before.count - 2);
   tap("btn_get");
   await run(0.5);
@@ -135,8 +135,8 @@ test("the deck page sorts cards by what their cores can do, and a core leads to 
 
 test("cores add to what their card can do, each by its level", () => {
   useRows();
-  expect(coreBonus(LUNA, [3, 0, 1], BuffType_PassiveAtkUp)).toBeCloseTo(1.8);
-  expect(coreBonus(LUNA, [3, 0, 1], BuffType_PassiveCriticalRate)).toBeCloseTo(0.3);
+  expect(coreBonus(LUNA, [3, 0, 1], BuffType_PassiveAtkUp)).toBeCloseTo(0.6);
+  expect(coreBonus(LUNA, [3, 0, 1], BuffType_PassiveCriticalRate)).toBeCloseTo(0.1);
   expect(coreBonus(LUNA, [], BuffType_PassiveAtkUp)).toBe(0);
 
   useRows({

@@ -34,6 +34,10 @@ export const ofTechnology = (items: readonly proto.ItemData[]): number =>
     return (level * damage) / 100;
   });
 
+/** Of owned battle music, whichever plays. */
+export const ofMusic = (ids: Iterable<number>): number =>
+  sum(ids, (id) => tab.Data.MusicTableByMusicID.getValue(id)?.CriticalAtkUp ?? 0);
+
 function sum<T>(things: Iterable<T>, amountOf: (thing: T) => number): number {
   let total = 0;
   for (const thing of things) total += amountOf(thing);

@@ -2,6 +2,8 @@ import type { Label, Node, Slider, Sprite } from "@/engine";
 import { DaiJinJuanID } from "@/Logic/Common/Role";
 import { getCountById, getDJQPrice, openPopup, setTexture } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
 /** Asks how many of something the player wants, to pay for all of them in one go. */
@@ -21,6 +23,11 @@ export abstract class BatchPurchase extends PopLayer {
   protected costID = DaiJinJuanID;
   private MaxRechargeCount = 0;
   private costCnt = 1;
+
+  override onLoad(): void {
+    // Other goods may be sold in their place.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, () => this.hide(), this);
+  }
 
   protected offer(rechargeId: number, most: number, costID: number, costCnt: number): void {
     this.rechargeId = rechargeId;

@@ -26,9 +26,9 @@ test("banners tell what the collection does for all heroes, and explain it on re
   expect(cards.tip.active).toBe(false);
   tap(cards.node);
   Role.Instance.updateCardSkin(SKIN, 0);
-  expect([percent(), cards.tip.active]).toEqual([before + 5, false]);
+  expect([percent(), cards.tip.active]).toEqual([before + 2, false]);
 
   page.tabs.choose(ToggleType.ToggleType_Pet);
   await run(0.2);
-  expect(bannerOf(ValueType.Damage).lbValue.text).toBe("全体伤害+0.3%");
+  expect(bannerOf(ValueType.Damage).lbValue.text).toBe("全体伤害+0.15%");
 });

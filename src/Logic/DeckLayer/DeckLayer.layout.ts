@@ -18,6 +18,7 @@ import {
   tab,
   tabBar,
 } from "@/kit";
+import { musicTab } from "@/Logic/BattleMusic/musicTab.part";
 import { coreTab } from "@/Logic/CollectCore/coreTab.part";
 import { cardRowPrefab } from "@/Logic/Common/cardRow.part";
 import { lordPanel } from "@/Logic/Common/lordPanel.part";
@@ -63,7 +64,11 @@ export default prefab(DeckLayer, { edges: everywhere }, (page, root) => {
   const petList = petTab(pets.node);
   pets.onOpen = () => petList.initView();
   const looks = tabContent("node_battle_map_layer");
-  looks.onOpen = () => page.requestBattleMapInfo();
+  const musicList = musicTab(looks.node);
+  looks.onOpen = () => {
+    page.requestBattleMapInfo();
+    musicList.initView();
+  };
   const technology = tabContent("node_tech");
   const technologies = technologyTab(technology.node);
   technology.onOpen = () => technologies.show();

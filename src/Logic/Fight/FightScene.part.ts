@@ -6,6 +6,8 @@ import { addBoard, addPond, liftOfHalves } from "./board.part";
 import { FightPvPRookie } from "./FightPvPRookie";
 import type { FightScene } from "./FightScene";
 import { addHud } from "./hud.part";
+import { addHurt } from "./hurt.part";
+import { addPets } from "./pets.part";
 
 /** The opening: the cards and buttons come in from below. The fight begins a little later. */
 const opening = new Clip(2.6, {}, { events: { onAnimEvtBeginEffect: 2.2 } });
@@ -18,6 +20,7 @@ export function fightScene<C extends FightScene>(type: new () => C): Prefab<Spri
     const lift = liftOfHalves();
     addPond(root, lift);
     const { behindActors, ...board } = addBoard(root, lift);
+    addPets(behindActors, lift);
     // Its origin is between the halves: what comes over the board stands there.
     addPart<FightScene, Parts<FightScene>>(
       root,
@@ -29,6 +32,7 @@ export function fightScene<C extends FightScene>(type: new () => C): Prefab<Spri
         return {
           ...board,
           ...addHud(it, root, behindActors, lift),
+          ...addHurt(root, lift),
           touchRoot: root,
           lordSkillBottom: banners.lordSkillTip(middle, -lift.toTray),
           lordSkillTop: banners.lordSkillTip(middle, lift.toTray),

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { runningScene } from "@/engine";
+import { runningScene, type Touch } from "@/engine";
 import { setAppHidden } from "@/engine/host/appState";
 import { Role } from "@/Logic/Common/Role";
 import { GuideStep, THIRD_FIGHT_LESSON } from "@/Logic/Guide/GuideConfig";
@@ -432,6 +432,27 @@ test("the end of somebody else's fight leaves the player's own cups alone", () =
   scene.liveFightEnd(new proto.Msg_LiveFinishPush({ FightDatas, WinnerRoleID: "other" }));
   expect(scene).toMatchObject({ status: FightStatus.End, fightEndData: { isWin: false } });
   expect(Role.Instance.RoleCup).toBe(RoleCup);
+});
+
+test("when the server stops playing for the player, the board comes anew", () => {
+  const { Activate, DeActivate } = proto.DeletegateOP;
+  receive(FightPtl.DeletegateOperateRsp, { op: Activate });
+  expect(scene.inDeletegateOP()).toBe(true);
+  expect(unread()).not.toContain("FightSnapshotReq");
+  receive(FightPtl.DeletegateOperateRsp, { op: DeActivate });
+  expect(scene.inDeletegateOP()).toBe(false);
+  expect(unread()).toContain("FightSnapshotReq");
+});
+
+test("who watches can't drag towers", () => {
+  build(record({ gridIndex: 0 }));
+  const drag = { start: scene.bottomGrid[0]!, point: scene.bottomGrid[7]! } as Touch;
+  scene.onDrag(drag);
+  expect(scene.selectedTowerIdx).toBe(0);
+  scene.clearTowerSelect();
+  scene.setLookModeUIElementVisible();
+  scene.onDrag(drag);
+  expect(scene.selectedTowerIdx).toBe(-1);
 });
 
 test("nothing is left of a fight that was left", async () => {

@@ -33,6 +33,7 @@ import { EXTRA_MSG, Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { hasDeveloperTools } from "@/Update/wechat_ver";
 import type { BossForecast } from "./BossForecast";
+import type { BuffSums } from "./buffSums";
 import { FightPlayerInfoEffectID, FightZIndex, getZIndexWithPos } from "./Config";
 import type { Enemy } from "./Enemy";
 import { FightMsgManager } from "./FightMsgManager";
@@ -172,6 +173,9 @@ export class FightScene extends Component {
   /** Damage of the last second. */
   lbfight_self?: Label;
   lbfight_enemy?: Label;
+  /** What the fire on the road has grown to. */
+  VarkelDamageTxt?: Label;
+  VarkelDamageTxt_top?: Label;
 
   // --- Building ---
 
@@ -243,6 +247,17 @@ export class FightScene extends Component {
   readonly dyingEnemy = new tab.Dictionary<number, number>();
   /** Buffs of towers that aren't there yet. */
   readonly towerBuffDict = new tab.Dictionary<number, proto.SingleBuffData[]>();
+  /** What newcomers have been told of, by tower, and by cell of either side. */
+  readonly towerBuffSums = new Map<number, BuffSums>();
+  readonly groundBuffSums = new Map<string, BuffSums>();
+  /** By cell. */
+  readonly bottomGroundBuffEffect = new Map<number, Effect[]>();
+  readonly topGroundBuffEffect = new Map<number, Effect[]>();
+  /** Made when first needed. */
+  VarkelEffectLoadspine_mine: Promise<Skeleton | null> | null = null;
+  VarkelEffectLoadspine_other: Promise<Skeleton | null> | null = null;
+  petSkillSpine_mine: Promise<Skeleton | null> | null = null;
+  petSkillSpine_other: Promise<Skeleton | null> | null = null;
   /** Cards that have been explained. */
   readonly towerBubbled = new Set<number>();
   LeihuoSpine: Skeleton | null = null;
@@ -342,6 +357,9 @@ export class FightScene extends Component {
     this.listen();
     if (this.node_card_info) this.node_card_info.active = false;
     for (const tip of [this.lordSkillBottom, this.lordSkillTop]) tip.node.active = false;
+    for (const label of [this.VarkelDamageTxt, this.VarkelDamageTxt_top]) {
+      if (label?.node.parent) label.node.parent.active = false;
+    }
     this.bGameSettingShowEnemyDamage = loadFightDamgeInfoState();
     this.bGameSettingShowTXTTips = loadFightTxtTipsState();
     if (Role.Instance.RoleCup < FightTipsScore) this.helpNewcomer();
@@ -459,8 +477,11 @@ export class FightScene extends Component {
 
   private onDeletegateRsp({ result, op }: proto.Msg_DeletegateOperateRsp): void {
     const { Succeed, DeletegateCDNotRunOut } = proto.Msg_DeletegateOperateRsp.ErrorCode;
-    if (result === Succeed) this.setDeletegateOPStatus(op);
-    else if (result === DeletegateCDNotRunOut) ShowTipsOfCustomString("托管CD时间未到");
+    if (result === Succeed) {
+      this.setDeletegateOPStatus(op);
+      // Frames that still wait tell of strengthenings that the player hasn't foretold.
+      if (!this.inDeletegateOP()) this.RequestSnapshot();
+    } else if (result === DeletegateCDNotRunOut) ShowTipsOfCustomString("托管CD时间未到");
     else ShowTipsOfCustomString("托管失败");
   }
 

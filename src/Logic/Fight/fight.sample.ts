@@ -114,7 +114,9 @@ export default {
   /** All effects of the board at once, over and over, each with its number. */
   effects: async (scene) => {
     const figures = (tab.Data.SpineTable ?? []).filter(({ Url }) => Url.startsWith("spine/fight/"));
-    const small = figures.filter(({ Url }) => !/begin|players|shockwave|fire/.test(Url));
+    const small = figures.filter(
+      ({ Url }) => !/begin|players|shockwave|fire|flames|roar/.test(Url),
+    );
     for (const [i, { ID, Url }] of small.entries()) {
       const cell = addNode(scene, { x: 70 + (i % 5) * 125, y: 1060 - Math.floor(i / 5) * 130 });
       label(cell, { text: Url.slice(12), y: -56, fontSize: 16 });

@@ -4,6 +4,7 @@ import { button, everywhere, iconButton, label, picture } from "@/kit";
 import type { Lift } from "./board.part";
 import { fightPortrait, otherFightPortrait } from "./FightPortrait.part";
 import type { FightScene } from "./FightScene";
+import { MIDDLE_LINE } from "./paths";
 
 const bold = { bold: true, outline: textOutline } as const;
 const slots = [0, 1, 2, 3, 4];
@@ -16,6 +17,7 @@ export function addHud(it: FightScene, root: Node, behindActors: Node, lift: Lif
     ...addOwn(it, uiNode),
     ...addOther(uiNode),
     ...addMiddle(it, behindActors, lift),
+    ...addFires(behindActors, lift),
     ...addBossTip(uiNode, lift),
   };
   const fingerLayer = addNode(uiNode, { active: false });
@@ -144,6 +146,26 @@ function addMiddle(it: FightScene, parent: Node, lift: Lift) {
     lbfight_enemy: label(damage, { ...amount, y: 13, color: "#ffb3a8" }),
     lbfight_self: label(damage, { ...amount, y: -13, color: "#a8e0ff" }),
     btnSurrender: surrender,
+  };
+}
+
+/** Beside the trays: how much the fire on the road hurts. */
+function addFires(parent: Node, lift: Lift) {
+  const fire = (y: number) => {
+    const { node } = picture(parent, "UI/inset", {
+      x: 160,
+      y,
+      width: 104,
+      height: 32,
+      fit: "sliced",
+    });
+    picture(node, "attribute/burn", { x: -36, width: 28, height: 28 });
+    return label(node, { x: 14, width: 66, height: 26, fontSize: fontSizes.small, ...bold });
+  };
+  const away = MIDDLE_LINE - 230;
+  return {
+    VarkelDamageTxt: fire(MIDDLE_LINE - away + lift.own),
+    VarkelDamageTxt_top: fire(MIDDLE_LINE + away + lift.other),
   };
 }
 

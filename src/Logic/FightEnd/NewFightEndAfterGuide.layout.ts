@@ -50,10 +50,12 @@ function prizes(root: Node) {
   };
   const rewardLayout = addNode(rows, { height: CELL + 24 });
   rewardLayout.add(LayoutBox).setStyle({ kind: "row", spacing: 12 });
+  const nothing = { text: "这场只为切磋，没有奖励", active: false, color: palette.softText };
   return {
     ...bonuses,
     mine_info_node_win: sheet,
     rewardLayout,
+    lbl_nothing: label(sheet, nothing),
     Win_award_1: base,
     Win_award_2: streak,
     Win_award_2_times: times,

@@ -132,6 +132,13 @@ test("after the comparison comes what was won, and only then the way out", async
   expect(left).toBe(true);
 });
 
+test("a training that was won says why there is no reward", async () => {
+  await end({ isWin: true, fightType: proto.FightType.Training });
+  tap("btn_exit_uplv");
+  await run(1);
+  expect(textOf(screen.mine_info_node_win)).toContain("没有奖励");
+});
+
 test("a friend isn't offered as one", async () => {
   await end({});
   expect(sent(Ptl.CheckPlayerIsMyFriendReq).playerUUID).toBe("other");

@@ -97,6 +97,8 @@ export class NewFightEndAfterGuide extends PopLayer {
   Win_award_3!: FightBonusRow;
   Win_award_4!: FightBonusRow;
   rewardLayout!: Node;
+  /** Says so where nothing was at stake. */
+  lbl_nothing!: Label;
   simpleaward!: Prefab<SimpleItem>;
   scorePrefab!: Prefab<OnlyCupItem>;
   node_share_btn!: Button;
@@ -224,6 +226,7 @@ export class NewFightEndAfterGuide extends PopLayer {
       const item = this.addScore(end.doubleScoreBuff ? 2 * cups : cups);
       item.showDouble(end.doubleScoreBuff);
     }
+    this.lbl_nothing.node.active = end.fightType === proto.FightType.Training;
     FailNotDownScore.changeCup = 0;
     leaveToLobby(end.fightType, cups, end.addLighting);
   }

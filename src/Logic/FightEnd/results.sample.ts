@@ -82,6 +82,8 @@ export default {
     const screen = await result({ isWin: true, rewards, doubleScoreBuff: true, ...bonuses });
     screen?.onOK();
   },
+  "a training won, then": async () =>
+    (await result({ isWin: true, changeCup: 0, fightType: proto.FightType.Training }))?.onOK(),
   "lost, then": async () => (await result({ changeCup: 15 }))?.onOK(),
   "first fights won": () =>
     firstResult({ isWin: true, rewards: [...prizes, reward(RewardType_BoxType, 1)] }),

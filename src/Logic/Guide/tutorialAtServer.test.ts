@@ -14,7 +14,7 @@ import { ServerInside } from "@/testing/ServerInside";
 import { waitFor } from "@/testing/server";
 import { drag, run, tap, textOf, typeText } from "@/testing/stage";
 import { FirstFight } from "../../../server/matches/FirstFight";
-import type { Match } from "../../../server/matches/Match";
+import type { Seat } from "../../../server/matches/Seat";
 import { settings } from "../../../server/settings";
 import { Dialogue } from "./Dialogue";
 import { GuideController } from "./GuideController";
@@ -113,17 +113,19 @@ async function act(account: string): Promise<void> {
 // --- What can happen on the way ---
 
 /** The fights that were lost, by how far the player had come. */
-const defeats = new Map<number, Match>();
+const defeats = new Map<number, Seat>();
 
 /** Once in each fight come enemies whom nobody can stop. */
 function lose(): void {
   const newcomer = player();
   if (!newcomer || defeats.has(newcomer.role.guideTrunk)) return;
-  const match = server.world.matches.of(newcomer);
-  if (!(match instanceof FirstFight) || match.end || match.fight.waves.number === 0) return;
+  const seat = server.world.matches.of(newcomer);
+  if (!seat || seat.end || seat.fight.waves.number === 0) return;
+  const { match } = seat;
+  if (!(match instanceof FirstFight)) return;
   const giant = new proto.Msg_FightGuideAddEnemyReq({ isPlayer: true, enemyID: 8, enemyHP: 1e9 });
   for (let i = 0; i < 3; i++) match.addEnemy(giant);
-  defeats.set(newcomer.role.guideTrunk, match);
+  defeats.set(newcomer.role.guideTrunk, seat);
 }
 
 async function disconnect(): Promise<void> {

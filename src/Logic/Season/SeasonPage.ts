@@ -59,7 +59,8 @@ export class SeasonPage extends PopLayer {
 
   override start(): void {
     this.node_guide.active = !Role.Instance.IsGuideFinished();
-    this.layRoad();
+    // The page is enough to make in one frame.
+    this.scheduleOnce(this.layRoad);
     this.btn_up.node.active = false;
     this.btn_down.node.active = false;
     const { node } = this.list;

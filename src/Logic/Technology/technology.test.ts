@@ -82,11 +82,11 @@ test("a technology grows by levels up to its next star, on the real server", asy
   await run(0.5);
   const page = openedPopup("prefab/BiochemTech")!;
   const shown = () => [page.lbl_name.text, page.lbl_bonus.text, page.lbl_condition.text];
-  expect([...shown(), page.redUp.node.active]).toEqual(["强化血清 3级", "0.3%", "", true]);
+  expect([...shown(), page.redUp.node.active]).toEqual(["强化血清 3级", "0.15%", "", true]);
   page.onBtnUp();
   page.onBtnUp();
   await run(0.5);
-  expect([...shown(), tile!.lbl_level.text]).toEqual(["强化血清 4级", "0.4%", "", "4"]);
+  expect([...shown(), tile!.lbl_level.text]).toEqual(["强化血清 4级", "0.2%", "", "4"]);
   page.onBtnUp();
   await run(0.5);
   expect(shown()).toEqual(["强化血清 5级", "0.5%", "需要提升星级到1星"]);

@@ -12,11 +12,14 @@ export class Countdown {
     private readonly onEnd: () => void,
   ) {}
 
-  /** By the server's clock. Starts anew if it runs already. */
+  /**
+   * By the server's clock. Starts anew if it runs already. An end that has passed is told after a
+   * second: where the clocks differ, asking for the next one may bring the same again.
+   */
   start(end: number): void {
     this.end = end;
     this.owner.schedule(this.tick, 1);
-    this.tick();
+    if (end >= getServerUtcTime()) this.tick();
   }
 
   stop(): void {

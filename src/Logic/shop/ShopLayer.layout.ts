@@ -1,5 +1,6 @@
 import { Align, addNode, type Node, prefab } from "@/engine";
 import { bubble, column, everywhere, label, redDot, row, scrollArea, tab, tabBar } from "@/kit";
+import { shopBattleMusicNode } from "@/Logic/BattleMusic/shopBattleMusicNode.part";
 import { shopEvilPassNode } from "@/Logic/BossBox/ShopEvilPassNode.part";
 import { valueTip } from "@/Logic/Common/valueTip.part";
 import { heroillShopNode } from "@/Logic/HeroIllustrate/HeroillShopNode.part";
@@ -35,6 +36,7 @@ export default prefab(ShopMain, { edges: everywhere }, (shop, root) => {
   addNode(privileges, { height: 20 });
   shopEvilPassNode(privileges);
   shopPetNode(personal);
+  const music = shopBattleMusicNode(personal);
   return {
     scroll_view: view,
     ...addTabs(root, shop),
@@ -43,6 +45,7 @@ export default prefab(ShopMain, { edges: everywhere }, (shop, root) => {
     tog2Node: privileges,
     tog3Node: personal,
     togPeakMtchNode: page(),
+    musicNode: music.node,
     ...addSections(main, shop),
     ...addHelp(root),
     node_reward_ret: valueTip(root, { active: false }),

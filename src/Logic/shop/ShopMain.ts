@@ -1,5 +1,6 @@
 import type { Prefab } from "@/engine";
 import { Component, LayoutBox, type Node, type ScrollView, type Toggle, type Vec2 } from "@/engine";
+import { musicMessage } from "@/Logic/BattleMusic/MusicMessage";
 import { atStart } from "@/Logic/Common/account";
 import { ShopItemType } from "@/Logic/Common/CommonInterface";
 import type { RedDot } from "@/Logic/Common/RedDot";
@@ -64,6 +65,7 @@ export class ShopMain extends Component {
   tog2Node!: Node;
   tog3Node!: Node;
   togPeakMtchNode!: Node;
+  musicNode!: Node;
   reddot_tog1!: RedDot;
 
   dailySpecials!: DailySpecials;
@@ -101,12 +103,15 @@ export class ShopMain extends Component {
     shopMainManager.setNode(this.summonGifts);
     shopMainManager.req_Msg_SummonGiftInfoReq();
     heroIllustrateManager.addShopNode(this.heroGiftNode, this.heroGiftPrefab);
+    musicMessage.setShopNode(this.musicNode);
+    this.getMusicInfo();
     // The list of activities was here before this screen.
     if (shopMainManager.checkData) Net.pushLoaclMessage(LOCAL_MESSAGE.Activity_DataReached);
   }
 
   override onDestroy(): void {
     shopMainManager.deleteNode();
+    musicMessage.deleteNode();
   }
 
   /** In the order in which they are drawn. */
@@ -143,6 +148,11 @@ export class ShopMain extends Component {
 
   getCustomData(): void {
     Net.request(Ptl.CustomizedInfoReq);
+  }
+
+  private getMusicInfo(): void {
+    musicMessage.req_Msg_OwnMusicListReq();
+    musicMessage.req_Msg_ShopMusicListReq();
   }
 
   private startDay(): void {

@@ -1,5 +1,4 @@
 import type { Samples } from "@/dev/samples";
-import { after } from "@/engine";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -35,9 +34,7 @@ async function openShop(): Promise<ShopMain> {
 
 /** Takes a second. */
 async function jump(section: string): Promise<void> {
-  const shop = await openShop();
-  // It goes by the layout, which comes with the first frame.
-  after(0.1, () => shop.scrollToContentNode(section, 0));
+  (await openShop()).scrollToContentNode(section, 0);
 }
 
 function showWeek(): void {

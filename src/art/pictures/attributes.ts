@@ -36,6 +36,11 @@ const attributes: Readonly<Record<string, readonly [Color, Mark]>> = {
   boost: [orange, lined("M0 16V-15M-13 -3L0 -16L13 -3")],
   mana: ["#7f93cf", pressed("bolt")],
   critical: [yellow, pressed("burst")],
+  luck: [pink, lined(`${round(-7, -7, 7)}${round(7, -7, 7)}${round(-7, 7, 7)}${round(7, 7, 7)}`)],
+  weak: ["#7a5ca8", lined("M0 -16V15M-13 3L0 16L13 3")],
+  drag: ["#4d6a8f", lined("M-2 -13L-15 0L-2 13M14 -13L1 0L14 13")],
+  shield: [blue, lined("M0 -18L15 -12V2Q14 12 0 18Q-14 12 -15 2V-12Z")],
+  sleep: ["#5b63c9", lined("M-11 -13H11L-11 13H11")],
   poison: ["#7cc23a", pressed("drop")],
   burn: [
     "#f5612d",

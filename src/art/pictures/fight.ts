@@ -107,9 +107,23 @@ function flag(pen: Pen, color: Color): void {
   solid(pen, "M28 10Q52 0 70 12Q82 20 92 12V52Q80 62 66 52Q50 42 28 52Z", color, [6, 58]);
 }
 
+/** Red that comes in from all edges of a half. */
+const hurt: PictureData = {
+  width: 640,
+  height: 400,
+  source(pen) {
+    for (let i = 0; i < 12; i++) {
+      const edge = 3 + 6 * i;
+      const line = { line: palette.red, lineWidth: 6, alpha: 0.85 * (1 - i / 12) };
+      pen.box(edge, edge, 640 - 2 * edge, 400 - 2 * edge, 10, line);
+    }
+  },
+};
+
 const pictures: Readonly<Record<string, PictureData>> = {
   "fight/silver": icon((pen) => pen.within(50, 52, 1, 0, () => silver(pen))),
   "fight/heart": heart(palette.red),
+  "fight/hurt": hurt,
   "fight/heart_lost": heart("#4b4f80"),
   "fight/star": star(palette.yellow),
   "fight/build": buildButton,

@@ -291,6 +291,84 @@ const puddle = (color: Color): SkeletonParts =>
     },
   );
 
+/** The middles of the lanes of a half, from the middle of its shore. */
+const hearths: readonly (readonly [x: number, y: number])[] = [
+  [-120, -86],
+  [120, -86],
+  [0, -86],
+  [-244, -170],
+  [244, -170],
+  [-244, -300],
+  [244, -300],
+  [-180, -86],
+  [180, -86],
+  [-60, -86],
+  [60, -86],
+];
+
+/** A sea of fire on the road. It grows in three steps, and looks the same upside down. */
+function flames(): SkeletonParts {
+  const ember = drawn(76, 60, (pen) => {
+    const glow =
+      "M-32 0Q-30 -18 -14 -16Q0 -28 14 -16Q30 -18 32 0Q30 18 14 16Q0 28 -14 16Q-30 18 -32 0Z";
+    pen.path(glow, { fill: "#f5612d", alpha: 0.75 });
+    pen.ellipse(0, 0, 19, 11, { fill: palette.yellow, alpha: 0.9 });
+    pen.ellipse(0, 0, 8, 4, { fill: "#fff6cf" });
+  });
+  const burning = (count: number, size: number): Movement => ({
+    duration: 1.2,
+    bones: Object.fromEntries(
+      hearths.slice(0, count).map((_, i): [string, readonly BoneFrame[]] => {
+        const [low, high] = i % 2 === 0 ? [size, 1.2 * size] : [1.2 * size, size];
+        return [
+          `fire${i}`,
+          [
+            { at: 0, scale: low, opacity: 1 },
+            { at: 0.6, scale: high },
+            { at: 1.2, scale: low, opacity: 1 },
+          ],
+        ];
+      }),
+    ),
+  });
+  return {
+    bones: Object.fromEntries(hearths.map(([x, y], i) => [`fire${i}`, { x, y, opacity: 0 }])),
+    pieces: Object.fromEntries(
+      hearths.map((_, i) => [`fire${i}`, { bone: `fire${i}`, picture: ember }]),
+    ),
+    animations: {
+      "1jie": burning(3, 0.6),
+      "2jie": burning(7, 0.75),
+      "3jie": burning(hearths.length, 0.9),
+    },
+  };
+}
+
+/** Waves over a whole half, from the middle of its shore. */
+const roar = (): SkeletonParts => {
+  const picture = ring(palette.yellow, 420, 24);
+  const waves = [0, 1, 2];
+  return {
+    bones: Object.fromEntries(waves.map((i) => [`wave${i}`, { y: -230, opacity: 0 }])),
+    pieces: Object.fromEntries(waves.map((i) => [`wave${i}`, { bone: `wave${i}`, picture }])),
+    animations: {
+      idle: {
+        duration: 1.3,
+        bones: Object.fromEntries(
+          waves.map((i) => [
+            `wave${i}`,
+            [
+              { at: 0.2 * i, scale: 0.1, opacity: 0 },
+              { at: 0.2 * i + 0.05, opacity: 1 },
+              { at: 0.2 * i + 0.8, scale: 1.5, opacity: 0 },
+            ],
+          ]),
+        ),
+      },
+    },
+  };
+};
+
 /** What each lord's skill is called. */
 const skillNames: Readonly<Record<number, string>> = {
   20001: "震地怒吼",
@@ -385,7 +463,20 @@ const figures: Readonly<Record<string, () => SkeletonParts>> = {
       0.8,
     ),
   mark: () => single(aim, { idle: marking }),
-  shield: () => strike(palette.blue, 0.5),
+  shield: () =>
+    turning(
+      drawn(90, 90, (pen) => {
+        solid(pen, round(0, 0, 37), palette.blue, [-37, 37]);
+        const line = "M0 -22L19 -14V2Q18 14 0 23Q-18 14 -19 2V-14Z";
+        pen.path(line, { fill: "#ffffff", line: shade(palette.blue, -0.4), lineWidth: 4 });
+      }),
+      2,
+    ),
+  glob: () =>
+    turning(drawn(80, 80, (pen) => solid(pen, round(0, 0, 30, 26), palette.teal, [-26, 26]))),
+  splat: () => strike(palette.teal, 0.5),
+  flames,
+  roar,
   vanish: () => strike(palette.violet, 0.4),
   change: () => burst({ color: palette.violet }),
   wood: () => burst({ color: palette.orange }),

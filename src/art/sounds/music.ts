@@ -3,7 +3,7 @@ import { beatsOf, melody } from "../score";
 import type { Sounds } from "../sounds";
 
 /** A tune over its bass, made to be played round and round. */
-function tune(step: number, lead: string, bass: string, drums = ""): SoundClip {
+export function tune(step: number, lead: string, bass: string, drums = ""): SoundClip {
   const voice = { step, length: step * 1.8 };
   return new SoundClip(beatsOf(lead).length * step, [
     ...melody(lead, { ...voice, wave: "triangle", volume: 0.12 }),
@@ -41,14 +41,6 @@ const music: Sounds = {
     "C5 . E5 . G5 . E5 . | D5 . F5 . A5 . F5 . | E5 . G5 . B5 . G5 . | D5 . G5 . B5 A5 G5 .",
     "C3 . . G3 . . C3 . | D3 . . A3 . . D3 . | E3 . . B3 . . E3 . | G2 . . D3 . . G2 .",
     "x . x . x . x . ".repeat(4),
-  ),
-  "music/Battle": tune(
-    0.16,
-    `A4 . C5 E5 . D5 C5 . | B4 . D5 F5 . E5 D5 . | C5 . E5 A5 . G5 E5 . | F5 E5 D5 B4 . G#4 B4 .
-     A4 . C5 E5 . D5 C5 . | D5 . F5 A5 . G5 F5 . | E5 . C5 E5 . D5 B4 . | C5 B4 G#4 B4 A4 . . .`,
-    `A2 A2 . A2 E3 . A2 . | G2 G2 . G2 D3 . G2 . | F2 F2 . F2 C3 . F2 . | E2 E2 . E2 B2 . E2 .
-     A2 A2 . A2 E3 . A2 . | D3 D3 . D3 A2 . D3 . | C3 C3 . C3 G2 . E2 . | E2 E2 . E2 A2 . E2 .`,
-    "o x x o x x o x ".repeat(8),
   ),
 };
 

@@ -82,7 +82,8 @@ export const bossSkills = {
     }
     for (const record of records) {
       if (skillType === SkillType.SkillType_Sniping) this.lowerTower(record, own);
-      else this.exchangeTower(record);
+      // Frozen towers stay: their buffs tell.
+      else if (skillType !== SkillType.SkillType_Freezing) this.exchangeTower(record);
     }
     if (this.selectedTowerIdx >= 0) this.showGridSelect(this.selectedTowerIdx);
     Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_BossSkillHit);
@@ -140,7 +141,8 @@ export const bossSkills = {
     const from = boss.node.position;
     slime.node.position = from;
     this.groundNode.addChild(slime.node, FightZIndex.Effect);
-    const label = addNode(slime.node, { y: -15, z: 1 }).add(Label);
+    const scale = 1 / slime.node.scaleX;
+    const label = addNode(slime.node, { y: -15, z: 1, scale }).add(Label);
     label.setStyle({ fontSize: 20, lineHeight: 20, outline: textOutline });
     label.text = level;
     slime.play("idle_0", true);

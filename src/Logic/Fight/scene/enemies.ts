@@ -1,4 +1,5 @@
 import { call, distance, moveTo, runAction, sequence, stopActions, type Vec2 } from "@/engine";
+import type { Effect } from "@/Logic/Common/Effect";
 import { Role } from "@/Logic/Common/Role";
 import { setTexture } from "@/Logic/Utils/GameUtils";
 import { PlaySound, Sound } from "@/Logic/Utils/Sound";
@@ -285,18 +286,31 @@ export const enemies = {
     this.addEffect(FightEnemyDisappearEid, from);
     if (!boss) return;
     const to = boss.node.position;
-    this.scheduleOnce(() => {
-      const orb = this.addEffect(FightEnemyFlyToBossEid, from);
-      orb.setDirection(from, to);
-      const seconds = Math.min(1.7, distance(from, to) / ORB_SPEED);
-      runAction(
-        orb.node,
-        sequence(
-          moveTo(seconds, to),
-          call(() => orb.node.destroy()),
-        ),
-      );
-    }, 0.2);
+    this.scheduleOnce(() => this.sendOrb(from, to), 0.2);
+  },
+
+  sendOrb(this: FightScene, from: Vec2, to: Vec2, landed?: () => void): void {
+    const seconds = Math.min(1.7, distance(from, to) / ORB_SPEED);
+    this.sendEffect(FightEnemyFlyToBossEid, from, to, seconds, landed);
+  },
+
+  /** It flies over the board and ends where it lands. */
+  sendEffect(
+    this: FightScene,
+    effectId: number,
+    from: Vec2,
+    to: Vec2,
+    seconds: number,
+    landed?: () => void,
+  ): Effect {
+    const effect = this.addEffect(effectId, from);
+    effect.setDirection(from, to);
+    const land = call(() => {
+      effect.node.destroy();
+      landed?.();
+    });
+    runAction(effect.node, sequence(moveTo(seconds, to), land));
+    return effect;
   },
 
   updateBossWalk(this: FightScene): void {

@@ -1,7 +1,9 @@
 import type { Sprite } from "@/engine";
-import { setTexture } from "@/Logic/Utils/GameUtils";
+import { createActionLable, setTexture } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { buffSums } from "../buffSums";
+import { FightZIndex } from "../Config";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
 
@@ -48,7 +50,67 @@ export const grounds = {
     if (this.spr_line) this.spr_line.node.active = this._bVisibleMiddleLine;
   },
 
-  updateTowerGroundBuff(this: FightScene, _event: proto.FightEvtData): void {},
-  resetGroundGridBuff(this: FightScene): void {},
-  addGroundBuff(this: FightScene, _buff: proto.GridBuffData): void {},
+  /** Each entry holds all buffs of a cell. */
+  updateTowerGroundBuff(this: FightScene, { gridBuff }: proto.FightEvtData): void {
+    const cells = gridBuff?.buffDatas ?? [];
+    if (this.tellsOfBuffs()) for (const cell of cells) this.tellOfGround(cell);
+    this.resetGroundGridBuff(cells);
+  },
+
+  /** Says above a cell what has risen there. */
+  tellOfGround(this: FightScene, { playerTag, gridIdx, buff }: proto.GridBuffData): void {
+    const isOwn = this.isOwnTag(playerTag);
+    const place = this.getGridPos(playerTag, gridIdx);
+    if (!place || (!isOwn && this.isMultiplePvp())) return;
+    const key = `${playerTag} ${gridIdx}`;
+    const before = this.groundBuffSums.get(key) ?? buffSums([]);
+    const now = buffSums(buff);
+    this.groundBuffSums.set(key, now);
+    createActionLable(
+      isOwn ? this.bottomTowerNode : this.topTowerNode,
+      place,
+      now.attack > before.attack,
+      now.speed > before.speed,
+      now.criticalDamage > before.criticalDamage,
+      now.criticalRate > before.criticalRate,
+    );
+  },
+
+  resetGroundGridBuff(this: FightScene, cells: readonly proto.GridBuffData[]): void {
+    for (const { buff, playerTag, gridIdx } of cells) this.addGroundBuff(buff, playerTag, gridIdx);
+  },
+
+  addGroundBuff(
+    this: FightScene,
+    buffs: readonly proto.SingleBuffData[],
+    playerTag: number,
+    cell: number,
+  ): void {
+    const isOwn = this.isOwnTag(playerTag);
+    const effects = isOwn ? this.bottomGroundBuffEffect : this.topGroundBuffEffect;
+    for (const old of effects.get(cell) ?? []) if (old.valid) old.node.destroy();
+    const place = this.gridOf(isOwn)[cell];
+    const drawn = [...buffs];
+    this.dealGroundBuffecffect(drawn);
+    const marks = drawn.map(({ buffID }) => tab.Data.BuffTableByID.getValue(buffID)?.EffectID ?? 0);
+    effects.set(
+      cell,
+      place
+        ? marks.filter((id) => id > 0).map((id) => this.addEffect(id, place, FightZIndex.Floor))
+        : [],
+    );
+  },
+
+  /** Leaves those whose effects are drawn: what comes together has one. */
+  dealGroundBuffecffect(this: FightScene, buffs: proto.SingleBuffData[]): void {
+    const typeOf = ({ buffID }: proto.SingleBuffData) =>
+      tab.Data.BuffTableByID.getValue(buffID)?.Type;
+    const { BuffType_GridAtkUp, BuffType_GridAtkSpeedUp, BuffType_GridCriticalRate } = tab.BuffType;
+    const isFast = buffs.some((buff) => typeOf(buff) === BuffType_GridAtkSpeedUp);
+    const left = buffs.filter((buff) => {
+      const type = typeOf(buff);
+      return type !== BuffType_GridAtkUp && !(isFast && type === BuffType_GridCriticalRate);
+    });
+    buffs.splice(0, buffs.length, ...left);
+  },
 };

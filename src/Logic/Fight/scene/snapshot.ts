@@ -73,8 +73,7 @@ export const snapshot = {
       if (this.towersOf(isOwn).some(Boolean)) this.checkTotalCompoundLv(isOwn, true);
     }
     this.updateTowerBuff(board.towerBuff, true);
-    this.resetGroundGridBuff();
-    for (const buff of board.gridBuff) this.addGroundBuff(buff);
+    this.resetGroundGridBuff(board.gridBuff);
     this.isBossEntering = false;
     for (const data of board.enemies) {
       const enemy = this.addEnemyData(data);

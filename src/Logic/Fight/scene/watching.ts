@@ -23,6 +23,7 @@ export const watching = {
     }
     this.setSurrenderVisible(false);
     this.enableStrength = false;
+    this.enableCompound = false;
     this.uiNode.on("touch-start", (touch) => this.onUITouchStart(touch.start), this);
     this.uiNode.on("touch-end", () => this.onUITouchEnd(), this);
   },

@@ -62,6 +62,8 @@ export class ShopGetItem extends PopLayer {
     Net.listen(Ptl.BuyShopGoodsRsp, this.onBought, this);
     // The answer may have got lost, and the goods be the player's.
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => this.hide(), this);
+    // Other goods lie in the same place.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, () => this.hide(), this);
   }
 
   setShopView(
@@ -146,8 +148,10 @@ export class ShopGetItem extends PopLayer {
     this.hide();
   }
 
-  private onBought({ result, buyType, goods }: proto.Msg_BuyShopGoodsRsp): void {
+  private onBought({ result, buyType, index, goods }: proto.Msg_BuyShopGoodsRsp): void {
     if (result !== proto.CommonErrorCode.Succeed) return;
+    // Something that was bought just before this question.
+    if (buyType !== this._buytype || index !== this._index) return;
     if (buyType === ShopGoodsType.Special) this.showBought(goods[0]);
     else this.hide();
   }

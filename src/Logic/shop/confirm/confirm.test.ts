@@ -85,13 +85,26 @@ test("a hero whom the player didn't have is presented", async () => {
   expect(openedPopup("prefab/GetNewCard")?.heroname.text).toBe("曜");
 });
 
-test("what is too dear isn't asked for; after a lost line the question is void", async () => {
+test("what is too dear isn't asked for", async () => {
   const question = await ask(HERO, 3, 101);
   tap(question.buybtn);
   expect(unread()).toEqual([]);
-  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+});
+
+test.each([
+  ["a lost line", LOCAL_MESSAGE.LocalMsg_Reconnect],
+  ["midnight", LOCAL_MESSAGE.LocalMsg_NewDay],
+] as const)("after %s the question is void", async (_, event) => {
+  await ask(HERO, 3, 100);
+  Net.pushLoaclMessage(event);
   await run(0.5);
   expect(openedPopup("prefab/ShopGetLayer")).toBeNull();
+});
+
+test("an earlier purchase doesn't answer the question", async () => {
+  const question = await ask(HERO, 3, 100);
+  receive(Ptl.BuyShopGoodsRsp, { buyType: Special, index: 1, goods: [cards(MISSING, 1)] });
+  expect([question.buybtn.active, question.aleadybuynode.active]).toEqual([true, false]);
 });
 
 test("a battle map is put on, bought, or looked for elsewhere", async () => {

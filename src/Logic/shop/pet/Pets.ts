@@ -60,7 +60,7 @@ export class Pets {
 
   /** By the ids of their items, like the next. */
   req_Msg_SetPetReq(UUID: string): void {
-    Net.request(Ptl.SetPetReq, { UUID });
+    Net.requestOnce(Ptl.SetPetReq, { UUID });
   }
 
   req_Msg_PetLevelUpReq(petUuid: string): void {

@@ -1,0 +1,140 @@
+import { FightPtl, proto } from "@/Protocol/client_protocol";
+import type { Fight } from "../fight/Fight";
+import { Random } from "../fight/Random";
+import { RandomPool } from "../fight/RandomPool";
+import type { Side } from "../fight/Side";
+import { restOf, snapshotOf } from "../fight/snapshot";
+import { type Command, unforetold } from "../fight/towers";
+import type { Player } from "../players/Player";
+import type { Match } from "./Match";
+
+const { Succeed, Failed } = proto.CommonErrorCode;
+
+/** A player's place in a match: what they command, and what they are told from their own side. */
+export class Seat {
+  /** How the match ended for the player, if it has. */
+  end: proto.Msg_FightEnd | null = null;
+  /** The client has opened the fight. */
+  isReady = false;
+
+  private readonly pool: RandomPool;
+  private snapshotsWanted = 0;
+  /** A success is told after the frame that shows what the command did, never with it. */
+  private newSuccesses: (() => void)[] = [];
+  private shownSuccesses: (() => void)[] = [];
+
+  constructor(
+    readonly match: Match,
+    readonly player: Player,
+    readonly tag: number,
+  ) {
+    // Other numbers than the fight's own.
+    this.pool = new RandomPool(new Random(-match.id - tag));
+  }
+
+  get id(): number {
+    return this.match.id;
+  }
+
+  get fight(): Fight {
+    return this.match.fight;
+  }
+
+  get side(): Side {
+    return this.fight.side(this.tag);
+  }
+
+  /** As both the answer to a match and that to a reconnection tell it. */
+  get opening() {
+    const { match, fight, side } = this;
+    const other = fight.sides.find((other) => other !== side);
+    return {
+      type: match.type,
+      fightInstanceId: match.id,
+      myData: side.fighter,
+      ...(other && { otherData: other.fighter }),
+    };
+  }
+
+  /** The client has opened the fight, perhaps not for the first time. */
+  ready(): void {
+    const { mana, cost, lord } = this.side;
+    this.player.send(FightPtl.FightReadyRsp, {
+      result: Succeed,
+      timestamp: this.fight.time,
+      mana,
+      cost,
+      firstBuildLv: 1,
+      lordSkillCost: lord.price,
+      lordSkillCountdown: this.lordSkillCountdown,
+      playerTag: this.tag,
+    });
+    // Whoever comes back asks for all numbers with the snapshot.
+    if (!this.isReady) this.player.send(FightPtl.FightRandomNum, { num: this.pool.fill() });
+    this.isReady = true;
+  }
+
+  /** A frame has gone out: what waited for it follows. */
+  afterFrame(): void {
+    for (; this.snapshotsWanted > 0; this.snapshotsWanted--) {
+      this.player.send(FightPtl.FightSnapshotRsp, snapshotOf(this.fight, this.tag));
+      this.player.send(FightPtl.FightEvent, restOf(this.fight));
+    }
+    const due = this.shownSuccesses;
+    this.shownSuccesses = this.newSuccesses;
+    this.newSuccesses = [];
+    for (const tell of due) tell();
+  }
+
+  /**
+   * Does what the player asks for: `act` is false when it can't be done. With a number above 0 the
+   * client has foretold what comes of it.
+   */
+  command(
+    id: number,
+    act: (fight: Fight, side: Side, command: Command) => boolean,
+    answer: (isDone: boolean) => void,
+  ): void {
+    const { fight, pool, side, match } = this;
+    const command = id > 0 ? { id, draw: (count: number) => pool.draw(count) } : unforetold(fight);
+    if (!match.isRunning || !act(fight, side, command)) {
+      answer(false);
+      return;
+    }
+    this.newSuccesses.push(() => answer(true));
+    const num = pool.refill();
+    if (num.length > 0) this.player.send(FightPtl.FightRandomNum, { num });
+  }
+
+  get lordSkillCountdown(): number {
+    return Math.max(0, this.side.lord.readyAt - this.fight.time);
+  }
+
+  sendPool(): void {
+    this.player.send(FightPtl.FightSyncRandomRsp, { num: [...this.pool.all] });
+  }
+
+  /** It comes with the next frame; false when the fight is over. */
+  requestSnapshot(): boolean {
+    if (this.end) return false;
+    this.snapshotsWanted++;
+    return true;
+  }
+
+  giveUp(): void {
+    this.match.decide(this.fight.sides.filter((side) => side !== this.side));
+  }
+
+  /** As if the others had given up. */
+  win(): void {
+    this.match.decide([this.side]);
+  }
+
+  finish(end: proto.Msg_FightEnd): void {
+    this.end = end;
+    this.player.send(FightPtl.FightEnd, end);
+    for (; this.snapshotsWanted > 0; this.snapshotsWanted--) {
+      this.player.send(FightPtl.FightSnapshotRsp, { result: Failed });
+    }
+  }
+}
