@@ -1,11 +1,10 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { type Label, type Node, Sprite } from "@/engine";
-import { button, popup, simpleItem } from "@/kit";
-import { CoreInfoViewNode } from "@/Logic/CollectCore/CoreInfoViewNode";
+import { button, simpleItem } from "@/kit";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { addPrefab, prepareClient } from "@/testing/client";
+import { prepareClient } from "@/testing/client";
 import { emptyScene, run, tap } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import type { SimpleItem } from "./SimpleItem";
@@ -26,14 +25,7 @@ const { ItemQuality_Violet, ItemQuality_Golden } = tab.ItemQuality;
 
 const CORE = ["CollectCore/core_lingxing_3", "core/11010/2", "CollectCore/core_level_3_2"];
 
-beforeAll(async () => {
-  await prepareClient();
-  const empty = { title: "", size: [100, 100] } as const;
-  addPrefab(
-    "prefab/CoreInfoViewNode",
-    popup(CoreInfoViewNode, empty, () => ({})),
-  );
-});
+beforeAll(prepareClient);
 
 let scene: Node;
 let item: SimpleItem;

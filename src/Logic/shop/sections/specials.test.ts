@@ -162,6 +162,8 @@ test("others of the picked gift bags bring a box to fill, and a summon gift", as
   box!.onClickAdd();
   await run(0.5);
   const picker = openedPopup("prefab/SelfSelectCardLayer")!;
+  // A hero that came with the bags before may still be presented.
+  openedPopup("prefab/GetNewCard")?.node.destroy();
   tap(picker.node.getAllBelow(UnpackRebateCard)[0]!.node);
   picker.onClickConfirm();
   await run(0.5);
