@@ -3,7 +3,8 @@ import { runningScene } from "@/engine";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import { Role } from "@/Logic/Common/Role";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
-import { proto } from "@/Protocol/client_protocol";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { ServerInside } from "@/testing/ServerInside";
@@ -28,6 +29,9 @@ test("boxes of the shop open for free or for diamonds", async () => {
     await run(0.5);
   };
 
+  // A hasty player's next tap may come between the answer and its reveal.
+  const hasty = {};
+  Net.listen(Ptl.PullCardRsp, () => tap(button), hasty);
   for (const left of ["免费\n2/2", "免费\n1/2"]) {
     expect(textOf(button)).toBe(left);
     for (let i = 0; i < 2; i++) tap(button);
@@ -35,6 +39,8 @@ test("boxes of the shop open for free or for diamonds", async () => {
   }
   expect([textOf(button), panel.pullButton.button.interactable]).toEqual(["免费\n0/2", false]);
   expect(Role.Instance.Diamond).toBe(200);
+
+  Net.unlistenTarget(hasty);
 
   choose(Normal);
   expect([textOf(button), panel.marks.map(({ active }) => active)]).toEqual([

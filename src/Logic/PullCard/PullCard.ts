@@ -18,6 +18,8 @@ export class PullCard extends Component {
 
   private leftFreeCount = 0;
   private option = proto.PullCardType.Free;
+  /** What a box brought is shown, or about to be: a hasty tap opens no other. */
+  private isRevealing = false;
 
   override onLoad(): void {
     Net.listen(Ptl.PullCardInfoRsp, this.onInfo, this);
@@ -40,6 +42,7 @@ export class PullCard extends Component {
   }
 
   clickPullButton(): void {
+    if (this.isRevealing) return;
     const { option } = this;
     if (pullCost(option) > Role.Instance.Diamond) ShowTips("DiamondNotEnough");
     else Net.requestOnce(Ptl.PullCardReq, { pullCardType: option });
@@ -58,7 +61,10 @@ export class PullCard extends Component {
     }
     if (result === NoPullCount) ShowTips("PulllCardTimeNotEnough");
     if (result !== Succeed || cards.length === 0) return;
-    popRewardLayer_Ex(cards);
+    this.isRevealing = true;
+    popRewardLayer_Ex(cards, () => {
+      this.isRevealing = false;
+    });
     this.ask();
   }
 }

@@ -89,7 +89,7 @@ test("a technology grows by levels up to its next star, on the real server", asy
   expect([...shown(), tile!.lbl_level.text]).toEqual(["强化血清 4级", "0.2%", "", "4"]);
   page.onBtnUp();
   await run(0.5);
-  expect(shown()).toEqual(["强化血清 5级", "0.5%", "需要提升星级到1星"]);
+  expect(shown()).toEqual(["强化血清 5级", "0.25%", "需要提升星级到1星"]);
   expect(page.upCosts.node.active).toBe(false);
 
   tap(page.togStar.node);

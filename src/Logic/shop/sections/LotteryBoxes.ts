@@ -46,6 +46,8 @@ export class LotteryBoxes extends ShopSection {
   /** Today's, by kind. */
   private pulls: ReadonlyMap<number, number> = new Map();
   private unpackCount = 0;
+  /** What a box brought is shown, or about to be: a hasty tap opens no other. */
+  private isRevealing = false;
 
   override listen(): void {
     Net.listen(Ptl.PullCardInfoRsp, this.showCounts, this);
@@ -88,6 +90,7 @@ export class LotteryBoxes extends ShopSection {
   }
 
   onClickBox(type: tab.PullCardType): void {
+    if (this.isRevealing) return;
     if (type !== FREE) this.offer(type);
     else if (this.freepull >= tab.Data.GetKeyValue_ConfigTable().FreePullCardCount)
       ShowTips("LeftTimesNotEnough");
@@ -109,7 +112,10 @@ export class LotteryBoxes extends ShopSection {
     const { result, cards, pullCardType, pullCount, leftBuySuperBoxCount } = answer;
     if (result === NoPullCount) ShowTips("PulllCardTimeNotEnough");
     if (result === Succeed && cards.length > 0) {
-      popRewardLayer_Ex(cards);
+      this.isRevealing = true;
+      popRewardLayer_Ex(cards, () => {
+        this.isRevealing = false;
+      });
       this.pulls = new Map([...this.pulls, [pullCardType, pullCount]]);
       this.lbl_super_box_buy_count.text = leftBuySuperBoxCount;
       // It counts from the start again: there may be a golden card to choose.

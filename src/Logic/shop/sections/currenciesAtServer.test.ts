@@ -15,6 +15,8 @@ import { countSuperBox } from "../../../../server/players/unpackRebate";
 import type { ShopMain } from "../ShopMain";
 import type { ShopSection } from "./ShopSection";
 
+const { PullCardType_Free } = tab.PullCardType;
+
 beforeAll(prepareClient);
 
 async function openShop(give: Record<number, number>): Promise<[ShopMain, Player]> {
@@ -55,7 +57,7 @@ async function closeReveal(): Promise<void> {
 }
 
 test("the free box opens for an advert; beside its button it only tells what it holds", async () => {
-  const [shop] = await openShop({ 5: 1 });
+  const [shop] = await openShop({ 5: 2 });
   for (const { ID } of tab.Data.CardTable) GetNewCard.hasCardIds.set(ID, ID);
   const { lotteryBoxes: boxes } = shop;
   await scrollTo(shop, boxes);
@@ -68,10 +70,13 @@ test("the free box opens for an advert; beside its button it only tells what it 
   tap(boxes.boxvec[0]!.node);
   await run(0.5);
   expect(openedPopup("prefab/shopboxTipslayer")).toBeNull();
+  // A hasty player's next tap may come between the answer and its reveal.
+  Net.listen(Ptl.PullCardRsp, () => boxes.onClickBox(PullCardType_Free), boxes);
   // A ticket skips the advert.
   tap("btnOk");
   await closeReveal();
   expect(boxes.boxadvfreetimes.text).toBe("1/2");
+  expect(openedPopup("prefab/ConfirmAVDCostItems")).toBeNull();
 });
 
 test("the last of the best boxes brings a golden card, which is chosen in their place", async () => {
