@@ -22,3 +22,15 @@ test("advert tickets are for sale so many times a day", () => {
   client.send(Ptl.AdCouponInfoReq);
   expect(client.received(Ptl.AdCouponInfoRsp).payCnt).toBe(offer!.MaxBuyCnt);
 });
+
+test("vouchers pay for several packs at once, and bring them all", () => {
+  const client = new TestPlayer();
+  const { CTI_AdvertTicket, CTI_Voucher } = proto.ConstItemID;
+  client.player.add({ [CTI_Voucher]: 1000 });
+  const tickets = () => client.player.item(CTI_AdvertTicket)?.count ?? 0;
+  const before = tickets();
+  const [offer] = tab.Data.AdCouponReward;
+  client.send(Ptl.VoucherPayReq, { rechargeId: offer!.RechargeID, rechargeTimes: 2 });
+  expect(client.received(Ptl.BuyAdCouponNotice).payCnt).toBe(2);
+  expect(tickets()).toBe(before + 40);
+});

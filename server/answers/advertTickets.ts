@@ -1,8 +1,10 @@
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { sell } from "../players/deliveries";
 import { keepToday } from "../players/PlayerData";
+import { times } from "../players/rewards";
 
 const ticketsToday = keepToday<{ ticketPacks: number }>({ ticketPacks: 0 });
 
@@ -14,21 +16,14 @@ answer(Ptl.AdCouponInfoReq, (_message, player) => {
 sell(tab.RechargeGoodsType.RechargeGoodsType_AdCoupon, {
   left: (player, goods) => offerOf(goods).MaxBuyCnt - ticketsToday(player).ticketPacks,
 
-  deliver(player, goods) {
+  deliver(player, goods, count) {
     const { RewardIDArr, RewardTypeArr, RewardCountArr } = offerOf(goods);
-    const payCnt = ++ticketsToday(player).ticketPacks;
-    const rewards = player.give(
-      RewardIDArr.map(
-        (rewardId, i) =>
-          new proto.RewardSimpleInfo({
-            rewardId,
-            rewardType: RewardTypeArr[i],
-            rewardCount: RewardCountArr[i],
-          }),
-      ),
-    );
+    const packs = ticketsToday(player);
+    packs.ticketPacks += count;
+    const pack = rewardsOf(RewardIDArr, RewardCountArr, RewardTypeArr);
+    const rewards = player.give(times(count, pack));
     const { Succeed: result } = proto.Msg_BuyAdCouponNotice.ErrorCode;
-    player.send(Ptl.BuyAdCouponNotice, { result, payCnt, rewards });
+    player.send(Ptl.BuyAdCouponNotice, { result, payCnt: packs.ticketPacks, rewards });
   },
 });
 

@@ -1,3 +1,4 @@
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -10,7 +11,7 @@ import { isOpen } from "../players/gates";
 import { giveInGroups } from "../players/give";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
-import { rewardsOf, times } from "../players/rewards";
+import { times } from "../players/rewards";
 import { now, startOf, today } from "../time";
 
 const { Succeed, AdvNotEnough, DiamondNotEnough, GiftNotExist } =

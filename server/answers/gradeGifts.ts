@@ -1,8 +1,8 @@
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { Ptl } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { sell } from "../players/deliveries";
 import type { Player } from "../players/Player";
-import { rewardsOf } from "../players/rewards";
 
 // What is for sale with a grade of the season ladder, to whoever has reached it.
 sell(tab.RechargeGoodsType.RechargeGoodsType_RankGift, {

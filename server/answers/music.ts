@@ -1,9 +1,9 @@
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { sell } from "../players/deliveries";
 import { musicOf } from "../players/music";
-import { rewardsOf } from "../players/rewards";
 
 const Purchase = proto.Msg_PushShopMusicBuyNotify.ErrorCode;
 const Change = proto.Msg_ChangeMusicRsp.ErrorCode;

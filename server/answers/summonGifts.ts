@@ -1,3 +1,4 @@
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
@@ -5,7 +6,6 @@ import { draw } from "../draw";
 import { sell } from "../players/deliveries";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
-import { rewardsOf } from "../players/rewards";
 import { now } from "../time";
 
 const { HasBuy } = proto.Msg_BuySummonGiftRsp.ErrorCode;

@@ -25,17 +25,6 @@ export const boxReward = (rewardId: number): proto.RewardSimpleInfo =>
 export const skinReward = (rewardId: number): proto.RewardSimpleInfo =>
   new proto.RewardSimpleInfo({ rewardType: RewardType_CardSkinType, rewardId, rewardCount: 1 });
 
-/** As tables list them: side by side. */
-export const rewardsOf = (
-  ids: readonly number[],
-  counts: readonly number[],
-  types: readonly tab.RewardType[],
-): proto.RewardSimpleInfo[] =>
-  ids.map(
-    (rewardId, i) =>
-      new proto.RewardSimpleInfo({ rewardId, rewardType: types[i], rewardCount: counts[i] }),
-  );
-
 /** What several purchases of the same bring. */
 export const times = (
   count: number,

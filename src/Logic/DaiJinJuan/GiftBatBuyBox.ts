@@ -1,10 +1,11 @@
 import type { Node, Prefab } from "@/engine";
 import { getFixedContents } from "@/Logic/Common/boxContents";
 import { DaiJinJuanID } from "@/Logic/Common/Role";
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { getDJQMaxBuy, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
-import { proto } from "@/Protocol/client_protocol";
+import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { BatchPurchase } from "./BatchPurchase";
 
@@ -50,16 +51,7 @@ export class GiftBatBuyBox extends BatchPurchase {
     this.showAgain = (affordable) =>
       this.setGiftView(rechargeId, Math.min(affordable, left), giftBagId, left, costID, costCnt);
     const bag = tab.Data.GiftBagTableByGiftBagID.getValue(giftBagId);
-    this.showContents(
-      bag?.AwardIDSet.map(
-        (rewardId, i) =>
-          new proto.RewardSimpleInfo({
-            rewardId,
-            rewardType: bag.AwardTypeSet[i],
-            rewardCount: bag.AwardCountSet[i],
-          }),
-      ) ?? [],
-    );
+    this.showContents(bag ? rewardsOf(bag.AwardIDSet, bag.AwardCountSet, bag.AwardTypeSet) : []);
     this.offer(rechargeId, most, costID, costCnt);
   }
 

@@ -1,5 +1,6 @@
 import type { Samples } from "@/dev/samples";
 import { Role } from "@/Logic/Common/Role";
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -22,9 +23,7 @@ const special = (
 
 const giftBag = (GiftID: number, BuyedTimes = 0) => {
   const row = tab.Data.GiftBagTableByGiftBagID.getValue(GiftID)!;
-  const Reward = row.AwardIDSet.map((id, i) =>
-    goods(id, row.AwardCountSet[i] ?? 0, row.AwardTypeSet[i]),
-  );
+  const Reward = rewardsOf(row.AwardIDSet, row.AwardCountSet, row.AwardTypeSet);
   return new proto.GiftBagCell({ GiftID, BuyedTimes, MaxBuyTimes: row.LimitBuyTimes, Reward });
 };
 
