@@ -54,6 +54,13 @@ export function worthOf({
   return rewardType === RewardType_ItemType ? rewardCount * worthOfItem(rewardId) : 0;
 }
 
+/** How many diamonds' worth a gift bag holds for a yuan. */
+const BAG_WORTH = 40;
+
+/** How many of an item make a gift bag for so many yuan. */
+export const countForYuan = (yuan: number, itemId: number): number =>
+  Math.round((BAG_WORTH * yuan) / worthOfItem(itemId));
+
 function worthOfItem(id: number): number {
   const item = tab.Data.ItemTableByID.getValue(id);
   if (item?.Type === tab.ItemType.ItemType_Tower) return COPIES[item.Quality] ?? 0;

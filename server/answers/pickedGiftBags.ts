@@ -3,7 +3,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { draw } from "../draw";
-import { worthOf } from "../economy";
+import { countForYuan } from "../economy";
 import { advertsUsed, useAdvert } from "../players/adverts";
 import { sell } from "../players/deliveries";
 import { isOpen } from "../players/gates";
@@ -23,8 +23,6 @@ const { AdvertPosType_PickedGiftBagAdFresh: ADVERT } = tab.AdvertPosType;
 
 /** How often each can be bought. */
 const LIMIT = 3;
-/** They hold so many diamonds' worth for a yuan. */
-const WORTH = 40;
 /** For fewer yuan a golden card would be too much. */
 const GOLDEN_FROM = 10;
 
@@ -54,7 +52,7 @@ function drawBags(player: Player): void {
     const price = priceOf(RechargeID);
     const cardId = (price < GOLDEN_FROM ? violet : golden).pop();
     if (!cardId) return [];
-    const count = Math.round((WORTH * price) / worthOf(itemReward(cardId, 1)));
+    const count = countForYuan(price, cardId);
     return [{ id: ID, rechargeID: RechargeID, cardId, count, bought: 0 }];
   });
   pickedOf(player).pickedBags = { day: today(), bags };

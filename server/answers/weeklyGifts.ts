@@ -3,7 +3,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { draw } from "../draw";
-import { brings, worthOf } from "../economy";
+import { brings, countForYuan, worthOf } from "../economy";
 import { sell } from "../players/deliveries";
 import { canUse, isOpen } from "../players/gates";
 import type { Player } from "../players/Player";
@@ -26,8 +26,6 @@ brings("free weekly gift", "sign-ins and shop", () => worthOf(freeReward) / 7);
 
 /** How often each of the others can be bought. */
 const LIMIT = 3;
-/** They hold so many diamonds' worth for a yuan. */
-const WORTH = 40;
 
 interface Gift {
   readonly id: number;
@@ -77,7 +75,7 @@ function drawGifts({ role }: Player): Gift[] {
   const paid = rows.flatMap(({ ID, Price }, i) => {
     const itemId = goods[i];
     if (!itemId) return [];
-    const count = isSkin(itemId) ? 1 : Math.round((WORTH * Price) / worthOf(itemReward(itemId, 1)));
+    const count = isSkin(itemId) ? 1 : countForYuan(Price, itemId);
     return [{ id: ID, itemId, count, bought: 0 }];
   });
   const { rewardId: itemId, rewardCount: count } = freeReward;

@@ -6,31 +6,28 @@ import {
   inset,
   label,
   list,
-  panel,
   picture,
   row,
   smallPortrait,
   strong,
 } from "@/kit";
+import { TAB_WIDTH, tabSheet } from "@/Logic/DeckLayer/tabSheet.part";
 import { CoreUpgradeListItem } from "./CoreUpgradeListItem";
 import { coreSlot } from "./coreSlot.part";
 import { RecommendDeckLayer } from "./RecommendDeckLayer";
 
-const WIDTH = 603;
 const [ROW, TITLE] = [190, 57];
-/** The lobby's bar below the page. */
-const BOTTOM = 98;
 const HEAD = 76;
 
 /** A group's first row has room for its title. */
 function line(titled: boolean): Prefab<CoreUpgradeListItem> {
   const height = titled ? ROW + TITLE : ROW;
-  return prefab(CoreUpgradeListItem, { width: WIDTH, height }, (_, root) => {
+  return prefab(CoreUpgradeListItem, { width: TAB_WIDTH, height }, (_, root) => {
     const sheet = addNode(root, { edges: { centerX: 0, centerY: 0 } });
-    const title = inset(sheet, { y: ROW / 2 + 2, width: WIDTH, height: 48 });
-    const texts = row(title, { x: 20 - WIDTH / 2, anchor: [0, 0.5], spacing: 14 });
+    const title = inset(sheet, { y: ROW / 2 + 2, width: TAB_WIDTH, height: 48 });
+    const texts = row(title, { x: 20 - TAB_WIDTH / 2, anchor: [0, 0.5], spacing: 14 });
     const body = addNode(sheet, { y: titled ? -TITLE / 2 : 0 });
-    inset(body, { width: WIDTH, height: ROW - 8 });
+    inset(body, { width: TAB_WIDTH, height: ROW - 8 });
     const slots = row(body, { x: 78, spacing: 18 });
     return {
       node_title: title,
@@ -46,7 +43,7 @@ function line(titled: boolean): Prefab<CoreUpgradeListItem> {
 /** The cores of all cards, on the deck page. */
 export function coreTab(parent: Node): RecommendDeckLayer {
   return addPart(parent, RecommendDeckLayer, { edges: everywhere }, (it, root) => {
-    const sheet = panel(root, { edges: { left: 4, right: 4, top: 4, bottom: BOTTOM } });
+    const sheet = tabSheet(root);
     const bar = addNode(sheet, { height: HEAD, edges: { left: 0, right: 0, top: 6 } });
     const place = { width: 150, height: 56, color: "blue" } as const;
     const filter = button(bar, "", {
@@ -65,7 +62,7 @@ export function coreTab(parent: Node): RecommendDeckLayer {
     button(bar, "收集核心", { x: 190, width: 200, height: 62, click: () => it.toCollectCore() });
     const arrow = addNode(order.node, { x: 42, y: 4 });
     picture(arrow, "deck/ascending", { angle: 180 });
-    const list_view = list(sheet, { width: WIDTH, height: 100, spacing: 6, bDelay: true });
+    const list_view = list(sheet, { width: TAB_WIDTH, height: 100, spacing: 6, bDelay: true });
     list_view.node.add(Align).edges = { left: 14, right: 14, top: HEAD + 8, bottom: 14 };
     return {
       list_view,

@@ -1,6 +1,6 @@
 import { palette } from "@/art/style";
 import type { Button, Label, Node, Prefab, Skeleton } from "@/engine";
-import { checkCanWatchAdvert, sendAdvertPos, WatchAdvert } from "@/Logic/Common/CommonInterface";
+import { checkCanWatchAdvert, earnByAdvert } from "@/Logic/Common/CommonInterface";
 import { ManagerShareType } from "@/Logic/Common/ManagerShareType";
 import { Role } from "@/Logic/Common/Role";
 import type { ShareBtnModel } from "@/Logic/Common/ShareBtnModel";
@@ -162,17 +162,9 @@ export class NewFightEnd extends PopLayer {
   }
 
   onClickWatchAd(): void {
-    WatchAdvert(
-      (error) => {
-        if (!error) sendAdvertPos(RESUME_SCORE, 0);
-      },
-      (watched) => {
-        if (!watched) return;
-        sendAdvertPos(RESUME_SCORE, 1);
-        Net.request(Ptl.WatchAdResumeSeasonScoreReq);
-      },
-      RESUME_SCORE,
-    );
+    earnByAdvert(RESUME_SCORE, () => {
+      Net.request(Ptl.WatchAdResumeSeasonScoreReq);
+    });
   }
 
   private onScoreAnswer({ result }: proto.Msg_WatchAdResumeSeasonScoreRsp): void {

@@ -1,10 +1,10 @@
 import { type ClipPlayer, Component, type Label, type Node } from "@/engine";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import { getFormatString } from "@/Logic/Utils/GameUtils/texts";
+import { getFormatString, getTip } from "@/Logic/Utils/GameUtils/texts";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils/tips";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
+import type { tab } from "@/Table/table_gen";
 
 /** Of a step on a track of rewards. */
 export enum ItemStatus {
@@ -36,7 +36,7 @@ export class PveLauncherNew_RewardItem extends Component {
   /** For the waves that two players have held out. */
   setStatus(row: tab.PveClearRewardTable, status: ItemStatus): void {
     const { Wave: waveNum, RewardType: rewardType, RewardID: rewardId } = row;
-    const hint = tab.Data.TipsTableByKey.getValue("PveLauncherNew_RewardItem_wave")?.Value ?? "";
+    const hint = getTip("PveLauncherNew_RewardItem_wave");
     this.show(status, {
       rewardType,
       rewardId,

@@ -1,5 +1,5 @@
 import type { Label } from "@/engine";
-import { sendAdvertPos, WatchAdvert } from "@/Logic/Common/CommonInterface";
+import { earnByAdvert } from "@/Logic/Common/CommonInterface";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -52,17 +52,9 @@ export class FailNotDownScore extends PopLayer {
   }
 
   onAVDClick(): void {
-    WatchAdvert(
-      (error) => {
-        if (!error) sendAdvertPos(AdvertPosType_ResumeSeasonScore, 0);
-      },
-      (watched) => {
-        if (!watched) return;
-        sendAdvertPos(AdvertPosType_ResumeSeasonScore, 1);
-        this.sendResumeScoreReq();
-      },
-      AdvertPosType_ResumeSeasonScore,
-    );
+    earnByAdvert(AdvertPosType_ResumeSeasonScore, () => {
+      this.sendResumeScoreReq();
+    });
   }
 
   sendResumeScoreReq(): void {

@@ -1,29 +1,16 @@
 import { Align, addNode, addPart, Button, type Node, prefab, Sprite } from "@/engine";
-import {
-  caption,
-  everywhere,
-  heading,
-  inset,
-  label,
-  list,
-  panel,
-  picture,
-  redDot,
-  row,
-} from "@/kit";
+import { caption, everywhere, heading, inset, label, list, picture, redDot, row } from "@/kit";
 import { copiesBar, copiesText } from "@/kit/cardCopies";
+import { TAB_WIDTH, tabSheet } from "@/Logic/DeckLayer/tabSheet.part";
 import { BiochemTechItem, IN_A_ROW } from "./BiochemTechItem";
 import { BiochemTechSmallItem } from "./BiochemTechSmallItem";
 import { starRow } from "./starRow.part";
 import { TechnologyTab } from "./TechnologyTab";
 
-const WIDTH = 603;
 const TILE = { width: 112, height: 140 } as const;
 /** Names hang below the rows. */
 const NAME = 44;
 const HEAD = 60;
-/** The lobby's bar below the page. */
-const BOTTOM = 98;
 
 const tile = (parent: Node): BiochemTechSmallItem =>
   addPart(parent, BiochemTechSmallItem, TILE, (it, root) => {
@@ -61,17 +48,21 @@ const tile = (parent: Node): BiochemTechSmallItem =>
     return parts;
   });
 
-const techItemPrefab = prefab(BiochemTechItem, { width: WIDTH, height: TILE.height }, (_, root) => {
-  const tiles = row(root, { spacing: 8 });
-  return { tiles: Array.from({ length: IN_A_ROW }, () => tile(tiles)) };
-});
+const techItemPrefab = prefab(
+  BiochemTechItem,
+  { width: TAB_WIDTH, height: TILE.height },
+  (_, root) => {
+    const tiles = row(root, { spacing: 8 });
+    return { tiles: Array.from({ length: IN_A_ROW }, () => tile(tiles)) };
+  },
+);
 
 export const technologyTab = (parent: Node): TechnologyTab =>
   addPart(parent, TechnologyTab, { edges: everywhere }, (_, root) => {
-    const sheet = panel(root, { edges: { left: 4, right: 4, top: 4, bottom: BOTTOM } });
+    const sheet = tabSheet(root);
     const bar = inset(sheet, { height: HEAD - 8, edges: { left: 14, right: 14, top: 14 } });
     const techList = list(sheet, {
-      width: WIDTH,
+      width: TAB_WIDTH,
       height: 100,
       spacing: NAME,
       headPadding: 16,

@@ -6,23 +6,17 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { connect, prepareClient, receive, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
+import { openShopPage } from "@/testing/shop";
 import { emptyScene, run } from "@/testing/stage";
 import { ShopMain } from "./ShopMain";
 
 beforeAll(prepareClient);
 
-async function openShop(): Promise<ShopMain> {
-  const shop = (await openPopup("prefab/ShopLayer"))!;
-  shop.getInners();
-  await run(0.5);
-  return shop;
-}
-
 test("a refusal leaves the goods as they were; rewards are shown as the section wants it", async () => {
   emptyScene();
   logIn();
   connect();
-  const shop = await openShop();
+  const shop = await openShopPage();
   const goods = new proto.RewardSimpleInfo({ rewardId: 5, rewardCount: 3 });
   const specialList = [new proto.EveryDaySpecialShop({ goods, leftBuyTimes: 1 })];
   receive(Ptl.GetShopInfoRsp, { specialList });
@@ -41,7 +35,7 @@ test("a new day and a mended line have everything asked for again", async () => 
   emptyScene();
   logIn({ rankData: { historyMaxScore: 400 } });
   connect();
-  await openShop();
+  await openShopPage();
   const asked = (event: LOCAL_MESSAGE.LocalMsg_NewDay | LOCAL_MESSAGE.LocalMsg_Reconnect) => {
     const before = unread().length;
     Net.pushLoaclMessage(event);

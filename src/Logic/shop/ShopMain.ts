@@ -91,7 +91,7 @@ export class ShopMain extends Component {
     for (const section of this.sections) section.listen();
     Net.listen(Ptl.GetShopInfoRsp, this.showGoods, this);
     Net.listen(Ptl.BuyShopGoodsRsp, this.onBought, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.startDay, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.askForGoods, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.askAgain, this);
     this.reddot_tog1.watch(RedDotType.ShopPage2_Week_Free);
 
@@ -155,7 +155,7 @@ export class ShopMain extends Component {
     musicMessage.req_Msg_ShopMusicListReq();
   }
 
-  private startDay(): void {
+  private askForGoods(): void {
     this.getShopInfo();
     this.getLotteryInfo();
     this.getGiftBagInfo();
@@ -165,11 +165,7 @@ export class ShopMain extends Component {
 
   /** An answer to a purchase may have got lost. */
   private askAgain(): void {
-    this.getShopInfo();
-    this.getGiftBagInfo();
-    this.getPickedGiftBagInfo();
-    this.getLotteryInfo();
-    this.getCustomData();
+    this.askForGoods();
     shoppage1manager.req_Msg_GetWeeklyGiftBagInfoReq();
     shopMainManager.req_Msg_SummonGiftInfoReq();
   }

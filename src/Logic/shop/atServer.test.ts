@@ -1,28 +1,21 @@
 import { beforeAll, expect, test } from "vitest";
 import type { Node } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
-import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
+import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/testing/client";
 import { ServerInside } from "@/testing/ServerInside";
+import { openShopPage } from "@/testing/shop";
 import { run } from "@/testing/stage";
-import type { ShopMain } from "./ShopMain";
 import { ShopToggle } from "./ShopToggle";
 
 beforeAll(prepareClient);
 
-async function openShop(): Promise<ShopMain> {
-  const shop = (await openPopup("prefab/ShopLayer"))!;
-  shop.getInners();
-  await run(0.5);
-  return shop;
-}
-
 test("a jump from elsewhere ends with its section at the upper edge", async () => {
   await new ServerInside().logIn("visitor");
-  const shop = await openShop();
+  const shop = await openShopPage();
   const top = (node: Node) => node.worldBox().y + node.worldBox().height;
   const belowEdge = (node: Node) => Math.round(top(shop.scroll_view.node) - top(node));
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Select_ShopToggle, ShopToggle.tog2);
@@ -48,7 +41,7 @@ test("a jump from elsewhere ends with its section at the upper edge", async () =
 
 test("diamonds that were paid for fly, and count double only the first time", async () => {
   await new ServerInside().logIn("buyer");
-  const shop = await openShop();
+  const shop = await openShopPage();
   const { rechargeID, cash } = Role.Instance.shopData!.cashList[1]!;
   const isDouble = () => shop.diamonds.cells.map((cell) => cell.spr_first_double.active);
   const before = Role.Instance.Diamond;

@@ -3,8 +3,7 @@ import {
   CheckFunctionIsOpenWithTip,
   checkCanWatchAdvert,
   checkFunctionIsOpen,
-  sendAdvertPos,
-  WatchAdvert,
+  earnByAdvert,
 } from "@/Logic/Common/CommonInterface";
 import type { RedDot } from "@/Logic/Common/RedDot";
 import { RedDotType } from "@/Logic/Common/RedDotType";
@@ -117,17 +116,9 @@ export class CooperationEntry extends Component {
   }
 
   private buyWithAdvert(): void {
-    WatchAdvert(
-      (error) => {
-        if (!error) sendAdvertPos(AdvertPosType_CooperationAddCount, 0);
-      },
-      (watched) => {
-        if (!watched) return;
-        sendAdvertPos(AdvertPosType_CooperationAddCount, 1);
-        Net.request(Ptl.BuyPveCountReq, { byAd: true });
-        BattleLayer.pveAdCount++;
-      },
-      AdvertPosType_CooperationAddCount,
-    );
+    earnByAdvert(AdvertPosType_CooperationAddCount, () => {
+      Net.request(Ptl.BuyPveCountReq, { byAd: true });
+      BattleLayer.pveAdCount++;
+    });
   }
 }

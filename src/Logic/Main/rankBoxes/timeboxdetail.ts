@@ -1,6 +1,6 @@
 import type { Label, Node, Skeleton } from "@/engine";
 import { fillQualityRows, rangeText } from "@/Logic/Common/boxContents";
-import { sendAdvertPos, WatchAdvert } from "@/Logic/Common/CommonInterface";
+import { earnByAdvert } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
 import {
   getArenaName,
@@ -142,18 +142,10 @@ export class timeboxdetail extends PopLayer {
   onFreeVideoBtn(): void {
     // The pop-up may be gone by the end of the advert.
     const { boxPosIndex } = this;
-    WatchAdvert(
-      (error) => {
-        if (!error) sendAdvertPos(AdvertPosType_AccelerateOpenBox, 0);
-      },
-      (watched) => {
-        if (!watched) return;
-        sendAdvertPos(AdvertPosType_AccelerateOpenBox, 1);
-        const request = { boxPosIndex, openType: ORB_AD };
-        Net.request(Ptl.ImmediatelyOpenRankBoxReq, request);
-      },
-      AdvertPosType_AccelerateOpenBox,
-    );
+    earnByAdvert(AdvertPosType_AccelerateOpenBox, () => {
+      const request = { boxPosIndex, openType: ORB_AD };
+      Net.request(Ptl.ImmediatelyOpenRankBoxReq, request);
+    });
   }
 
   TongXingZhengClick(): void {

@@ -1,5 +1,6 @@
 import type { Samples } from "@/dev/samples";
 import type { Node } from "@/engine";
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -13,9 +14,7 @@ const goods = (rewardId: number, rewardCount: number, rewardType = RewardType_It
 
 function giftBag(GiftBagID: number, BuyedTimes = 0): proto.GiftBagCell {
   const row = tab.Data.GiftBagTableByGiftBagID.getValue(GiftBagID)!;
-  const Reward = row.AwardIDSet.map((id, i) =>
-    goods(id, row.AwardCountSet[i] ?? 0, row.AwardTypeSet[i]),
-  );
+  const Reward = rewardsOf(row.AwardIDSet, row.AwardCountSet, row.AwardTypeSet);
   const { LimitBuyTimes: MaxBuyTimes } = row;
   return new proto.GiftBagCell({ GiftID: GiftBagID, MaxBuyTimes, BuyedTimes, Reward });
 }

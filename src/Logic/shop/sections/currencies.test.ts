@@ -1,11 +1,12 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { GiftBatBuyBox } from "@/Logic/DaiJinJuan/GiftBatBuyBox";
-import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
+import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
+import { openShopPage } from "@/testing/shop";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 
 const { RewardType_BoxType } = tab.RewardType;
@@ -18,13 +19,6 @@ beforeEach(() => {
   connect();
 });
 
-async function openShop() {
-  const shop = (await openPopup("prefab/ShopLayer"))!;
-  shop.getInners();
-  await run(0.5);
-  return shop;
-}
-
 const asked = (action: () => void): string[] => {
   const before = unread().length;
   action();
@@ -33,7 +27,7 @@ const asked = (action: () => void): string[] => {
 
 test("a used up box says so; a golden card is looked for when the count begins again", async () => {
   logIn({ diamond: 1000 });
-  const { lotteryBoxes: boxes } = await openShop();
+  const { lotteryBoxes: boxes } = await openShopPage();
   const pullTypeCount = new Map([[PullCardType_HighClass, 20]]);
   receive(Ptl.PullCardInfoRsp, { freePullCount: 2, pullTypeCount });
   expect(boxes.boxadvfreetimes.text).toBe("0/2");
@@ -63,7 +57,7 @@ test("vouchers buy boxes by the dozen, but never more than a hundred in all", as
   });
   const pay = vi.spyOn(SdkManager.Instance, "sendPayStartMsg").mockImplementation(() => {});
   const offer = vi.spyOn(GiftBatBuyBox.prototype, "setView");
-  const shop = await openShop();
+  const shop = await openShopPage();
   const { fixedPriceGoods: section } = shop;
   const goods = new proto.RewardSimpleInfo({
     rewardType: RewardType_BoxType,

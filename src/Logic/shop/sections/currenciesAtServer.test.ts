@@ -2,13 +2,14 @@ import { beforeAll, expect, test } from "vitest";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import { Role } from "@/Logic/Common/Role";
 import { UnpackRebateCard } from "@/Logic/SummonCard/UnpackRebateCard";
-import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
+import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { ServerInside } from "@/testing/ServerInside";
+import { openShopPage } from "@/testing/shop";
 import { run, tap } from "@/testing/stage";
 import type { Player } from "../../../../server/players/Player";
 import { countSuperBox } from "../../../../server/players/unpackRebate";
@@ -25,9 +26,7 @@ async function openShop(give: Record<number, number>): Promise<[ShopMain, Player
   player.add(give);
   await run(0.2);
   Role.Instance.RoleData.rankData.historyMaxScore = 2000;
-  const shop = (await openPopup("prefab/ShopLayer"))!;
-  shop.getInners();
-  await run(0.5);
+  const shop = await openShopPage();
   return [shop, player];
 }
 

@@ -4,12 +4,13 @@ import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { Role } from "@/Logic/Common/Role";
 import { cardpool } from "@/Logic/cardpool/CardPoolTables";
 import { UnpackRebateCard } from "@/Logic/SummonCard/UnpackRebateCard";
-import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
+import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { ServerInside } from "@/testing/ServerInside";
+import { openShopPage } from "@/testing/shop";
 import { run, tap, textOf } from "@/testing/stage";
 import { rankedFight } from "../../../../server/occasions";
 import type { Player } from "../../../../server/players/Player";
@@ -36,9 +37,7 @@ async function openShop(
   Role.Instance.RoleCup = score;
   for (const role of [player.role, Role.Instance.RoleData])
     Object.assign(role, { diamond, gold: 100_000 });
-  const shop = (await openPopup("prefab/ShopLayer"))!;
-  shop.getInners();
-  await run(0.5);
+  const shop = await openShopPage();
   return [shop, player, server];
 }
 

@@ -6,6 +6,7 @@ import { openInTurn } from "@/Logic/Main/openInTurn";
 import {
   getLocalData,
   getServerUtcTime,
+  getTip,
   popRewardLayer_Vec_Recycle,
   ShowTips,
   ShowTipsOfCustomString,
@@ -55,8 +56,7 @@ export class OverBagGiftButton extends TimedButton {
   private onBought({ result, rewardList }: proto.Msg_BuyOverBagGiftRsp): void {
     if (result === ActivityOver) ShowTips("ActivityOver");
     else if (result !== Succeed) {
-      const text = tab.Data.TipsTableByKey.getValue("ErrorCodeTxt")?.Value ?? "";
-      ShowTipsOfCustomString(`${text}${result}`);
+      ShowTipsOfCustomString(`${getTip("ErrorCodeTxt")}${result}`);
     }
     if (result !== Succeed) return;
     popRewardLayer_Vec_Recycle(rewardList, () =>
