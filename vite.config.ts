@@ -8,6 +8,8 @@ export default defineConfig({
     include: ["{src,server,scripts,tables,trials}/**/*.test.ts"],
     globalSetup: "scripts/generate.ts",
     setupFiles: "src/testing/setup.ts",
+    // Files share the modules they import, which takes half the time.
+    isolate: false,
     silent: "passed-only",
     // Some start the real server and the whole client, on a machine that may be busy.
     testTimeout: 30_000,

@@ -36,6 +36,7 @@ let socket: FakeSocket | null = null;
 const outbox = new Mailbox();
 
 eachFile(() => {
+  Net.Purge();
   socket = null;
   useSockets((url) => {
     socket = new FakeSocket(url, (frame) => outbox.put(frame));

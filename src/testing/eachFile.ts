@@ -17,8 +17,8 @@ export function startFile(): void {
 
 /** What the test runner does for helpers, which also serve samples and benches without one. */
 export const runner = {
-  /** Waits for modules that are being imported. */
-  importsSettled: async (): Promise<void> => {},
+  /** Waits for modules that are being imported, and answers whether there were any. */
+  importsSettled: async (): Promise<boolean> => false,
   /** Run after each test and each file. */
   afterTest: [] as (() => void)[],
   afterFile: [] as (() => unknown)[],

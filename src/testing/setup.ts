@@ -1,16 +1,21 @@
 import { afterAll, afterEach, vi } from "vitest";
 import { resetEngine } from "@/engine/reset";
+import { endScenes } from "@/engine/scenes";
 import { forgetEverything } from "@/Logic/Common/account";
 import { runner, startFile } from "./eachFile";
 
 /* Runs before each test file, which finds the client as after a start. */
 
+// Screens end while what they read is still there.
+endScenes();
 forgetEverything();
 resetEngine();
 startFile();
 
 runner.importsSettled = async () => {
+  const isPending = importsPending();
   while (importsPending()) await vi.dynamicImportSettled();
+  return isPending;
 };
 
 interface Worker {

@@ -60,10 +60,12 @@ export function emptyScene(name = "TestScene"): Node {
 
 /** Lets everything that waits complete: promises, loads, module imports. */
 export async function settle(): Promise<void> {
-  await completions();
-  await runner.importsSettled();
-  await completions();
+  do await completions();
+  while (await runner.importsSettled());
 }
+
+// What is still being opened would open on the screen of the next file.
+runner.afterFile.push(settle);
 
 async function completions(): Promise<void> {
   do await new Promise((resolve) => setImmediate(resolve));

@@ -6,7 +6,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { enterAccount } from "./account";
+import { atStart, enterAccount } from "./account";
 import { ItemAttr } from "./ItemAttr";
 
 /** The item that pays in place of money. */
@@ -373,3 +373,5 @@ export class Role {
     ].length;
   }
 }
+
+atStart(Role.Purge);
