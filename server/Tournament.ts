@@ -110,13 +110,13 @@ export class Tournament {
       roleId: role.id,
       name: role.name,
       playerHeadID: role.indexCard,
-      playeravatarFrame: role.headFrame,
+      playeravatarFrame: role.avatarFrame,
     });
     const robot = new proto.PeakMatchPlayer({
       roleId: `robot-${topType}`,
       name: randomName(),
       playerHeadID: tab.Data.GetKeyValue_ConfigTable().InitialCards[0],
-      playeravatarFrame: role.headFrame,
+      playeravatarFrame: role.avatarFrame,
     });
     const id = `${this.term}-${topType}-${role.id}`;
     const pairing = new proto.PeakMatchPkInfo({ id, topType, players: [player, robot] });

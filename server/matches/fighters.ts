@@ -32,8 +32,8 @@ export function fighterOf(player: Player): proto.FightData {
   return new proto.FightData({
     roleId: role.id,
     name: role.name,
-    headId: role.head,
-    avatarFrame: role.headFrame,
+    headId: role.indexCard,
+    avatarFrame: role.avatarFrame,
     roleLv: role.level,
     titleID: role.titleID,
     rankScore: role.rankData.score,

@@ -27,8 +27,8 @@ test("what a new player wears and uses exists", () => {
   const { role } = new TestPlayer().player;
   const { Data } = tab;
   expect([
-    Data.HeadTableByheadId.getValue(role.head),
-    Data.HeadFramTableByheadFramId.getValue(role.headFrame),
+    Data.HeadTableByheadId.getValue(role.indexCard),
+    Data.HeadFramTableByheadFramId.getValue(role.avatarFrame),
     Data.BattleMapTableByID.getValue(role.usedBattleMapID),
     Data.MusicTableByMusicID.getValue(role.fightMusicId),
     Data.CardTableByID.getValue(role.indexCard),

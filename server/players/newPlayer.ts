@@ -16,8 +16,7 @@ export function newPlayer(id: string, name: string): Player {
     level: 1,
     createRoleUTC: now(),
     indexCard: InitialCards[0],
-    head: 1,
-    headFrame: 1,
+    avatarFrame: start.frame,
     usedBattleMapID: InitBattleMap,
     fightMusicId: 1,
     LiveFight: true,
@@ -32,7 +31,7 @@ export function newPlayer(id: string, name: string): Player {
   const heroes = tab.Data.CardTable.filter(({ Type }) => Type === CardType_Hero);
   const others = heroes.map(({ ID }) => ID).filter((card) => !InitialCards.includes(card));
   for (const card of others.slice(0, start.furtherHeroes)) player.add({ [card]: 1 });
-  player.add({ [start.lord]: 1 });
+  player.add({ [start.lord]: 1, [start.frame]: 1 });
 
   const item = (staticId: number) => player.item(staticId)!.id;
   const deck = () =>

@@ -12,6 +12,8 @@ export const start = {
   decks: 5,
   /** 虎王 */
   lord: 20001,
+  /** 初次见面 */
+  frame: 302,
   /** Where the player stands who has been through the tutorial. */
   tutorial: { trunk: 402, branches: [10001, 10002, 10003, 10004, 10005, 10006, 10007] },
 };

@@ -276,7 +276,7 @@ export const schema = {
   TaskGoalBoxTable: table("GoalBoxId", { GoalBoxId: num }),
   TaskTable: table("TaskId", { TaskId: num, Describe: text, Param: num, Score: num, TaskRewardCount: num, TaskRewardId: num, TaskRewardType: RewardType, Title: text }),
   TipsTable: table("Key", { Key: text, Value: text }),
-  TitleTable: table("ID", { ID: num, Quality: ItemQuality, Title: text, TitleType: RoleTitleType }),
+  TitleTable: table("ID", { ID: num, Quality: ItemQuality, Qv_bg: text, Qv_icon: text, Title: text, TitleType: RoleTitleType }),
   UnpackRebateCardTable: table("CardID", { CardID: idOf("CardTable") }),
   UnpackRebateExclusiveCardTable: table("CardID", { CardID: idOf("CardTable") }),
   VoucherTable: table("ID", { ID: num, AwardCnt: num, Bonus: num, RechargeID: idOf("RechargeTable") }),

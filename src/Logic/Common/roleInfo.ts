@@ -69,10 +69,10 @@ export class roleInfo extends Component {
   }
 
   initData(): void {
-    const { head, headFrame } = Role.Instance.RoleData;
-    const picture = tab.Data.HeadTableByheadId.getValue(head)?.headDir;
+    const { indexCard, avatarFrame } = Role.Instance.RoleData;
+    const picture = tab.Data.HeadTableByheadId.getValue(indexCard)?.headDir;
     if (picture) this.head.setTexture(picture);
-    const frame = tab.Data.HeadFramTableByheadFramId.getValue(headFrame)?.headFramDir;
+    const frame = tab.Data.HeadFramTableByheadFramId.getValue(avatarFrame)?.headFramDir;
     if (frame) this.headKuang.setTexture(frame);
     this.roleName.text = Role.Instance.Name;
     this.showCurrencies();

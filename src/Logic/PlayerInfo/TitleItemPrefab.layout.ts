@@ -1,10 +1,13 @@
-import { prefab } from "@/engine";
+import { addNode, prefab, Skeleton } from "@/engine";
 import { label, picture, strong } from "@/kit";
 import { TitleItemPrefab } from "./TitleItemPrefab";
 
-const size = { width: 104, height: 36 } as const;
+const size = { width: 128, height: 36 } as const;
 
 export default prefab(TitleItemPrefab, size, (_, root) => ({
-  qv_bg: picture(root, "quality/white/level", { ...size, fit: "sliced" }),
-  lbtitle: label(root, { ...strong, width: 90, height: 28, fontSize: 20 }),
+  qv_bg: picture(root, "title/white"),
+  // Its own size: the words of some are as wide as the badge.
+  qv_icon: picture(root, "title/fight"),
+  lbtitle: label(root, { ...strong, x: 12, width: 84, height: 28, fontSize: 19 }),
+  anim: addNode(root).add(Skeleton),
 }));

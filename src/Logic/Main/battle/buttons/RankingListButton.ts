@@ -13,7 +13,7 @@ export class RankingListButton extends SideButton {
       ({ preTop3LikesRecord }) =>
         this.dot.setFlag(
           "likes",
-          preTop3LikesRecord.some(({ like }) => like === 0),
+          preTop3LikesRecord.some(({ like }) => !like),
         ),
       this,
     );
