@@ -105,11 +105,14 @@ answer(FightPtl.FightLordSkillReq, (aim, player, world) => {
     (fight, side) => castLordSkill(fight, side, aim),
     (isDone) => {
       if (isDone) countIn(seat, TaskFinishType_UseDevilSkillCount);
-      const { lordSkillCountdown: countdown } = seat;
-      const { price: nextCost } = seat.side.lord;
-      player.send(FightPtl.FightLordSkillRsp, { result: resultOf(isDone), countdown, nextCost });
+      seat.tellLordSkill(isDone);
     },
   );
+});
+
+answer(FightPtl.DeletegateOperateReq, ({ op }, player, world) => {
+  const result = seatOf(player, world).delegate(op);
+  player.send(FightPtl.DeletegateOperateRsp, { result, op });
 });
 
 answer(FightPtl.FightTTL, (message, player) => player.send(FightPtl.FightTTL, message));

@@ -1,3 +1,4 @@
+import { canDelegate } from "@/Logic/Fight/delegation";
 import { FightPtl, proto } from "@/Protocol/client_protocol";
 import type { Fight } from "../fight/Fight";
 import { Random } from "../fight/Random";
@@ -9,6 +10,10 @@ import type { Player } from "../players/Player";
 import type { Match } from "./Match";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
+const Delegated = proto.Msg_DeletegateOperateRsp.ErrorCode;
+
+/** Milliseconds until the server's help can be switched again. */
+const DELEGATION_COOLDOWN = 10_000;
 
 /** A player's place in a match: what they command, and what they are told from their own side. */
 export class Seat {
@@ -19,6 +24,7 @@ export class Seat {
 
   private readonly pool: RandomPool;
   private snapshotsWanted = 0;
+  private delegableAt = 0;
   /** A success is told after the frame that shows what the command did, never with it. */
   private newSuccesses: (() => void)[] = [];
   private shownSuccesses: (() => void)[] = [];
@@ -76,6 +82,11 @@ export class Seat {
 
   /** A frame has gone out: what waited for it follows. */
   afterFrame(): void {
+    // Players command between the ticks: only what the server casts for them is as fresh as this.
+    const { lord } = this.side;
+    if (lord.readyAt === this.fight.time + lord.cooldown) {
+      this.newSuccesses.push(() => this.tellLordSkill(true));
+    }
     for (; this.snapshotsWanted > 0; this.snapshotsWanted--) {
       this.player.send(FightPtl.FightSnapshotRsp, snapshotOf(this.fight, this.tag));
       this.player.send(FightPtl.FightEvent, restOf(this.fight));
@@ -104,6 +115,25 @@ export class Seat {
     this.newSuccesses.push(() => answer(true));
     const num = pool.refill();
     if (num.length > 0) this.player.send(FightPtl.FightRandomNum, { num });
+  }
+
+  /** Has the server play in the player's place, or no longer. */
+  delegate(op: proto.DeletegateOP): proto.Msg_DeletegateOperateRsp.ErrorCode {
+    const { fight, match, side, tag } = this;
+    if (!match.isRunning || !canDelegate(match.type, side.fighter)) return Delegated.Failed;
+    if (fight.time < this.delegableAt) return Delegated.DeletegateCDNotRunOut;
+    this.delegableAt = fight.time + DELEGATION_COOLDOWN;
+    if (op === proto.DeletegateOP.Activate) fight.automatic.add(tag);
+    else fight.automatic.delete(tag);
+    return Delegated.Succeed;
+  }
+
+  tellLordSkill(isDone: boolean): void {
+    this.player.send(FightPtl.FightLordSkillRsp, {
+      result: isDone ? Succeed : Failed,
+      countdown: this.lordSkillCountdown,
+      nextCost: this.side.lord.price,
+    });
   }
 
   get lordSkillCountdown(): number {

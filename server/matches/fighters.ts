@@ -1,15 +1,14 @@
 import { coresOf } from "@/Logic/CollectCore/coreRules";
-import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
+import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/sorts";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { levelAt } from "../economy";
 import type { Random } from "../fight/Random";
 import { musicOf } from "../players/music";
-import { randomName } from "../players/names";
 import type { Player } from "../players/Player";
-import { collected, collectionAt } from "./collections";
+import { atLevel, robotNear } from "../robots";
+import { collected, TOP_LEVEL } from "./collections";
 import { fightsOf } from "./result";
-
-const { CardType_Hero, CardType_Lord } = tab.CardType;
 
 /** The player with the deck that is chosen. */
 export function fighterOf(player: Player): proto.FightData {
@@ -20,6 +19,7 @@ export function fighterOf(player: Player): proto.FightData {
     const item = player.itemById(id);
     if (!item) return [];
     const { staticId, level, skinId } = item;
+    if (!tab.Data.CardTableByID.containsKey(staticId)) throw new Error(`No card ${staticId}`);
     const coresLv = coresOf(staticId).map(({ ID }) => {
       const core = player.item(ID);
       return core?.active ? core.level : 0;
@@ -48,51 +48,19 @@ export function fighterOf(player: Player): proto.FightData {
   });
 }
 
-/**
- * Somebody of the server's own, with cards like the player's. The rest is what players usually have
- * at its cups: whoever has collected more feels it.
- */
+/** How far up and down the ladder opponents come from. */
+const REACH = 4;
+
+/** A robot from near the player's place, with cards within a level of the player's. */
 export function opponentOf(fighter: proto.FightData, random: Random): proto.FightData {
-  const { lordData, deckData: cards } = fighter;
-  const rankScore = Math.max(0, fighter.rankScore + random.below(41) - 20);
-  const grade = gradeOfScore(fighter.rankScore);
-  const { role, talent, coresOfCard } = collectionAt(rankScore, random);
-  const heroes = tab.Data.CardTable.filter(
-    ({ ID, Type, UnlockRankLevel }) =>
-      cards.some(({ staticId }) => staticId === ID) ||
-      (Type === CardType_Hero && UnlockRankLevel <= grade),
-  ).map(({ ID }) => ID);
-  const deckData = cards.map(({ staticId, level }) => {
-    const hero = random.oneOf(heroes.filter((id) => qualityOf(id) === qualityOf(staticId)));
-    heroes.splice(heroes.indexOf(hero), 1);
-    return new proto.FightCardData({ staticId: hero, level, coresLv: coresOfCard(hero, level) });
-  });
-  const lords = tab.Data.CardTable.filter(
-    ({ ID, Type, UnlockRankLevel }) =>
-      ID === lordData.staticId || (Type === CardType_Lord && UnlockRankLevel <= grade),
-  );
-  const staticId = random.oneOf(lords).ID;
-  const { level } = lordData;
-  const coresLv = coresOfCard(staticId, level);
-  const lord = new proto.FightCardData({ staticId, level, coresLv });
-  const pet = role.items.find(({ id }) => id === role.petUUId);
-  const pvpCount = 20 + random.below(200);
-  return new proto.FightData({
-    roleId: `r${random.below(1e8)}`,
-    name: randomName(),
-    headId: random.oneOf(tab.Data.HeadTable).headId,
-    avatarFrame: random.oneOf(tab.Data.HeadFramTable).headFramId,
-    roleLv: role.level,
-    rankScore,
-    deckData,
-    lordData: lord,
-    ...(pet && { pet: new proto.FightPetData({ staticId: pet.staticId, level: pet.level }) }),
-    usedBattleMapID: random.oneOf(tab.Data.BattleMapTable).ID,
-    pvpWinCount: Math.round((pvpCount * (40 + random.below(20))) / 100),
-    pvpCount,
-    talent,
-    ...collected(role, talent, lord),
-  });
+  const robot = robotNear(fighter.rankScore, random.below(2 * REACH + 1) - REACH);
+  const ownLevel = meanLevel(fighter);
+  let level = levelAt(robot.cups);
+  while (level > 1 && meanLevel(atLevel(robot, level)) > ownLevel + 1) level--;
+  while (level < TOP_LEVEL && meanLevel(atLevel(robot, level)) < ownLevel - 1) level++;
+  return atLevel(robot, level);
 }
 
-const qualityOf = (card: number) => tab.Data.ItemTableByID.getValue(card)?.Quality;
+const meanLevel = ({ deckData }: proto.FightData): number =>
+  deckData.reduce((sum, { staticId, level }) => sum + getCardVisibleLevel(level, staticId), 0) /
+  deckData.length;

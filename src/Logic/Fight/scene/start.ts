@@ -6,6 +6,7 @@ import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { PlaySoundBGM } from "@/Logic/Utils/Sound";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { canDelegate, isDuel } from "../delegation";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
 import { isPvp } from "../fightResources";
@@ -44,6 +45,10 @@ export const start = {
       this.setLookModeUIElementVisible();
       return;
     }
+    const { fightType, myFightData } = FightMsgManager.Instance;
+    if (this.tuoGuanNode && myFightData) {
+      this.tuoGuanNode.active = canDelegate(fightType, myFightData);
+    }
     if (!this.btnSurrender) return;
     this.showBtnSurrender = true;
     this.scheduleOnce(() => this.setSurrenderVisible(true), SURRENDER_AFTER);
@@ -54,15 +59,7 @@ export const start = {
   },
 
   isNormalPvp(this: FightScene): boolean {
-    const { PvP, FriendPvp, RookiePvP, WorldChannelPvP, AlliancePvP } = FightType;
-    const kinds: (proto.FightType | null)[] = [
-      PvP,
-      FriendPvp,
-      RookiePvP,
-      WorldChannelPvP,
-      AlliancePvP,
-    ];
-    return kinds.includes(FightMsgManager.Instance.fightType);
+    return isDuel(FightMsgManager.Instance.fightType);
   },
 
   isPvp(this: FightScene): boolean {

@@ -1,0 +1,157 @@
+import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/sorts";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
+import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { levelAt } from "./economy";
+import { Random } from "./fight/Random";
+import { collected, collectionAt } from "./matches/collections";
+
+/*
+ * The server's own players, for whoever meets nobody else: they stand on the boards, are the
+ * opponents in fights, and have profiles. A robot is what the number in its id says, so nothing of
+ * it is kept. Their names begin as no player's can.
+ */
+
+const { CardType_Hero, CardType_Lord } = tab.CardType;
+const { AchievementType_PvpWinCount, AchievementType_RoleLevel } = tab.AchievementType;
+
+export const ROBOT_PREFIX = "陪练";
+const WORDS = ["晨星", "青竹", "白露", "远山", "流萤", "飞鸟", "山茶", "海棠", "银杏", "秋水"];
+const ALLIANCES = ["星光", "山海", "云端", "晨曦", "银河", "繁花", "北风", "青空", "落日", "深林"];
+
+/** The first so many stand on the ladder; those with higher numbers are as strong as one of them. */
+export const LADDER = 200;
+/** Cups between two neighbours. */
+const STEP = 15;
+/** Neighbours who are an alliance. */
+const ALLIANCE = 10;
+
+/** By the places on the ladder that they stand for. */
+const FRAMES = [
+  { top: 1, frame: 304 },
+  { top: 3, frame: 303 },
+  { top: 10, frame: 305 },
+  { top: 100, frame: 301 },
+  { top: LADDER, frame: 302 },
+];
+
+export interface Robot {
+  readonly id: string;
+  readonly name: string;
+  readonly cups: number;
+  readonly won: number;
+  readonly fought: number;
+  readonly titles: readonly number[];
+  readonly frame: number;
+  readonly alliance: proto.RankingOfAllianceData;
+  /** With its deck, at the level that players usually have at its cups. */
+  readonly fighter: proto.FightData;
+}
+
+/** Null for all ids but those of robots. */
+export function robotOf(id: string): Robot | null {
+  const [, number] = /^r([1-9]\d{0,8})$/.exec(id) ?? [];
+  return number ? robot(Number(number)) : null;
+}
+
+export function robot(number: number): Robot {
+  const position = 1 + ((number - 1) % LADDER);
+  const cups = STEP * position;
+  const place = 1 + LADDER - position;
+  const won = 2 * cups + (number % 50);
+  const fought = Math.round((100 * won) / (45 + (number % 15)));
+  const id = `r${number}`;
+  const name = ROBOT_PREFIX + WORDS[number % WORDS.length]! + number;
+  const frame = FRAMES.find(({ top }) => place <= top)!.frame;
+  const fighter = fighterAt(cups, levelAt(cups), new Random(number));
+  const titles = titlesFor(won, fighter.roleLv);
+  Object.assign(fighter, {
+    roleId: id,
+    name,
+    avatarFrame: frame,
+    titleID: titles.at(-1) ?? 0,
+    pvpWinCount: won,
+    pvpCount: fought,
+  });
+  return { id, name, cups, won, fought, titles, frame, alliance: allianceAt(position), fighter };
+}
+
+/** The same one with cards of another level. */
+export function atLevel({ fighter }: Robot, shownLevel: number): proto.FightData {
+  const bring = ({ staticId, ...card }: proto.FightCardData) =>
+    new proto.FightCardData({ ...card, staticId, level: levelOf(staticId, shownLevel) });
+  return new proto.FightData({
+    ...fighter,
+    deckData: fighter.deckData.map(bring),
+    lordData: bring(fighter.lordData),
+  });
+}
+
+/** Players see a rare card begin at a higher level. */
+const levelOf = (card: number, shownLevel: number): number =>
+  Math.max(1, shownLevel - getCardVisibleLevel(0, card));
+
+/** Its cards are unlocked at these cups, and none is too rare for the level: not rarer than newcomers'. */
+function fighterAt(cups: number, shownLevel: number, random: Random): proto.FightData {
+  const { role, talent, coresOfCard } = collectionAt(cups, random);
+  const grade = gradeOfScore(cups);
+  const unlocked = tab.Data.CardTable.filter(({ UnlockRankLevel }) => UnlockRankLevel <= grade);
+  const heroes = unlocked.filter(({ Type }) => Type === CardType_Hero).map(({ ID }) => ID);
+  const cardOf = (staticId: number) => {
+    const level = levelOf(staticId, shownLevel);
+    return new proto.FightCardData({ staticId, level, coresLv: coresOfCard(staticId, level) });
+  };
+  const deckData = tab.Data.GetKeyValue_ConfigTable().InitialCards.map((initial) => {
+    const highest = Math.max(shownLevel, getCardVisibleLevel(1, initial));
+    const hero = random.oneOf(heroes.filter((id) => getCardVisibleLevel(1, id) <= highest));
+    heroes.splice(heroes.indexOf(hero), 1);
+    return cardOf(hero);
+  });
+  const lords = unlocked.filter(({ Type }) => Type === CardType_Lord).map(({ ID }) => ID);
+  const lordData = cardOf(random.oneOf(lords));
+  const pet = role.items.find(({ id }) => id === role.petUUId);
+  return new proto.FightData({
+    headId: random.oneOf(deckData).staticId,
+    roleLv: role.level,
+    rankScore: cups,
+    deckData,
+    lordData,
+    ...(pet && { pet: new proto.FightPetData({ staticId: pet.staticId, level: pet.level }) }),
+    usedBattleMapID: random.oneOf(tab.Data.BattleMapTable).ID,
+    talent,
+    ...collected(role, talent, lordData),
+  });
+}
+
+/** What achievements have brought, the best last. */
+function titlesFor(won: number, level: number): number[] {
+  const reached: Readonly<Record<number, number>> = {
+    [AchievementType_RoleLevel]: level,
+    [AchievementType_PvpWinCount]: won,
+  };
+  return tab.Data.AchievementTable.filter(
+    ({ AchievementType, AchievementAwardType, Param }) =>
+      AchievementAwardType === tab.RewardType.RewardType_Title &&
+      Param <= (reached[AchievementType] ?? 0),
+  ).map(({ AchievementAwardId }) => AchievementAwardId);
+}
+
+function allianceAt(position: number): proto.RankingOfAllianceData {
+  const number = Math.ceil(position / ALLIANCE);
+  const lowest = 1 + ALLIANCE * (number - 1);
+  const score = (STEP * ALLIANCE * (2 * lowest + ALLIANCE - 1)) / 2;
+  return new proto.RankingOfAllianceData({
+    allianceID: `ra${number}`,
+    name: ALLIANCES[number % ALLIANCES.length]! + (number > ALLIANCES.length ? "二团" : "一团"),
+    icon: number % tab.Data.AllianceIconTable.length,
+    level: 1 + Math.floor(number / 4),
+    numberOfMember: ALLIANCE,
+    score,
+    rankData: new proto.RankData({ score }),
+  });
+}
+
+/** The one who stands so many places above those cups, or below. */
+export function robotNear(cups: number, places = 0): Robot {
+  return robot(Math.min(LADDER, Math.max(1, Math.round(cups / STEP) + places)));
+}
