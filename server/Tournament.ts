@@ -1,7 +1,7 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { randomName } from "./players/names";
 import type { Player } from "./players/Player";
+import { robotNear } from "./robots";
 import { settings } from "./settings";
 import { now } from "./time";
 
@@ -112,11 +112,12 @@ export class Tournament {
       playerHeadID: role.indexCard,
       playeravatarFrame: role.avatarFrame,
     });
+    const { id: roleId, name, frame, fighter } = robotNear(role.rankData.score, 1 + topType);
     const robot = new proto.PeakMatchPlayer({
-      roleId: `robot-${topType}`,
-      name: randomName(),
-      playerHeadID: tab.Data.GetKeyValue_ConfigTable().InitialCards[0],
-      playeravatarFrame: role.avatarFrame,
+      roleId,
+      name,
+      playerHeadID: fighter.headId,
+      playeravatarFrame: frame,
     });
     const id = `${this.term}-${topType}-${role.id}`;
     const pairing = new proto.PeakMatchPkInfo({ id, topType, players: [player, robot] });

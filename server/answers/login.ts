@@ -2,6 +2,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { answerAnyone } from "../answer";
 import { randomName } from "../players/names";
 import { newPlayer } from "../players/newPlayer";
+import { ROBOT_PREFIX } from "../robots";
 
 const { Failed, NoRole } = proto.Msg_LoginRsp.ErrorCode;
 const Created = proto.Msg_CreatRoleRsp.ErrorCode;
@@ -30,7 +31,7 @@ answerAnyone(Ptl.GetRandomNickNameReq, (_message, client) => {
 answerAnyone(Ptl.CreatRoleReq, ({ name, tiktokToken }, client) => {
   const { account, player, world } = client;
   if (!account || player) throw new Error("Only accounts without a role may create one");
-  if (!NAME.test(name)) {
+  if (!NAME.test(name) || name.startsWith(ROBOT_PREFIX)) {
     client.send(Ptl.CreatRoleRsp, { result: Created.InvalidName });
     return;
   }

@@ -3,9 +3,10 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { keep } from "../players/PlayerData";
+import { ROBOT_PREFIX } from "../robots";
 
 const { CTI_Diamond } = proto.ConstItemID;
-const { Succeed, Failed, LengthInvalid } = proto.Msg_ChangeNameRsp.ErrorCode;
+const { Succeed, Failed, LengthInvalid, SensitiveWordError } = proto.Msg_ChangeNameRsp.ErrorCode;
 
 /** How often the name was changed. */
 const renamesOf = keep<{ renames: number }>({ renames: 0 });
@@ -23,6 +24,7 @@ answer(Ptl.ChangeNameReq, ({ name }, player) => {
   let result = Succeed;
   if (!isChEngNumber(name)) result = Failed;
   else if (name.length > LONGEST_NAME) result = LengthInvalid;
+  else if (name.startsWith(ROBOT_PREFIX)) result = SensitiveWordError;
   // The first answer may have been lost: the name is paid for.
   else if (name === role.name) result = Succeed;
   else if (!player.pay({ [CTI_Diamond]: price })) result = Failed;
