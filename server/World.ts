@@ -4,6 +4,7 @@ import { tab } from "@/Table/table_gen";
 import { writeWhole } from "../scripts/writeWhenChanged";
 import { tableDocument } from "../tables";
 import { Accounts } from "./Accounts";
+import { Boards } from "./boards/Boards";
 import type { Client } from "./Client";
 import { Matches } from "./matches/Matches";
 import { beginDay } from "./players/PlayerData";
@@ -16,6 +17,7 @@ import { clock, now } from "./time";
 export class World {
   readonly accounts: Accounts;
   readonly players: Players;
+  readonly boards: Boards;
   /** Whoever is logged in, by account. */
   readonly online = new Map<string, Client>();
   readonly matches = new Matches();
@@ -31,7 +33,10 @@ export class World {
     // Tests may have rows of their own.
     if (!tab.Data) tab.InitData(tableDocument());
     this.accounts = new Accounts(dataFolder && join(dataFolder, "accounts.json"));
-    this.players = new Players(dataFolder && join(dataFolder, "players"));
+    this.boards = new Boards();
+    const folder = dataFolder && join(dataFolder, "players");
+    this.players = new Players(folder, (player) => this.boards.update(player));
+    this.players.forEach((player) => this.boards.update(player, 0));
   }
 
   /** Runs every second. */

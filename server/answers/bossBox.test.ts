@@ -138,7 +138,7 @@ test("the end of the season pays out all that is due, and the next one begins an
   const { player, info } = passHolder(340);
   deliver(player, 3001);
   settings.season = 2;
-  const { seasonBoxRewards = [] } = changeSeason(player) ?? {};
+  const { seasonBoxRewards = [] } = changeSeason(player, 1) ?? {};
   const kinds = seasonBoxRewards.map(({ rewardType, rewardId }) => `${rewardType} ${rewardId}`);
   expect(new Set(kinds).size).toBe(kinds.length);
   // One from the top level, and the one that wasn't chosen.

@@ -180,6 +180,38 @@ test("strength and the lord's skill are paid and tell how it goes on", () => {
   expect(client.received(FightPtl.FightLordSkillRsp).result).toBe(Failed);
 });
 
+test("the server plays for whoever asks with a deck that it knows, until told to stop", () => {
+  const { Activate, DeActivate } = proto.DeletegateOP;
+  const { Succeed, Failed, DeletegateCDNotRunOut } = proto.Msg_DeletegateOperateRsp.ErrorCode;
+  const client = Fighter.inFight();
+  const { side } = client;
+  const ask = (op: proto.DeletegateOP) => {
+    client.inbox.clear();
+    client.send(FightPtl.DeletegateOperateReq, { op });
+    return client.received(FightPtl.DeletegateOperateRsp).result;
+  };
+  expect(ask(Activate)).toBe(Failed);
+
+  const [known] = tab.Data.DelegateRobot!;
+  side.fighter.deckData = known!.CardID.map((staticId) => new proto.FightCardData({ staticId }));
+  side.fighter.rankScore = 1e4;
+  side.hearts = 99;
+  expect(ask(Activate)).toBe(Succeed);
+  expect(ask(DeActivate)).toBe(DeletegateCDNotRunOut);
+  wait(10);
+  expect(side.standing.length).toBeGreaterThan(2);
+  side.mana = 1e4;
+  wait(40);
+  const { countdown, nextCost } = client.received(FightPtl.FightLordSkillRsp);
+  expect(countdown).toBeGreaterThan(0);
+  expect(nextCost).toBe(side.lord.price);
+
+  expect(ask(DeActivate)).toBe(Succeed);
+  side.mana = 1e4;
+  wait(5);
+  expect(side.mana).toBeGreaterThanOrEqual(1e4);
+});
+
 test("a snapshot follows its frame, and after the end the client gets the end again", () => {
   const client = Fighter.inFight();
   client.send(FightPtl.FightBuildReq, { cmdID: 1 });

@@ -121,7 +121,11 @@ answer(FightPtl.FightTTL, (message, player) => player.send(FightPtl.FightTTL, me
 
 answer(FightPtl.FightSyncRandomReq, (_message, player, world) => seatOf(player, world).sendPool());
 
-answer(FightPtl.FightSnapshotReq, (_message, player, { matches }) => {
+answer(FightPtl.FightSnapshotReq, ({ isLiveRoom, instanceId }, player, { matches }) => {
+  if (isLiveRoom) {
+    if (!matches.rooms.requestBoard(player, instanceId)) player.send(Ptl.ExitLiveRoomRsp);
+    return;
+  }
   if (matches.of(player)?.requestSnapshot()) return;
   player.send(FightPtl.FightSnapshotRsp, { result: Failed });
   // The player may still stand in a fight whose end went past them.

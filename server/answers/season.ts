@@ -4,8 +4,9 @@ import { addCups, changeSeason, lastSeasonOf } from "../players/season";
 import { sendBoxes } from "../players/wonBoxes";
 import { settings } from "../settings";
 
-answer(Ptl.OpenRankRewardReq, (_message, player) => {
-  const ended = changeSeason(player);
+answer(Ptl.OpenRankRewardReq, (_message, player, { boards }) => {
+  const { fightId } = player.role.rankData;
+  const ended = changeSeason(player, boards.season(fightId).placeOf(player.role.id));
   const { rankData, isDemonPass } = player.role;
   const { lastSeasonRank } = lastSeasonOf(player);
   player.send(Ptl.OpenRankRewardRsp, { rankData, isDemonPass, lastSeasonRank, ...ended });

@@ -2,6 +2,8 @@ import { FightPtl, type proto } from "@/Protocol/client_protocol";
 import type { Fight } from "../fight/Fight";
 import type { Side } from "../fight/Side";
 import type { Player } from "../players/Player";
+import { now } from "../time";
+import { Audience } from "./Audience";
 import type { Result } from "./result";
 import { Seat } from "./Seat";
 
@@ -15,6 +17,8 @@ export const OPPONENT = 1;
 export abstract class Match {
   abstract readonly type: proto.FightType;
   readonly seats: readonly Seat[];
+  readonly audience: Audience;
+  readonly beganAt = now();
   isOver = false;
 
   /** `id`: also the seed of everything in it. The players take the first sides. */
@@ -24,6 +28,7 @@ export abstract class Match {
     readonly fight: Fight,
   ) {
     this.seats = players.map((player, tag) => new Seat(this, player, tag));
+    this.audience = new Audience(fight);
   }
 
   get isRunning(): boolean {
@@ -32,9 +37,11 @@ export abstract class Match {
 
   /** Runs ten times a second. */
   tick(): void {
+    if (this.isOver) this.audience.tickAfterEnd();
     if (!this.isRunning) return;
     const frame = this.fight.tick();
     if (frame) for (const { player } of this.seats) player.send(FightPtl.FightEvent, frame);
+    this.audience.show(frame);
     const { winners } = this.fight;
     if (winners) this.decide(winners);
     else for (const seat of this.seats) seat.afterFrame();
@@ -48,6 +55,7 @@ export abstract class Match {
     for (const seat of this.seats) {
       seat.finish(this.settle(seat, { isWin: winners.includes(seat.side), isSurrender }));
     }
+    this.audience.end(winners, isSurrender);
   }
 
   /** What a player wins or loses by it. */

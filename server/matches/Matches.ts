@@ -4,6 +4,7 @@ import type { Client } from "../Client";
 import { TICK } from "../fight/balance";
 import type { Player } from "../players/Player";
 import { FirstFight } from "./FirstFight";
+import { LiveRooms } from "./LiveRooms";
 import type { Match } from "./Match";
 import { RankedFight } from "./RankedFight";
 import type { Seat } from "./Seat";
@@ -25,9 +26,10 @@ export class Matches {
   newId = (): number => randomInt(1, 2 ** 31);
 
   private readonly searches = new Map<Player, Search>();
-  /** Those that aren't over, by their ids. */
+  /** By their ids, until they are over and all who watched know it. */
   private readonly matches = new Map<number, Match>();
   private readonly seats = new Map<Player, Seat>();
+  readonly rooms = new LiveRooms(this.matches, () => this.newId());
 
   of(player: Player): Seat | undefined {
     return this.seats.get(player);
@@ -69,12 +71,14 @@ export class Matches {
 
   /** Newcomers begin such a fight anew. Into others players come back. */
   disconnect(player: Player): void {
+    this.rooms.leave(player);
     if (this.of(player)?.match instanceof FirstFight) this.drop(player);
   }
 
   /** Whoever still fights gives up. */
   leave(player: Player): void {
     this.searches.delete(player);
+    this.rooms.leave(player);
     this.of(player)?.giveUp();
     this.drop(player);
   }
@@ -83,7 +87,8 @@ export class Matches {
   private drop(player: Player): void {
     const seat = this.of(player);
     this.seats.delete(player);
-    if (seat?.match.seats.every((other) => this.of(other.player) !== other)) {
+    if (!seat || seat.match.isOver) return;
+    if (seat.match.seats.every((other) => this.of(other.player) !== other)) {
       this.matches.delete(seat.id);
     }
   }
@@ -103,10 +108,11 @@ export class Matches {
     for (const match of this.matches.values()) {
       try {
         match.tick();
-        if (match.isOver) this.matches.delete(match.id);
+        if (match.isOver && match.audience.size === 0) this.matches.delete(match.id);
       } catch (error) {
         console.error(`The fight ${match.id} broke off:`, error);
         this.matches.delete(match.id);
+        match.audience.dismiss();
         for (const { player } of match.seats) {
           this.seats.delete(player);
           player.send(FightPtl.FightEnd, this.endOf(player));

@@ -1,4 +1,5 @@
-import { join } from "node:path";
+import { existsSync, readdirSync } from "node:fs";
+import { basename, join } from "node:path";
 import { writeWhole } from "../../scripts/writeWhenChanged";
 import { readOrPutAside } from "../readOrPutAside";
 import { now } from "../time";
@@ -20,11 +21,33 @@ const ABSENCE = 15 * 60;
 /** Characters: many times what anybody gets together by playing. */
 const LONGEST_RECORD = 200_000;
 
+/** The server's own: players name each other in what they send. */
+const OWN_ID = /^u\d+$/;
+
 /** Everyone who has a role, each in a file of their own. Without a folder nothing is saved. */
 export class Players {
   private readonly loaded = new Map<string, Entry>();
 
-  constructor(private readonly folder?: string) {}
+  /** `changed` hears of everybody whenever they are saved. */
+  constructor(
+    private readonly folder?: string,
+    private readonly changed: (player: Player) => void = () => {},
+  ) {}
+
+  /** Also those who are away. None of them stays in memory. */
+  forEach(use: (player: Player) => void): void {
+    if (!this.folder || !existsSync(this.folder)) return;
+    for (const file of readdirSync(this.folder)) {
+      const id = basename(file, ".json");
+      if (!OWN_ID.test(id)) continue;
+      try {
+        const player = readOrPutAside(this.fileOf(id), (saved) => playerFrom(saved, id));
+        if (player) use(player);
+      } catch (error) {
+        console.error(`The player ${id} can't be read:`, error);
+      }
+    }
+  }
 
   /** Players who are gone leave memory: whoever refers to one for longer keeps the id. */
   find(id: string): Player | null {
@@ -33,8 +56,7 @@ export class Players {
       known.seen = now();
       return known.player;
     }
-    // Players name each other in what they send: only the server's own ids may lead to a file.
-    if (!this.folder || !/^u\d+$/.test(id)) return null;
+    if (!this.folder || !OWN_ID.test(id)) return null;
     return readOrPutAside(this.fileOf(id), (saved) => {
       const player = playerFrom(saved, id);
       player.mayHaveChanged = false;
@@ -45,12 +67,17 @@ export class Players {
 
   add(player: Player): void {
     player.mayHaveChanged = true;
+    this.changed(player);
     this.loaded.set(player.role.id, { player, saved: "", seen: now() });
   }
 
   /** Writes whoever may have changed since the last time. */
   save(): void {
-    for (const entry of this.loaded.values()) if (entry.player.mayHaveChanged) this.write(entry);
+    for (const entry of this.loaded.values()) {
+      if (!entry.player.mayHaveChanged) continue;
+      this.changed(entry.player);
+      this.write(entry);
+    }
   }
 
   saveAll(): void {

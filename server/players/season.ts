@@ -10,11 +10,11 @@ import { itemReward, sumUp } from "./rewards";
 
 const { CTI_Gold, CTI_Diamond } = proto.ConstItemID;
 
-/** Who else is on the ladder, spread evenly over it: nobody has met them all. */
-const OTHERS = 5000;
-
-/** The place on the ladder when the season before ended. */
-export const lastSeasonOf = keep<{ lastSeasonRank: number }>({ lastSeasonRank: 0 });
+/** How the last season ended in which the player took part: the place, and the cups. */
+export const lastSeasonOf = keep<{
+  lastSeasonRank: number;
+  lastSeason: { number: number; score: number };
+}>({ lastSeasonRank: 0, lastSeason: { number: 0, score: 0 } });
 
 export function currentSeason(): number {
   if (settings.season > 0) return settings.season;
@@ -37,15 +37,20 @@ export function addCups(rankData: proto.RankData, count: number): void {
 
 /**
  * Takes a player who is still in an earlier season into the one that runs. Answers what is to be
- * told of the earlier one; nothing of one that brings nothing.
+ * told of the earlier one; nothing of one that brings nothing. `place`: on its board.
  */
 export function changeSeason(
   player: Player,
+  place: number,
 ): Pick<proto.Msg_OpenRankRewardRsp, "fightId" | "seasonBoxRewards"> | null {
   const { role } = player;
   const { fightId, score, maxScore } = role.rankData;
   if (fightId >= currentSeason()) return null;
   const rewards = maxScore > 0 ? rewardsFor(score) : [];
+  Object.assign(lastSeasonOf(player), {
+    lastSeasonRank: place,
+    lastSeason: { number: fightId, score },
+  });
   seasonEnd.happen(player, rewards);
   const start = Math.min(score, firstScore());
   role.rankData = new proto.RankData({
@@ -59,14 +64,8 @@ export function changeSeason(
     gotSocreExtraRewardId: [],
     boughtScoreGift: new Map(),
   });
-  lastSeasonOf(player).lastSeasonRank = placeOf(score);
   const seasonBoxRewards = sumUp(player.give(rewards));
   return rewards.length > 0 ? { fightId, seasonBoxRewards } : null;
-}
-
-function placeOf(score: number): number {
-  const top = tab.Data.RankScoreRewardTable.at(-1)?.Score ?? 1;
-  return 1 + Math.round(OTHERS * Math.max(0, 1 - score / top));
 }
 
 function rewardsFor(score: number): proto.RewardSimpleInfo[] {

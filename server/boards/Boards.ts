@@ -1,0 +1,96 @@
+import { proto } from "@/Protocol/client_protocol";
+import { fightsOf } from "../matches/result";
+import type { Player } from "../players/Player";
+import { currentSeason, lastSeasonOf } from "../players/season";
+import { LADDER, type Robot, robot } from "../robots";
+import { now } from "../time";
+import { Board } from "./Board";
+
+/**
+ * How players and robots stand, also the players who haven't come since the server's start. Each
+ * season has a board of its own, where its last cups remain.
+ */
+export class Boards {
+  readonly wins = new Board();
+  readonly levels = new Board();
+
+  private readonly robots = Array.from({ length: LADDER }, (_, i) => robot(i + 1));
+  private readonly seasons = new Map<number, Board>();
+  private readonly summaries = new Map<string, proto.RankingBaseRoleData>();
+
+  constructor() {
+    for (const robot of this.robots) {
+      this.summaries.set(robot.id, summaryOfRobot(robot));
+      this.wins.put(robot.id, robot.won);
+      this.levels.put(robot.id, robot.fighter.roleLv);
+    }
+  }
+
+  season(number: number): Board {
+    const known = this.seasons.get(number);
+    if (known) return known;
+    const board = new Board();
+    for (const { id, cups } of this.robots) board.put(id, cups);
+    this.seasons.set(number, board);
+    return board;
+  }
+
+  /** Whenever something may have changed. */
+  update(player: Player, time = now()): void {
+    const { role } = player;
+    const { fightId, score } = role.rankData;
+    const { lastSeason } = lastSeasonOf(player);
+    this.summaries.set(role.id, summaryOf(role));
+    if (lastSeason.number > 0) this.season(lastSeason.number).put(role.id, lastSeason.score, time);
+    this.season(fightId).put(role.id, score, time);
+    this.wins.put(role.id, fightsOf(player).fights.won, time);
+    this.levels.put(role.id, role.level, time);
+  }
+
+  /** As it stands, the best first. */
+  ofSeason(number: number, count: number): proto.RankingOfRoleData[] {
+    return this.season(number)
+      .top(count)
+      .map(
+        ({ id, score, time }) =>
+          new proto.RankingOfRoleData({
+            roleData: this.summaryOf(id),
+            seasonScore: score,
+            timestamp: time,
+          }),
+      );
+  }
+
+  /** The best of the season before. */
+  best(): proto.RankingOfRoleData[] {
+    return this.ofSeason(currentSeason() - 1, 3);
+  }
+
+  /** What others see of those on the boards. */
+  summaryOf(id: string): proto.RankingBaseRoleData {
+    return this.summaries.get(id) ?? new proto.RankingBaseRoleData();
+  }
+}
+
+export function summaryOf(role: proto.RoleData): proto.RankingBaseRoleData {
+  return new proto.RankingBaseRoleData({
+    roleUUID: role.id,
+    roleName: role.name,
+    titleID: role.titleID,
+    headID: role.indexCard,
+    avatarFrame: role.avatarFrame,
+    allianceIconIdx: role.allianceData?.allianceIcon ?? 0,
+    allianceName: role.allianceData?.allianceName ?? "",
+  });
+}
+
+export const summaryOfRobot = ({ id, name, frame, fighter, alliance }: Robot) =>
+  new proto.RankingBaseRoleData({
+    roleUUID: id,
+    roleName: name,
+    titleID: fighter.titleID,
+    headID: fighter.headId,
+    avatarFrame: frame,
+    allianceIconIdx: alliance.icon,
+    allianceName: alliance.name,
+  });

@@ -1,0 +1,94 @@
+import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import { TICK } from "../fight/balance";
+import type { Fight } from "../fight/Fight";
+import type { Side } from "../fight/Side";
+import { restOf, snapshotOf } from "../fight/snapshot";
+import type { Player } from "../players/Player";
+import { PLAYER } from "./Match";
+
+/** In ticks: so long boards show how the last heart is lost. */
+const FAREWELL = 3000 / TICK;
+
+/** Those who watch a match. They see it from its first side. */
+export class Audience {
+  private readonly watchers = new Set<Player>();
+  private readonly boardWanted = new Set<Player>();
+  private result: Partial<proto.Msg_LiveFinishPush> = {};
+  private ticksLeft = 0;
+  private isOver = false;
+
+  constructor(private readonly fight: Fight) {}
+
+  get size(): number {
+    return this.watchers.size;
+  }
+
+  add(player: Player): void {
+    this.watchers.add(player);
+  }
+
+  has(player: Player): boolean {
+    return this.watchers.has(player);
+  }
+
+  remove(player: Player): void {
+    this.watchers.delete(player);
+    this.boardWanted.delete(player);
+  }
+
+  /** It comes with the next frame, if there is one. */
+  requestBoard(player: Player): void {
+    if (this.isOver) refuseBoard(player);
+    else this.boardWanted.add(player);
+  }
+
+  show(frame: proto.Msg_FightEvent | null): void {
+    if (frame) for (const player of this.watchers) player.send(FightPtl.FightEvent, frame);
+    if (this.boardWanted.size === 0) return;
+    const board = snapshotOf(this.fight, PLAYER);
+    // Else a cover takes the watchers' touches.
+    board.DeletegateStatus = proto.DeletegateOP.DeActivate;
+    const rest = restOf(this.fight);
+    for (const player of this.boardWanted) {
+      player.send(FightPtl.FightSnapshotRsp, board);
+      player.send(FightPtl.FightEvent, rest);
+    }
+    this.boardWanted.clear();
+  }
+
+  /** The result opens at once when it comes, so it waits for the boards. */
+  end([winner]: readonly Side[], isSurrender: boolean): void {
+    const { sides, waves } = this.fight;
+    this.isOver = true;
+    this.ticksLeft = isSurrender ? 0 : FAREWELL;
+    this.result = {
+      FightDatas: sides.map(({ fighter }) => fighter),
+      WinnerRoleID: winner?.fighter.roleId ?? "",
+      DamageRecord: new Map(
+        sides.map(({ fighter, damage }) => [
+          fighter.roleId,
+          new proto.PlayerFightDamageRecord({ damageRecord: damage }),
+        ]),
+      ),
+      WaveNum: waves.number,
+    };
+    for (const player of this.boardWanted) refuseBoard(player);
+    this.boardWanted.clear();
+  }
+
+  /** Runs ten times a second once the match is over. */
+  tickAfterEnd(): void {
+    if (this.ticksLeft-- > 0) return;
+    for (const player of this.watchers) player.send(Ptl.LiveFinishPush, this.result);
+    this.watchers.clear();
+  }
+
+  /** The match broke off. */
+  dismiss(): void {
+    for (const player of this.watchers) player.send(Ptl.ExitLiveRoomRsp);
+    this.watchers.clear();
+  }
+}
+
+const refuseBoard = (player: Player): void =>
+  player.send(FightPtl.FightSnapshotRsp, { result: proto.CommonErrorCode.Failed });
