@@ -156,7 +156,7 @@ export default {
     BgIcon: `lordPanel/${qualityNames[quality]}/ground`,
     QualityFrameIcon: `lordPanel/${qualityNames[quality]}/frame`,
   })),
-  SkinTable: skins.map((skin) => ({ ...skin, ObtainProperty: 2, ...figureOf(skin.ID) })),
+  SkinTable: skins.map((skin) => ({ ...skin, ObtainProperty: 1, ...figureOf(skin.ID) })),
   SpineTable: [
     ...figures.flatMap((id) => [
       // It stands on the lower part of its cell.

@@ -3,7 +3,8 @@ import type { Rows } from ".";
 import { heroes } from "./cards/heroes";
 
 const { RankFightType_Low, RankFightType_Hight } = RankFightType;
-const { RewardType_ItemType, RewardType_BoxType, RewardType_Emotion } = RewardType;
+const { RewardType_ItemType, RewardType_BoxType, RewardType_Emotion, RewardType_AvatarFrame } =
+  RewardType;
 const HOUR = 3600;
 
 /** With the grade added: the ids of its gift and of the gift's price. */
@@ -78,6 +79,23 @@ export const seasons = Array.from({ length: 36 }, (_, i) => ({
   EndTime: Date.UTC(2027, i + 1, 0, 16) / 1000,
   SeasonBG: "season/background",
 }));
+
+/** What the places on the season's board bring at its end. */
+const endings: readonly {
+  from: number;
+  to: number;
+  diamonds: number;
+  frame?: number;
+  cups?: number;
+}[] = [
+  { from: 1, to: 1, diamonds: 500, frame: 304 },
+  { from: 2, to: 2, diamonds: 400, frame: 303 },
+  { from: 3, to: 3, diamonds: 300, frame: 303 },
+  { from: 4, to: 10, diamonds: 200, frame: 305 },
+  { from: 11, to: 50, diamonds: 120, frame: 301 },
+  { from: 51, to: 100, diamonds: 60, frame: 301 },
+  { from: 101, to: 999_999, diamonds: 30, cups: 600 },
+];
 
 export default {
   RankFightTable: seasons,
@@ -169,6 +187,15 @@ export default {
     Price,
     GoodsType: RechargeGoodsType.RechargeGoodsType_RankGift,
     GoodsDesc: "段位礼包",
+  })),
+  RankListEndingRewardTable: endings.map(({ from, to, diamonds, frame, cups = 0 }, i) => ({
+    ID: i + 1,
+    RankingTop: from,
+    RankingBottom: to,
+    Score: cups,
+    RewardTypeSet: [RewardType_ItemType, RewardType_AvatarFrame],
+    RewardIDSet: [2, frame ?? 0],
+    RewardCountSet: [diamonds, frame ? 1 : 0],
   })),
   /** The first three of a ranking are set off; -1 stands for all behind them. */
   RankingIconTable: [1, 2, 3, -1].map((ID) => {

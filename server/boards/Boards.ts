@@ -6,6 +6,9 @@ import { LADDER, type Robot, robot } from "../robots";
 import { now } from "../time";
 import { Board } from "./Board";
 
+/** Of both together, for a round that robots hold out. */
+const CUPS_A_ROUND = 100;
+
 /**
  * How players and robots stand, also the players who haven't come since the server's start. Each
  * season has a board of its own, where its last cups remain.
@@ -13,6 +16,11 @@ import { Board } from "./Board";
 export class Boards {
   readonly wins = new Board();
   readonly levels = new Board();
+
+  /** The best first. Players have no alliances yet. */
+  readonly alliances: readonly proto.RankingOfAllianceData[];
+  /** Who defended together, the best first. */
+  readonly pairs: readonly proto.CooperationBothRankingData[];
 
   private readonly robots = Array.from({ length: LADDER }, (_, i) => robot(i + 1));
   private readonly seasons = new Map<number, Board>();
@@ -24,6 +32,17 @@ export class Boards {
       this.wins.put(robot.id, robot.won);
       this.levels.put(robot.id, robot.fighter.roleLv);
     }
+    const fromTop = this.robots.toReversed();
+    const ids = new Set<string>();
+    this.alliances = fromTop.flatMap(({ alliance }) => {
+      const isNew = !ids.has(alliance.allianceID);
+      ids.add(alliance.allianceID);
+      return isNew ? alliance : [];
+    });
+    this.pairs = fromTop.flatMap((left, i) => {
+      const right = fromTop[i + 1];
+      return right && i % 2 === 0 ? pairOf(left, right) : [];
+    });
   }
 
   season(number: number): Board {
@@ -70,6 +89,19 @@ export class Boards {
   summaryOf(id: string): proto.RankingBaseRoleData {
     return this.summaries.get(id) ?? new proto.RankingBaseRoleData();
   }
+}
+
+function pairOf(left: Robot, right: Robot): proto.CooperationBothRankingData {
+  const playerOf = (robot: Robot) =>
+    new proto.CooperationRankingBaseData({
+      roleData: summaryOfRobot(robot),
+      cardLists: [...robot.fighter.deckData, robot.fighter.lordData],
+    });
+  return new proto.CooperationBothRankingData({
+    leftPlayerData: playerOf(left),
+    rightPlayerData: playerOf(right),
+    maxRoundCount: Math.round((left.cups + right.cups) / CUPS_A_ROUND),
+  });
 }
 
 export function summaryOf(role: proto.RoleData): proto.RankingBaseRoleData {

@@ -4,12 +4,14 @@ import type { Fight } from "../fight/Fight";
 import type { Side } from "../fight/Side";
 import { restOf, snapshotOf } from "../fight/snapshot";
 import type { Player } from "../players/Player";
-import { PLAYER } from "./Match";
 
 /** In ticks: so long boards show how the last heart is lost. */
 const FAREWELL = 3000 / TICK;
 
-/** Those who watch a match. They see it from its first side. */
+/** The tag of the side from which watchers see a match. */
+const VIEWPOINT = 0;
+
+/** Those who watch a match. */
 export class Audience {
   private readonly watchers = new Set<Player>();
   private readonly boardWanted = new Set<Player>();
@@ -45,7 +47,7 @@ export class Audience {
   show(frame: proto.Msg_FightEvent | null): void {
     if (frame) for (const player of this.watchers) player.send(FightPtl.FightEvent, frame);
     if (this.boardWanted.size === 0) return;
-    const board = snapshotOf(this.fight, PLAYER);
+    const board = snapshotOf(this.fight, VIEWPOINT);
     // Else a cover takes the watchers' touches.
     board.DeletegateStatus = proto.DeletegateOP.DeActivate;
     const rest = restOf(this.fight);

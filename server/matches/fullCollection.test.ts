@@ -7,8 +7,8 @@ beforeAll(() => tab.InitData(tableDocument()));
 
 test("what players collect shows in fights, but never decides them", () => {
   for (const roleLevel of [31, 60]) {
-    const advantage = fullAdvantage(roleLevel);
-    expect(advantage).toBeGreaterThan(10);
-    expect(advantage).toBeLessThan(30);
+    const { mean, most } = fullAdvantage(roleLevel);
+    expect(mean).toBeGreaterThan(10);
+    expect(most).toBeLessThan(30);
   }
 });

@@ -16,20 +16,23 @@ const MERGED = [3, 5];
 /**
  * By how many percent somebody who has collected everything does better with the same cards than
  * somebody who has nothing but them: the more damage, and the less that their enemies can take.
+ * On average, and with the hero that gains the most.
  */
-export function fullAdvantage(roleLevel: number): number {
+export function fullAdvantage(roleLevel: number): { mean: number; most: number } {
   const deck = tab.Data.CardTable.filter(({ Type }) => Type === CardType_Hero).map(({ ID }) => ID);
   // Which talents are best is tried out.
   const tries = Array.from({ length: 50 }, (_, seed) => {
     const talent = placeTalents(roleLevel, new Random(seed));
     const { sides } = new Fight([whoHasAll(deck, roleLevel, talent), whoHasNothing(deck)], 1, []);
     const [rich, poor] = sides as [Side, Side];
-    const ratios = MERGED.flatMap((level) =>
+    return MERGED.flatMap((level) =>
       deck.map((_, slot) => strengthOf(rich, slot, level) / strengthOf(poor, slot, level)),
     );
-    return ratios.reduce((sum, ratio) => sum + ratio, 0) / ratios.length;
   });
-  return 100 * (Math.max(...tries) - 1);
+  const meanOf = (ratios: readonly number[]) =>
+    ratios.reduce((sum, ratio) => sum + ratio, 0) / ratios.length;
+  const percent = (ratios: readonly number[]) => 100 * (Math.max(...ratios) - 1);
+  return { mean: percent(tries.map(meanOf)), most: percent(tries.flat()) };
 }
 
 function strengthOf(side: Side, slot: number, level: number): number {

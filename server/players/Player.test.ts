@@ -3,9 +3,10 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { TestPlayer } from "../TestPlayer";
 import type { Goods } from "./Player";
+import { start } from "./start";
 
 const { CTI_Gold, CTI_Diamond, CTI_RoleExp, CTI_AdvertTicket, CTI_Voucher } = proto.ConstItemID;
-const { RewardType_ItemType, RewardType_CardSkinType, RewardType_Title } = tab.RewardType;
+const { RewardType_ItemType, RewardType_CardSkinType, RewardType_StudyBoss } = tab.RewardType;
 
 const HERO = 11010;
 const SKIN = 30001;
@@ -45,7 +46,7 @@ test("a price is paid whole or not at all", () => {
   expect(client.received(Ptl.SyncRoleGold).gold).toBe(0);
   expect(client.received(Ptl.UpdateItemData).updateItems).toMatchObject([{ count: 1 }]);
   expect(client.received(Ptl.RemoveItemData).removeItemUuids).toHaveLength(1);
-  expect(player.role.items.map(({ staticId }) => staticId)).toEqual([HERO]);
+  expect(player.role.items.map(({ staticId }) => staticId)).toEqual([start.frame, HERO]);
 });
 
 test("rewards come in one go, and none does when one can't be given", () => {
@@ -58,7 +59,7 @@ test("rewards come in one go, and none does when one can't be given", () => {
   expect(client.received(Ptl.SyncRoleGold).gold).toBe(20);
   expect(client.player.role.cardSkin.get(SKIN)).toBe(0);
 
-  expect(() => client.player.give([gold, reward(RewardType_Title, 1)])).toThrow("Title");
+  expect(() => client.player.give([gold, reward(RewardType_StudyBoss, 1)])).toThrow("StudyBoss");
   expect(client.player.role.gold).toBe(20);
 });
 

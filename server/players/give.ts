@@ -8,6 +8,7 @@ import { musicOf } from "./music";
 import { hasChoice, openBox } from "./openBox";
 import type { Player } from "./Player";
 import { boxReward, sumUp } from "./rewards";
+import { titlesOf } from "./titles";
 
 const { RewardType } = tab;
 
@@ -27,6 +28,13 @@ const others: Readonly<Record<number, (player: Player, id: number, count: number
   [RewardType.RewardType_SelectCardBySelf]: (player, _id, count) => addFreePicks(player, count),
   [RewardType.RewardType_CardSkinType]: ({ role }, id) => {
     if (!role.cardSkin.has(id)) role.cardSkin.set(id, 0);
+  },
+  [RewardType.RewardType_Title]: (player, id) => {
+    const { titles } = titlesOf(player);
+    if (!titles.includes(id)) titles.push(id);
+  },
+  [RewardType.RewardType_AvatarFrame]: (player, id) => {
+    if (!player.item(id)) player.add({ [id]: 1 });
   },
   [RewardType.RewardType_Music]: (player, id) => {
     const { music } = musicOf(player);

@@ -38,7 +38,7 @@ export const levels = {
   QualityLevelCriticalAtkUpTable: growths.map(({ Quality, ExtraAddLv, CountList }) => ({
     Quality,
     LevelCriticalAtkUp: CountList.map((_, i) =>
-      i > 0 && (ExtraAddLv + 1 + i) % 5 === 0 ? 0.25 : 0,
+      i > 0 && (ExtraAddLv + 1 + i) % 5 === 0 ? 0.1 : 0,
     ),
   })),
 } satisfies Rows;

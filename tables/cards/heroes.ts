@@ -172,9 +172,9 @@ export const heroes: readonly Hero[] = [
     quality: Blue,
     job: "attack",
     unlock: 1,
-    power: 0.95,
+    power: 1.08,
     interval: 0.8,
-    attack: { CriticalRate: 25 },
+    attack: { CriticalRate: 10 },
     specials: [Special.CardExtraAttrType_CriticalRate],
   },
   {
@@ -301,9 +301,9 @@ export const heroes: readonly Hero[] = [
     quality: Blue,
     job: "support",
     unlock: 4,
-    power: 0.75,
+    power: 0.78,
     interval: 0.9,
-    attack: { CriticalRate: 15 },
+    attack: { CriticalRate: 10 },
     specials: [Special.CardExtraAttrType_PopeCritUp],
     skills: {
       BuffSkill: { Type: SkillType.SkillType_Buff, BuffID: Special.CardExtraAttrType_PopeCritUp },
