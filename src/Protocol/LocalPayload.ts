@@ -62,6 +62,8 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   // Shop
   [LOCAL_MESSAGE.LocalMsg_Select_ShopToggle]: ShopToggle;
   [LOCAL_MESSAGE.LocalMsg_SetPlayEmotionTimer]: boolean;
+  /** Whether the others' emotes are silenced. */
+  [LOCAL_MESSAGE.LocalMsg_NotifyUpdateSilentState]: boolean;
   [LOCAL_MESSAGE.LocalMsg_JumpShop]: ShopSection | undefined;
   [LOCAL_MESSAGE.LocalMsg_AutoScrollAssignPos]: ShopSection | undefined;
   [LOCAL_MESSAGE.LocalMsg_SetShopReddotVisible]: { bshow: boolean; name: "select" | "spcard" };
@@ -182,6 +184,9 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   };
   /** Whether messages came or went; otherwise only those on the screen have changed. */
   [LOCAL_MESSAGE.LocalMsg_NotifyUpdateChatViewList]: boolean;
+  /** The partner's role. */
+  [LOCAL_MESSAGE.LocalMsg_NewPrivateMsg]: string;
+  [LOCAL_MESSAGE.LocalMsg_ChatNodeReddotVisible]: boolean;
   [LOCAL_MESSAGE.LocalMsg_NotifyUpdateAllianceViewList]: boolean;
   /** Both open a tab of the alliance window. */
   [LOCAL_MESSAGE.localMsg_Society_SelectItem]: number;

@@ -12,6 +12,7 @@ export class AllianceMessages {
     private readonly kind: string,
     /** Picks the messages that are worth storing. */
     private readonly pick: (messages: proto.ChatMsgData[]) => proto.ChatMsgData[],
+    private readonly whenLoaded: (messages: proto.ChatMsgData[]) => void = () => {},
   ) {}
 
   /** Those of the alliance that the player is in now; another one's may still be in memory. */
@@ -22,6 +23,7 @@ export class AllianceMessages {
     if (key !== this.key) {
       this.key = key;
       this.messages = key ? load(key) : [];
+      this.whenLoaded(this.messages);
     }
     return this.messages;
   }

@@ -1,9 +1,37 @@
-import type { proto } from "@/Protocol/client_protocol";
+import { Role } from "@/Logic/Common/Role";
+import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { GroupChatTimestampData } from "./grouping";
 
-/** Oldest first. */
+export {
+  CorrectNewChatInfoTimestamp,
+  CreateChatTimestampData,
+  GetChatTimestampData,
+  GroupChatTimestampData,
+} from "./grouping";
+
+/** Names the player's conversation with a partner. */
+export const GenMapKey = (partnerID: string): string => `${Role.Instance.ID}_${partnerID}`;
+
+/** Whether the current deck or its lord may not defend together with others. */
+export function CheckHaveBannedCard(): boolean {
+  const role = Role.Instance;
+  const cards = role.getCurrentDeck().map(({ staticId }) => staticId);
+  return [role.getCurrentLord(), ...cards].some((id) =>
+    tab.Data.PveBannedCardTableByCardID.containsKey(id),
+  );
+}
+
+/** Oldest first, with what belongs together in groups. */
 export function sortChatMsgList(
   list: proto.ChatMsgData[] | null,
-  _channel: proto.ChatChannelType,
+  channel: proto.ChatChannelType,
+  key = "",
 ): void {
-  list?.sort((a, b) => a.utcTime - b.utcTime);
+  if (!list) return;
+  list.sort((a, b) => a.utcTime - b.utcTime);
+  GroupChatTimestampData(list, channel, key);
 }
+
+export const sortPrivateChatMsgList = (list: proto.ChatMsgData[] | null, key: string): void =>
+  sortChatMsgList(list, proto.ChatChannelType.PrivateChannel, key);

@@ -2,8 +2,6 @@ import { ofAccount } from "@/Logic/Common/account";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { ManagerLocalChatMsg } from "./ManagerLocalChatMsg";
 
@@ -81,13 +79,13 @@ export class ManagerChatFightMsg {
   }
 
   removeFightInvitationMsg(roomID: number, channel: proto.ChatChannelType): void {
-    const list = ManagerLocalChatMsg.getInstance().getLocalMsgCache(channel) ?? [];
-    const index = list.findIndex(
-      ({ msgType, senderUUID }) =>
-        msgType === GlobalMessageType.AlliancePvpInvitation && senderUUID === String(roomID),
-    );
-    if (index < 0) return;
-    list.splice(index, 1);
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyUpdateChatViewList, true);
+    const chat = ManagerLocalChatMsg.getInstance();
+    const invitation = chat
+      .getLocalMsgCache(channel)
+      ?.find(
+        ({ msgType, senderUUID }) =>
+          msgType === GlobalMessageType.AlliancePvpInvitation && senderUUID === String(roomID),
+      );
+    if (invitation) chat.remove(invitation, channel);
   }
 }
