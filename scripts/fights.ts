@@ -56,7 +56,10 @@ export default function playFights(count = "1000"): void {
     console.log(`A newcomer's fight ${number} takes ${range}, and ${won} of 100 win it.`);
   }
 
-  const advantages = [1, 31, 60].map((level) => `${fullAdvantage(level).toFixed(0)} %`);
+  const advantages = [1, 31, 60].map((level) => {
+    const { mean, most } = fullAdvantage(level);
+    return `${mean.toFixed(0)} % (${most.toFixed(0)} % at most)`;
+  });
   console.log(`\nWith all that can be collected, players of the levels 1, 31 and 60 do better by`);
   console.log(`${advantages.join(", ")}.`);
 

@@ -196,6 +196,7 @@ export default {
     UnSelectCard: "请先选择一张卡牌",
     TheChallengeNotChangeEvil: "本次挑战的领主不能更换",
     CopyTeamSuccess: "卡组复制成功",
+    BattleLogCannotCopyTeam: "拥有卡组中的全部卡牌后才能复制",
     GameTrainingTips: "训练不影响奖杯，可以放心试验卡组。要开始吗？",
     SetKanbanNiang: "看板英雄已更换",
     SwitchDevilError: "更换领主失败，请稍后再试",

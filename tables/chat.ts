@@ -40,5 +40,6 @@ export default {
     FriendCountMaxLimit: "好友数量已达上限",
     FriendInexistence: "没有找到这位玩家",
     AlreadyIsFriend: "你们已经是好友了",
+    PleaseAddFriend: "先加为好友才能私聊",
   },
 } satisfies Rows;

@@ -31,7 +31,7 @@ answer(Ptl.GetPvpRankingListReq, (_message, player, { boards }) => {
 });
 
 answer(Ptl.GetAllianceRankingListReq, (_message, player, { boards }) => {
-  player.send(Ptl.GetAllianceRankingListRsp, { rankingList: boards.alliances });
+  player.send(Ptl.GetAllianceRankingListRsp, { rankingList: [...boards.alliances] });
 });
 
 answer(Ptl.GetCooperationRankingListReq, (_message, player, { boards }) => {

@@ -22,10 +22,22 @@ rankedFight.on((player) => {
 });
 
 // Of eight fights, somebody who wins every other one wins three in a row.
+const worthOfStreaks = (
+  fights: number,
+  isCounted: (row: tab.PvpContinuousWinBoxRewardTable) => boolean,
+) =>
+  tab.Data.PvpContinuousWinBoxRewardTable.filter(
+    (row) => 2 ** row.WinCount <= fights && isCounted(row),
+  ).reduce((sum, row) => sum + worthOf(rewardOf(row)), 0);
+
+const isForCores = ({ RewardType, RewardID }: tab.PvpContinuousWinBoxRewardTable) =>
+  RewardType === tab.RewardType.RewardType_ItemType && RewardID === proto.ConstItemID.CTI_YuanShi;
+
 brings("wins in a row", "fights", ({ fights }) =>
-  tab.Data.PvpContinuousWinBoxRewardTable.filter(({ WinCount }) => 2 ** WinCount <= fights)
-    .map(rewardOf)
-    .reduce((sum, reward) => sum + worthOf(reward), 0),
+  worthOfStreaks(fights, (row) => !isForCores(row)),
+);
+brings("stones for wins in a row", "cores and the like", ({ fights }) =>
+  worthOfStreaks(fights, isForCores),
 );
 
 answer(Ptl.GetContinuousWinBoxRewardStatusReq, (_message, player) => {

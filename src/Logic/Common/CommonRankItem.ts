@@ -1,6 +1,7 @@
 import type { Label, Sprite } from "@/engine";
 import { setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
+import { openProfile } from "@/Logic/PlayerInfo/openProfile";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import {
   getAllianceText,
@@ -81,5 +82,6 @@ export class CommonRankItem extends InfiniteCell<RankedPlayer> {
 
   onClickOpenRoleSys(): void {
     if (this.roleId === "") ShowTipsOfCustomString("这是机器人无法查看");
+    else openProfile(this.roleId);
   }
 }

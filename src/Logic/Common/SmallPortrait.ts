@@ -249,10 +249,6 @@ export class SmallPortrait extends Component {
   private press(): void {
     const { uuid } = this;
     switch (this.state) {
-      case CARD_NODE_STATE_CHANGECARD:
-        this.offer(1);
-        Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_SelectCard, { costcount: this.offered, uuid });
-        break;
       case CARD_NODE_STATE_OWN:
         Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifySelectCardUUID, {
           uuid,
@@ -281,6 +277,12 @@ export class SmallPortrait extends Component {
   private async release(): Promise<void> {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyCleanWatchTime);
     const { item, card, state, uuid } = this;
+    // Not at the start of a touch, which may turn out to scroll.
+    if (state === CARD_NODE_STATE_CHANGECARD) {
+      this.offer(1);
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_SelectCard, { costcount: this.offered, uuid });
+      return;
+    }
     if (state === CARD_NODE_STATE_SUPPORT) {
       await askAlliance(uuid);
       return;

@@ -1,6 +1,8 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { connect, disconnect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
@@ -43,4 +45,12 @@ test("an answer that was lost with the connection doesn't block the button", () 
   expect(unread()).toEqual(["VoucherPayReq"]);
   tap("btnOk");
   expect(unread()).toEqual(["VoucherPayReq", "VoucherPayReq"]);
+});
+
+test("a new day, which may sell other goods for the same order, takes the question back", async () => {
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay);
+  tap("btnOk");
+  expect(unread()).not.toContain("VoucherPayReq");
+  await run(0.2);
+  expect(GetPopLayer("prefab/VoucherPay")).toBeNull();
 });

@@ -2,6 +2,7 @@ import type { Label } from "@/engine";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { EXTRA_MSG, Net } from "@/Protocol/Net";
 import { DaiJinJuanID, Role } from "./Role";
 
@@ -25,6 +26,8 @@ export class VoucherPay extends PopLayer {
       },
       this,
     );
+    // The same order may stand for other goods.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, () => this.hide(), this);
   }
 
   /** The price is in vouchers. Of these the player may have others by now than the opener knew. */

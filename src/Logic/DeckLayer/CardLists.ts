@@ -1,6 +1,7 @@
 import { Component, type Label, type Node, type Prefab, type ScrollView } from "@/engine";
 import { CardNodeState, getCardSortTypeTxt } from "@/Logic/Common/CommonInterface";
-import { charactor_four } from "@/Logic/Common/charactor_four";
+import { fillCardRows } from "@/Logic/Common/cardRows";
+import type { charactor_four } from "@/Logic/Common/charactor_four";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { cardsBeside, type DeckCards } from "./deckCards";
@@ -25,8 +26,6 @@ const ASCENDING: readonly tab.SortType[] = [
   SortType_CardLevelIncrease,
   SortType_CardQualityIncrease,
 ];
-
-const IN_A_ROW = 5;
 
 /** The cards below a deck: the player's heroes, the lords, and the heroes that are still to be won. */
 export class CardLists extends Component {
@@ -55,15 +54,16 @@ export class CardLists extends Component {
     this.cards = cards;
     this.setAllCardCount(deck, cards);
     this.refreshSortLabelText();
-    this.fill(this.layout_own_area, cards.owned, (row, ids) => {
+    const template = this.pfb_card_group;
+    fillCardRows(this.layout_own_area, template, cards.owned, (row, ids) => {
       row.initData(ids, CARD_NODE_STATE_OWN);
       nameFirst(row, "ChangeTeamGuideSrc");
     });
-    this.fill(this.layout_devil_area, cards.lords, (row, ids) => {
+    fillCardRows(this.layout_devil_area, template, cards.lords, (row, ids) => {
       row.initDevilData(ids);
       nameFirst(row, "ChangeTeamGuideSrcDevil");
     });
-    this.fill(this.layout_unown_area, cards.unowned, (row, ids) =>
+    fillCardRows(this.layout_unown_area, template, cards.unowned, (row, ids) =>
       row.initData(ids, CARD_NODE_STATE_UNOWN),
     );
   }
@@ -87,21 +87,6 @@ export class CardLists extends Component {
     this.lbl_sort_title.text = getCardSortTypeTxt(this.sortType);
     this.spr_select_arrow_up.active = isAscending;
     this.spr_select_arrow_down.active = !isAscending;
-  }
-
-  /** Rows that are there already are used again. */
-  private fill<T>(
-    area: Node,
-    cards: readonly T[],
-    show: (row: charactor_four, cards: T[]) => void,
-  ): void {
-    const count = Math.ceil(cards.length / IN_A_ROW);
-    while (area.children.length < count) area.addChild(this.pfb_card_group.instantiate().node);
-    for (const [i, node] of area.children.entries()) {
-      node.active = i < count;
-      const row = node.get(charactor_four);
-      if (row && node.active) show(row, cards.slice(i * IN_A_ROW, (i + 1) * IN_A_ROW));
-    }
   }
 }
 

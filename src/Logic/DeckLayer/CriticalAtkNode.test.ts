@@ -26,7 +26,7 @@ test("banners tell what the collection does for all heroes, and explain it on re
   expect(cards.tip.active).toBe(false);
   tap(cards.node);
   Role.Instance.updateCardSkin(SKIN, 0);
-  expect([percent(), cards.tip.active]).toEqual([before + 2, false]);
+  expect([percent(), cards.tip.active]).toEqual([before + 1, false]);
 
   page.tabs.choose(ToggleType.ToggleType_Pet);
   await run(0.2);

@@ -1,4 +1,5 @@
 import { forEachAccount } from "@/Logic/Common/account";
+import { Role } from "@/Logic/Common/Role";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { openPopup } from "@/Logic/Utils/GameUtils/popups";
@@ -21,6 +22,10 @@ class FarmManager {
     const farm = tab.OpenFunctionName.OpenFunctionName_Farm;
     const gate = tab.Data.OpenFunctionLimitTableByFunctionName.getValue(farm);
     return gate !== undefined && score >= gate.OpenCondition;
+  }
+
+  selfIsOpenFarm(): boolean {
+    return this.isOpenFarm(Role.Instance.RoleData.rankData.historyMaxScore);
   }
 
   /** Shows the farm that was set, from anywhere in the lobby. */

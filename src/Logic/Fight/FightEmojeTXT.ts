@@ -1,21 +1,19 @@
 import { Component, type Label } from "@/engine";
 import { tab } from "@/Table/table_gen";
-
-/** Tells emotes and phrases apart for whoever hears of a choice. */
-const PHRASE = 2;
+import { type EmoteCallback, EmoteKind } from "./emoteKind";
 
 /** A phrase in a bubble: to be chosen from, or said in a fight. */
 export class FightEmojeTXT extends Component {
   emojitxt!: Label;
 
-  private clickCallback: ((id: number, kind: number) => void) | null = null;
+  private clickCallback: EmoteCallback | null = null;
   private emojiID = 0;
 
   override onLoad(): void {
-    this.node.on("touch-end", () => this.clickCallback?.(this.emojiID, PHRASE), this);
+    this.node.on("touch-end", () => this.clickCallback?.(this.emojiID, EmoteKind.Phrase), this);
   }
 
-  setData(id: number, callback?: (id: number, kind: number) => void): void {
+  setData(id: number, callback?: EmoteCallback): void {
     this.emojiID = id;
     this.clickCallback = callback ?? null;
     const words = tab.Data.EmotionWordsTableByID.getValue(id);

@@ -2,12 +2,14 @@ import { palette, textOutline } from "@/art/style";
 import {
   addNode,
   addPart,
+  InputBlocker,
   type Node,
   type NodeOptions,
   ProgressBar,
   Skeleton,
   Sprite,
 } from "@/engine";
+import { iconButton } from "@/kit/button";
 import { label } from "@/kit/label";
 import { picture } from "@/kit/picture";
 import { FightPortrait } from "./FightPortrait";
@@ -27,7 +29,7 @@ export function fightPortrait(
   parent: Node,
   { size = 88, ...place }: PortraitPlace = {},
 ): FightPortrait {
-  return addPart(parent, FightPortrait, { ...place, width: size, height: size }, (_, root) => {
+  return addPart(parent, FightPortrait, { ...place, width: size, height: size }, (it, root) => {
     const sheet = addNode(root, { scale: size / SIZE, name: "sheet" });
     const face = addFace(sheet);
     const nodeStar = addNode(sheet, { y: -48, z: 3 });
@@ -50,6 +52,15 @@ export function fightPortrait(
     const total = addNode(sheet, { x: 40, y: 40, z: 5 });
     const spineStrength = addNode(sheet, { z: 6, scale: 0.5 }).add(Skeleton);
     spineStrength.setData("spine/reward/levelUp");
+    const info = iconButton(sheet, "UI/help", {
+      x: 35,
+      y: -33,
+      z: 5,
+      width: 36,
+      height: 36,
+      click: () => it.onClickSelfCardInfo(),
+    });
+    info.node.add(InputBlocker);
     return {
       ...face,
       nodeStar,
@@ -57,6 +68,7 @@ export function fightPortrait(
       pbCountdown,
       spineStrength,
       rootNode: sheet,
+      btn_watch: info.node,
       lblCost: label(badge, { x: 10, fontSize: 22, ...bold }),
       lblStrengthMax: label(sheet, { text: "MAX", y: 46, z: 4, color: palette.highlight, ...bold }),
       lblCountdown: label(digits, { fontSize: 44, ...bold }),

@@ -71,6 +71,7 @@ export class FightPvPRookie extends Component {
   override start(): void {
     const { scene } = this;
     scene.setSurrenderVisible(false);
+    if (scene.btnEmoji) scene.btnEmoji.active = false;
     scene.isPvPRookie = () => true;
     this.directBuilding(scene);
     this.directWaves(scene);

@@ -434,13 +434,24 @@ test("the end of somebody else's fight leaves the player's own cups alone", () =
   expect(Role.Instance.RoleCup).toBe(RoleCup);
 });
 
-test("when the server stops playing for the player, the board comes anew", () => {
+test("the server plays for the player from its answer on; when it stops, the board comes anew", () => {
   const { Activate, DeActivate } = proto.DeletegateOP;
+  const { DeletegateCDNotRunOut } = proto.Msg_DeletegateOperateRsp.ErrorCode;
+  const { tuoGuanNode, tuoGuanOK, tuoGuanCancle, tuoGuanTouchCover } = scene;
+  const shown = () => [tuoGuanOK, tuoGuanCancle, tuoGuanTouchCover].map((node) => node?.active);
+  tuoGuanNode!.active = true;
+  tap(tuoGuanOK!);
+  expect(sent(FightPtl.DeletegateOperateReq)).toMatchObject({ op: Activate });
+  expect(shown()).toEqual([true, false, false]);
   receive(FightPtl.DeletegateOperateRsp, { op: Activate });
+  expect(shown()).toEqual([false, true, true]);
+
+  tap(tuoGuanCancle!);
+  expect(sent(FightPtl.DeletegateOperateReq)).toMatchObject({ op: DeActivate });
+  receive(FightPtl.DeletegateOperateRsp, { result: DeletegateCDNotRunOut, op: DeActivate });
   expect(scene.inDeletegateOP()).toBe(true);
-  expect(unread()).not.toContain("FightSnapshotReq");
   receive(FightPtl.DeletegateOperateRsp, { op: DeActivate });
-  expect(scene.inDeletegateOP()).toBe(false);
+  expect(shown()).toEqual([true, false, false]);
   expect(unread()).toContain("FightSnapshotReq");
 });
 

@@ -36,9 +36,12 @@ import type { BossForecast } from "./BossForecast";
 import type { BuffSums } from "./buffSums";
 import { FightPlayerInfoEffectID, FightZIndex, getZIndexWithPos } from "./Config";
 import type { Enemy } from "./Enemy";
+import type { FightCardInfo } from "./FightCardInfo";
+import type { FightEmojiSelector } from "./FightEmojiSelector";
 import { FightMsgManager } from "./FightMsgManager";
 import type { FightPortrait } from "./FightPortrait";
 import { FightRef } from "./FightRef";
+import type { FightSelfCardInfo } from "./FightSelfCardInfo";
 import { type FightCmd, FightStatus } from "./fightTypes";
 import type { LordSkillTip } from "./LordSkillTip";
 import { lengthOf, stretchesOf } from "./paths";
@@ -47,8 +50,10 @@ import { answers } from "./scene/answers";
 import { attacks } from "./scene/attacks";
 import { bossSkills } from "./scene/bossSkills";
 import { bullets } from "./scene/bullets";
+import { cardPanels } from "./scene/cardPanels";
 import { commands } from "./scene/commands";
 import { echoes } from "./scene/echoes";
+import { emotes } from "./scene/emotes";
 import { ending } from "./scene/ending";
 import { enemies } from "./scene/enemies";
 import { feedback } from "./scene/feedback";
@@ -77,8 +82,10 @@ const operations = [
   answers,
   attacks,
   bullets,
+  cardPanels,
   commands,
   echoes,
+  emotes,
   ending,
   enemies,
   feedback,
@@ -214,13 +221,22 @@ export class FightScene extends Component {
   btnSurrender?: Node;
   btnSurrenderForAiGuide?: Node;
   gmNode?: Node;
+  btnEmoji?: Node;
+  emojiSelector?: FightEmojiSelector;
   spr_silent_flag?: Node;
   lookFight_Node?: Node;
   lookFight_ChatAndBackNode?: Node;
   lookFight_WatchingNode?: Node;
   lookFight_WatchingNumber?: Label;
-  /** The opponent's card, told about. */
+  /** The server plays in the player's place: what starts it, what stops it, what lies over the board. */
+  tuoGuanNode?: Node;
+  tuoGuanOK?: Node;
+  tuoGuanCancle?: Node;
+  tuoGuanTouchCover?: Node;
+  /** What tells about a card: of the opponent's deck, of the own one, and of a tower. */
   node_card_info?: Node;
+  node_self_card_info?: FightSelfCardInfo;
+  common_card_info?: FightCardInfo;
 
   // --- State ---
 
@@ -338,6 +354,8 @@ export class FightScene extends Component {
   recoredFightingTime = 0;
   recoredNoOperationTime = 0;
   deletegateOP = proto.DeletegateOP.DeActivate;
+  /** The touch that opened the panel is still on the screen. */
+  _bShowCardInfo = false;
 
   override onLoad(): void {
     Sound.Instance.setFightEffectVolume(0.2);
@@ -355,7 +373,7 @@ export class FightScene extends Component {
     this.listenClick();
     if (this.gmNode) this.gmNode.active = hasDeveloperTools;
     this.listen();
-    if (this.node_card_info) this.node_card_info.active = false;
+    this.listenToCards();
     for (const tip of [this.lordSkillBottom, this.lordSkillTop]) tip.node.active = false;
     for (const label of [this.VarkelDamageTxt, this.VarkelDamageTxt_top]) {
       if (label?.node.parent) label.node.parent.active = false;
@@ -627,14 +645,14 @@ export class FightScene extends Component {
     return false;
   }
 
-  closedEnemyCardInfoPage(): void {
-    if (this.node_card_info) this.node_card_info.active = false;
-    const none = { cardID: -1, idx: -1 };
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedEnemyCardInfo, none);
+  loadIsSilent(): void {
+    this.setSilent(getLocalData(`${Role.Instance.ID}_silent`) === "true");
+    const { LocalMsg_NotifyUpdateSilentState } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LocalMsg_NotifyUpdateSilentState, this.setSilent, this);
   }
 
-  loadIsSilent(): void {
-    this.bSilent = getLocalData(`${Role.Instance.ID}_silent`) === "true";
-    if (this.spr_silent_flag) this.spr_silent_flag.active = this.bSilent;
+  private setSilent(isSilent: boolean): void {
+    this.bSilent = isSilent;
+    if (this.spr_silent_flag) this.spr_silent_flag.active = isSilent;
   }
 }

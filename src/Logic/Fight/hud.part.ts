@@ -1,10 +1,14 @@
 import { fontSizes, palette, textOutline } from "@/art/style";
 import { addNode, type Button, type Node, Sprite } from "@/engine";
 import { button, everywhere, iconButton, label, picture } from "@/kit";
+import { addAutoPlay, addAutoPlayCover } from "./autoPlay.part";
 import type { Lift } from "./board.part";
+import { addCardPanels } from "./cardPanels.part";
+import { emojiSelector } from "./emojiSelector.part";
 import { fightPortrait, otherFightPortrait } from "./FightPortrait.part";
 import type { FightScene } from "./FightScene";
 import { MIDDLE_LINE } from "./paths";
+import { addWatching } from "./watching.part";
 
 const bold = { bold: true, outline: textOutline } as const;
 const slots = [0, 1, 2, 3, 4];
@@ -19,6 +23,10 @@ export function addHud(it: FightScene, root: Node, behindActors: Node, lift: Lif
     ...addMiddle(it, behindActors, lift),
     ...addFires(behindActors, lift),
     ...addBossTip(uiNode, lift),
+    ...addWatching(it, uiNode),
+    tuoGuanTouchCover: addAutoPlayCover(uiNode, lift),
+    ...addCardPanels(uiNode, lift),
+    emojiSelector: emojiSelector(uiNode, { x: 320, y: 132 }),
   };
   const fingerLayer = addNode(uiNode, { active: false });
   return { ...parts, uiNodeArray: [fingerLayer, parts.bossInfoNode] };
@@ -36,6 +44,7 @@ function addOwn(it: FightScene, uiNode: Node) {
   return {
     btnBuild,
     ...addCost(btnBuild),
+    ...addEmoteButton(it, uiNode),
     lblMana: label(mana, { x: 16, fontSize: fontSizes.heading, ...bold }),
     bottomHearts: addHearts(uiNode, "bottomHeart", 496, 186, 40),
     bottomPortraits: slots.map((i) => fightPortrait(uiNode, { x: 56 + i * 98, y: 66, size: 86 })),
@@ -49,6 +58,13 @@ function addOwn(it: FightScene, uiNode: Node) {
       click: () => it.onGmWin(),
     }).node,
   };
+}
+
+function addEmoteButton(it: FightScene, uiNode: Node) {
+  const place = { name: "btnEmoji", x: 598, y: 186, width: 66, height: 66 };
+  const { node } = iconButton(uiNode, "fight/emotes", { ...place, click: () => it.onClickEmoji() });
+  const silent = picture(node, "fight/silent", { x: 20, y: -18, width: 32, height: 32 });
+  return { btnEmoji: node, spr_silent_flag: silent.node };
 }
 
 function addCost({ node }: Button) {
@@ -115,10 +131,10 @@ function addMiddle(it: FightScene, parent: Node, lift: Lift) {
   label(wave, { text: "第", x: -8, fontSize: fontSizes.small, ...bold });
   label(wave, { text: "波", x: 46, fontSize: fontSizes.small, ...bold });
 
-  const bossInfoNode = addNode(middle, { x: -46, width: 110, height: 110, active: false });
-  plate(bossInfoNode, 0, 230);
-  const bossIcon = addNode(bossInfoNode, { x: -66, y: 8, width: 80, height: 80 }).add(Sprite);
-  const countdown = addNode(bossInfoNode, { x: 42 });
+  const bossInfoNode = addNode(middle, { x: -80, width: 110, height: 110, active: false });
+  plate(bossInfoNode, 0, 200);
+  const bossIcon = addNode(bossInfoNode, { x: -54, y: 8, width: 80, height: 80 }).add(Sprite);
+  const countdown = addNode(bossInfoNode, { x: 40 });
   picture(countdown, "fight/clock", { x: -32, width: 38, height: 38 });
   const surrender = iconButton(middle, "fight/white_flag", {
     x: 118,
@@ -138,6 +154,7 @@ function addMiddle(it: FightScene, parent: Node, lift: Lift) {
   });
   const amount = { x: 70, align: "right", fontSize: fontSizes.small, ...bold } as const;
   return {
+    ...addAutoPlay(it, middle),
     lblRoundNum: label(wave, { text: 1, x: 19, fontSize: fontSizes.heading, ...bold }),
     bossInfoNode,
     bossIcon,

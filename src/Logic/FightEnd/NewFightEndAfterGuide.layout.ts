@@ -49,7 +49,7 @@ function prizes(root: Node) {
     Win_award_4: bonusRow(rows, { reason: "终身特权" }),
   };
   const rewardLayout = addNode(rows, { height: CELL + 24 });
-  rewardLayout.add(LayoutBox).setStyle({ kind: "row", spacing: 12 });
+  rewardLayout.add(LayoutBox).setStyle({ kind: "row", spacing: 12, scaled: true });
   const nothing = { text: "这场只为切磋，没有奖励", active: false, color: palette.softText };
   return {
     ...bonuses,

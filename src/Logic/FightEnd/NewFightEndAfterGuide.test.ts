@@ -132,6 +132,16 @@ test("after the comparison comes what was won, and only then the way out", async
   expect(left).toBe(true);
 });
 
+test("the box is the main prize: no other cell is as large", async () => {
+  await end({ isWin: true, changeCup: 20, rewards: [reward(RewardType_BoxType, 2, 1), gold] });
+  screen.onOK();
+  await run(1);
+  const [box, ...others] = screen.rewardLayout.children.map((cell) => cell.worldBox());
+  expect(others).toHaveLength(2);
+  for (const other of others) expect(box!.width).toBeGreaterThan(1.2 * other.width);
+  expect(box!.x + box!.width).toBeLessThanOrEqual(others[0]!.x);
+});
+
 test("a training that was won says why there is no reward", async () => {
   await end({ isWin: true, fightType: proto.FightType.Training });
   tap("btn_exit_uplv");

@@ -30,6 +30,9 @@ const { CTI_Gold, CTI_Lightning, CTI_AllianceMedal } = proto.ConstItemID;
 
 const ARENA_SCORE = "ItemIcon/tb_leitaijifen_da";
 
+/** How much larger the box is than what comes along with it. */
+const MAIN_PRIZE = 1.25;
+
 /** Of `fightResultWin`. */
 export enum LastResult {
   Lost = -1,
@@ -237,6 +240,7 @@ export class NewFightEndAfterGuide extends PopLayer {
     this.rewardLayout.addChild(item.node);
     item.setView(new proto.RewardSimpleInfo({ rewardType, rewardId, rewardCount }));
     item.setNameVisible(false);
+    if (rewardType === tab.RewardType.RewardType_BoxType) item.node.setScale(MAIN_PRIZE);
   }
 
   /** Without an icon it is the season's score. */

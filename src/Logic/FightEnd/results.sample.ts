@@ -78,7 +78,7 @@ export default {
   "won, then": async () => (await result({ isWin: true, rewards: prizes }))?.onOK(),
   lost: () => result({ changeCup: 15 }),
   "won with bonuses": async () => {
-    const rewards = [...prizes, reward(RewardType_BoxType, 2)];
+    const rewards = [reward(RewardType_BoxType, 2), ...prizes];
     const screen = await result({ isWin: true, rewards, doubleScoreBuff: true, ...bonuses });
     screen?.onOK();
   },
@@ -86,7 +86,7 @@ export default {
     (await result({ isWin: true, changeCup: 0, fightType: proto.FightType.Training }))?.onOK(),
   "lost, then": async () => (await result({ changeCup: 15 }))?.onOK(),
   "first fights won": () =>
-    firstResult({ isWin: true, rewards: [...prizes, reward(RewardType_BoxType, 1)] }),
+    firstResult({ isWin: true, rewards: [reward(RewardType_BoxType, 1), ...prizes] }),
   "first fights lost": () => firstResult({ changeCup: 12 }),
   statistics: () => statistics(true),
   "statistics of a fight in company": () => statistics(false),

@@ -1,6 +1,7 @@
 import { ClipPlayer, Component, type Label, type Node, type Skeleton, type Sprite } from "@/engine";
 import type { CardAttr } from "@/Logic/Common/CardAttrClass/CardAttr";
 import { ManagerCardAttr } from "@/Logic/Common/CardAttrClass/ManagerCardAttr";
+import { turnWeakening } from "@/Logic/Common/CardAttrClass/weakening";
 import { CardAttrType, CardDisplayType, CardNodeState } from "@/Logic/Common/CommonInterface";
 import { setTexture } from "@/Logic/Utils/GameUtils";
 import { getCardGrowth } from "@/Logic/Utils/GameUtils/growth";
@@ -12,9 +13,6 @@ import { CardDetail } from "./CardDetail";
 const { CARD_DISPLAY_TYPE_ATTR, CARD_DISPLAY_TYPE_LEVELUP } = CardDisplayType;
 
 const NO_ATTRIBUTE = -1;
-
-/** It weakens the opponent's heroes, and its table says by how much. */
-const WEAKENER = 14070;
 
 /** A row of the card detail: an attribute, its value, and what the next step makes of it. */
 export class CardAttrItem extends Component {
@@ -161,13 +159,7 @@ export class CardAttrItem extends Component {
     const isBefore = view === CARD_DISPLAY_TYPE_LEVELUP && current > 1;
     const result = this.valueAt(isBefore ? current - 1 : current);
     if (!calculator || !result) return;
-    if (
-      this._card_static_id === WEAKENER &&
-      this._card_attr_type === tab.CardExtraAttrType.CardExtraAttrType_DamageDown
-    ) {
-      result.curAttrVal = -result.curAttrVal;
-      result.nextAttrVal = -result.nextAttrVal;
-    }
+    turnWeakening(result, this._card_static_id, this._card_attr_type);
     this.lbl_cur_attr_val.text = calculator.getAttrDescription(view, result, false);
     const unit = calculator.getSuffixMark();
     this.lbl_suffix_mark.text = unit;

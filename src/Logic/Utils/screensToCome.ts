@@ -1,5 +1,6 @@
 import type { Screens } from "@/generated/screens";
 import type { ConfirmAllianceSupportPfb } from "@/Logic/Alliance/ConfirmAllianceSupportPfb";
+import type { PrivateObj } from "@/Logic/Chat/ManagerPrivateChatMsg";
 import type { NoticePopLayer } from "@/Logic/Notices/NoticePopLayer";
 import type { proto } from "@/Protocol/client_protocol";
 import type { PopLayer } from "./PopLayer";
@@ -12,10 +13,12 @@ export interface ScreensToCome {
   "prefab/AchievementViewNode": PopLayer;
   "prefab/ActivityChaoZhiChuanShuo": PopLayer;
   "prefab/ActivityLayer": PopLayer;
-  "prefab/BattleLiveLayer": PopLayer;
+  "prefab/AllianceDetailPopLayer": Filled<[allianceId: string]>;
   "prefab/BattleLog": PopLayer;
   "prefab/BoxSpeedUp": PopLayer;
-  "prefab/ChangeCardMachine": PopLayer;
+  "prefab/ChatMainPage": Filled<[channel: proto.ChatChannelType]> & {
+    initPrivateObj(partner: PrivateObj): void;
+  };
   "prefab/ConfirmAllianceSupportPfb": ConfirmAllianceSupportPfb;
   "prefab/CumulativeGiftNode": PopLayer;
   "prefab/DiscountsGiftBag": Filled<[pack: proto.Msg_GetDiscountsGiftBagInfoRsp]>;
@@ -24,6 +27,7 @@ export interface ScreensToCome {
   "prefab/FlyKnifeNode": PopLayer;
   "prefab/GameClubViewNode": PopLayer;
   "prefab/HeroLoadLayer": PopLayer;
+  "prefab/Individualize": PopLayer & { setSelfTitle(titleId: number, readOnly?: boolean): void };
   "prefab/InviteFriends": PopLayer;
   "prefab/InviteFriendsEveryDay": PopLayer;
   "prefab/LimitBagGift": PopLayer & { setView(gifts: readonly proto.LimitedTimeGiftInfo[]): void };
@@ -45,6 +49,9 @@ export interface ScreensToCome {
   "prefab/RainbowTaskLayer": Filled<[tasks: proto.RainbowTaskData[]]>;
   "prefab/RankingListPopLayer": Filled;
   "prefab/RedEnvelope": PopLayer;
+  "prefab/SelectTitle": PopLayer & {
+    setView(titles: readonly number[], titleId: number, readOnly: boolean): void;
+  };
   "prefab/SevenADvertMainPage": PopLayer;
   "prefab/SevenSignInMainPage": Filled;
   "prefab/SpringFestivalPage": PopLayer;

@@ -55,6 +55,33 @@ test("a new day and a mended line have everything asked for again", async () => 
   );
 });
 
+test("diamonds that arrive late fly, however the purchase since then was to show", async () => {
+  emptyScene();
+  logIn();
+  connect();
+  const shop = await openShopPage();
+  ShopMain.sBuyType = 1;
+  const goods = [new proto.RewardSimpleInfo({ rewardId: 2, rewardCount: 60 })];
+  receive(Ptl.BuyShopGoodsRsp, { buyType: proto.ShopGoodsType.Diamond, goods });
+  await run(0.5);
+  expect(openedPopup("prefab/GetOneItem")).toBeNull();
+  expect(shop.node_reward_ret.node.active).toBe(true);
+});
+
+test("a higher grade opens sections in a shop that was there before", async () => {
+  emptyScene();
+  logIn();
+  connect();
+  const shop = await openShopPage();
+  const asked = unread().length;
+  Role.Instance.RoleCup = 1500;
+  expect(unread().slice(asked)).toEqual(
+    expect.arrayContaining(["GetShopInfoReq", "GetGiftBagReq", "GetPickedGiftBagInfoReq"]),
+  );
+  receive(Ptl.GetPickedGiftBagInfoRsp);
+  expect(shop.pickedGiftBags.node.active).toBe(true);
+});
+
 test("a jump finds its section in a shop that has just opened", async () => {
   emptyScene();
   logIn();

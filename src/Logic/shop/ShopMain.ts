@@ -93,6 +93,7 @@ export class ShopMain extends Component {
     Net.listen(Ptl.BuyShopGoodsRsp, this.onBought, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.askForGoods, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.askAgain, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_HistoryMaxlvChange, this.askForGoods, this);
     this.reddot_tog1.watch(RedDotType.ShopPage2_Week_Free);
 
     this.getCustomData();
@@ -155,6 +156,7 @@ export class ShopMain extends Component {
     musicMessage.req_Msg_ShopMusicListReq();
   }
 
+  /** Also after a rise in grade, which opens sections. */
   private askForGoods(): void {
     this.getShopInfo();
     this.getLotteryInfo();
@@ -266,8 +268,12 @@ export class ShopMain extends Component {
     ShowTips("BuySuccess");
     if (buyType === ShopGoodsType.Gold)
       Analytics.Instance.EventSuccess(CAEvtID.EventTracking, CAEvtName.RechargeGold);
-    if (ShopMain.sBuyType === 0) this.flyMoney(goods[0]);
-    else if (ShopMain.sBuyType === 1) popRewardLayer_Ex(goods);
+    // What was paid for with money may arrive after other purchases.
+    let showsAs = ShopMain.sBuyType;
+    if (buyType === ShopGoodsType.Diamond) showsAs = 0;
+    if (buyType === ShopGoodsType.FixedCashGoods) showsAs = 2;
+    if (showsAs === 0) this.flyMoney(goods[0]);
+    else if (showsAs === 1) popRewardLayer_Ex(goods);
 
     const tellRecharge = () => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success);
     if (buyType === ShopGoodsType.Special) {

@@ -1,5 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
@@ -62,6 +64,17 @@ test("a price is checked, and agreed to once", async () => {
   tap(tips.costnode);
   await run(0.5);
   expect([agree.mock.calls.length, openedPopup("prefab/shopboxTipslayer")]).toEqual([1, null]);
+});
+
+test("a new day, which may sell another box in the same place, takes the offer back", async () => {
+  const tips = await open();
+  const agree = vi.fn();
+  tips.setViewbyGroupID(2, { itemId: DIAMOND, itemCount: 100 });
+  tips.setcallback(agree);
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay);
+  tap(tips.costnode);
+  await run(0.5);
+  expect([agree.mock.calls.length, openedPopup("prefab/shopboxTipslayer")]).toEqual([0, null]);
 });
 
 test("what is free asks for an advert or not, and a mere look agrees to nothing", async () => {

@@ -11,6 +11,8 @@ import {
 } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { canPay } from "./canPay";
 
@@ -46,6 +48,11 @@ export class shopboxtipsLayer extends PopLayer {
   private OKcallback: (() => void) | null = null;
   private costinfo: Cost | null = null;
   private isOpening = false;
+
+  override onLoad(): void {
+    // The shop may sell another box in its place.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, () => this.hide(), this);
+  }
 
   /** A box of the shop with its price. */
   setView(pullOption: tab.PullCardType, pullTimes = 0): void {

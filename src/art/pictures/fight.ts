@@ -107,6 +107,19 @@ function flag(pen: Pen, color: Color): void {
   solid(pen, "M28 10Q52 0 70 12Q82 20 92 12V52Q80 62 66 52Q50 42 28 52Z", color, [6, 58]);
 }
 
+function robot(pen: Pen, color: Color): void {
+  pen.path("M50 24V10", { line: ink, lineWidth: 9 });
+  solid(pen, round(50, 10, 7), palette.yellow, [3, 17]);
+  solid(
+    pen,
+    "M26 22H74Q90 22 90 38V66Q90 82 74 82H26Q10 82 10 66V38Q10 22 26 22Z",
+    color,
+    [22, 82],
+  );
+  solid(pen, "M28 36H72Q78 36 78 42V56Q78 62 72 62H28Q22 62 22 56V42Q22 36 28 36Z", ink, [36, 62]);
+  for (const x of [37, 63]) pen.path(round(x, 49, 6), { fill: "#ffffff" });
+}
+
 /** Red that comes in from all edges of a half. */
 const hurt: PictureData = {
   width: 640,
@@ -130,6 +143,19 @@ const pictures: Readonly<Record<string, PictureData>> = {
   "fight/finger": icon(finger, 110),
   "fight/flag": icon((pen) => flag(pen, palette.orange)),
   "fight/white_flag": icon((pen) => flag(pen, "#ffffff")),
+  "fight/robot": icon((pen) => robot(pen, palette.blue)),
+  "fight/robot_on": icon((pen) => robot(pen, palette.green)),
+  "fight/emotes": icon((pen) => {
+    const bubble = "M50 4Q96 4 96 44Q96 84 50 84H42L22 98V78Q4 68 4 44Q4 4 50 4Z";
+    solid(pen, bubble, palette.yellow, [4, 96]);
+    for (const x of [35, 65]) pen.ellipse(x, 36, 6, 9, { fill: ink });
+    pen.path("M30 54H70Q66 74 50 74Q34 74 30 54Z", { fill: "#a8323e", line: ink, lineWidth: 5 });
+  }),
+  /** Over what isn't heard. */
+  "fight/silent": icon((pen) => {
+    solid(pen, round(50, 50, 42), palette.red, [8, 92]);
+    pen.path("M30 30L70 70M70 30L30 70", { line: "#ffffff", lineWidth: 14 });
+  }),
   "fight/clock": icon((pen) => {
     solid(pen, round(50, 52, 38), "#ffffff", [14, 90]);
     pen.path("M50 30V54L66 62", { line: ink, lineWidth: 9 });

@@ -80,10 +80,4 @@ export const feedback = {
     const text = label?.get(Label);
     if (text) text.text = `+${amount}`;
   },
-
-  onClickEmoji(this: FightScene): void {},
-
-  PlayEmoji(this: FightScene, _emojiId: number, _isOwn: boolean): void {},
-
-  PlayTXTEmoji(this: FightScene, _textId: number, _isOwn: boolean): void {},
 };

@@ -49,7 +49,8 @@ export const tips = {
   checkFightTips(this: FightScene): void {
     const finger = this.fingerTips;
     if (!finger || !this.enableTips) return;
-    if (this.status !== FightStatus.Running) finger.detach();
+    const isIdle = this.inDeletegateOP() || this.isLookModel();
+    if (isIdle || this.status !== FightStatus.Running) finger.detach();
     else if (!finger.parent) this.placeFinger();
     else if (this.strengTipsIdx < 0) {
       if (this.currentMana < this.currentCost) finger.detach();

@@ -56,7 +56,7 @@ export const touches = {
   showCardAt(this: FightScene, place: Vec2, isOwn: boolean): void {
     const half = isOwn ? this.bottomGridNode : this.topGridNode;
     const tower = this.towersOf(isOwn)[this.getTouchedGridIdx(half, place)];
-    if (isTower(tower)) this.showCommonCardInfo(tower);
+    if (isTower(tower) && !this.common_card_info?.node.active) this.showCommonCardInfo(tower);
   },
 
   onAnyTouch(this: FightScene, { start }: Touch): void {
@@ -67,7 +67,7 @@ export const touches = {
   },
 
   onAnyRelease(this: FightScene, touch: Touch): void {
-    this.closeCommonCardInfo();
+    this.closeCommonCardInfo(touch.point);
     if (!this.isLordSelecting) return;
     this.aimLordSkill(touch);
     this.isLordSelecting = false;

@@ -1,9 +1,10 @@
 import type { Rect, Vec2 } from "@/engine";
-import { showMainScene } from "@/Logic/Utils/GameUtils";
-import { proto } from "@/Protocol/client_protocol";
+import { Role } from "@/Logic/Common/Role";
+import { openPopup, showMainScene } from "@/Logic/Utils/GameUtils";
+import { FightPtl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
-import type { Tower } from "../Tower";
 
 /** Fights that others fight, and what guides the player's own. */
 export const watching = {
@@ -18,7 +19,7 @@ export const watching = {
   /** A spectator can't do anything but look and leave. */
   setLookModeUIElementVisible(this: FightScene): void {
     if (this.lookFight_Node) this.lookFight_Node.active = true;
-    for (const node of [this.btnBuild.node, this.lblMana.node.parent]) {
+    for (const node of [this.btnBuild.node, this.lblMana.node.parent, this.btnEmoji]) {
       if (node) node.active = false;
     }
     this.setSurrenderVisible(false);
@@ -44,14 +45,28 @@ export const watching = {
     showMainScene();
   },
 
-  onClickOpenChatPage(this: FightScene): void {},
+  async onClickOpenChatPage(this: FightScene): Promise<void> {
+    const page = await openPopup("prefab/ChatMainPage");
+    page?.initData(proto.ChatChannelType.WorldChannel);
+  },
 
   // --- Playing by itself ---
 
-  onClickTuoguan(this: FightScene): void {},
+  /** Nothing changes until the server has answered. */
+  onClickTuoguan(this: FightScene): void {
+    const { Activate, DeActivate } = proto.DeletegateOP;
+    const op = this.inDeletegateOP() ? DeActivate : Activate;
+    Net.request(FightPtl.DeletegateOperateReq, { roleId: Role.Instance.ID, op });
+  },
 
   setDeletegateOPStatus(this: FightScene, op: proto.DeletegateOP): void {
+    const { tuoGuanNode, tuoGuanOK, tuoGuanCancle, tuoGuanTouchCover } = this;
+    if (!tuoGuanNode) return;
     this.deletegateOP = op;
+    const isOn = this.inDeletegateOP();
+    if (tuoGuanOK) tuoGuanOK.active = !isOn;
+    for (const node of [tuoGuanCancle, tuoGuanTouchCover]) if (node) node.active = isOn;
+    if (isOn) this.clearTowerSelect();
   },
 
   inDeletegateOP(this: FightScene): boolean {
@@ -89,9 +104,4 @@ export const watching = {
 
   addAiGuideEffectByGridIndex(this: FightScene, _cell: number, _effectId: number): void {},
   removeAiGuideEffect(this: FightScene): void {},
-
-  // --- What a card can do ---
-
-  showCommonCardInfo(this: FightScene, _tower: Tower): void {},
-  closeCommonCardInfo(this: FightScene): void {},
 };

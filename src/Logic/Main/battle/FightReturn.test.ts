@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { onDraw } from "@/engine/frame";
 import { Role } from "@/Logic/Common/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
@@ -43,6 +44,17 @@ test.each([
   expect([cups.scaleX > 1, Role.Instance.AddCup]).toEqual([true, 25]);
   await run(1);
   expect([cups.scaleX, Role.Instance.AddCup]).toEqual([1, 0]);
+});
+
+test("nothing flies before the page can be seen", async () => {
+  let isDrawn = false;
+  onDraw(() => isDrawn);
+  await comeBack({ FightType: PvP, AddCup: 25 });
+  await run(5);
+  expect(Role.Instance.AddCup).toBe(25);
+  isDrawn = true;
+  await run(5);
+  expect(Role.Instance.AddCup).toBe(0);
 });
 
 test("a fight that was only watched brings nothing", async () => {

@@ -7,6 +7,7 @@ import {
   Skeleton,
   scaleTo,
   sequence,
+  whenDrawn,
 } from "@/engine";
 import type { MainsceneBossBox } from "@/Logic/BossBox/MainsceneBossBox";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
@@ -52,8 +53,11 @@ export class FightReturn extends Component {
     );
   }
 
-  initRewardData(): void {
+  async initRewardData(): Promise<void> {
     if (hasOnlyWatched()) return;
+    // Until then the loading screen covers the page.
+    await whenDrawn();
+    if (!this.valid) return;
     const { AddShanDian, AddCup } = Role.Instance;
     if (AddShanDian > 0 && this.lastButton) {
       playOnce(this.lastButton.child("sk_flash_light"));

@@ -1,6 +1,7 @@
 import { Component, type Label, type Sprite } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { checkIconPathIsValid } from "@/Logic/Common/SeasonRankCommonFunc";
+import { openProfile } from "@/Logic/PlayerInfo/openProfile";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -50,6 +51,7 @@ export class PlayerStrip extends Component {
   }
 
   openProfile(): void {
-    ShowTips("FunctionClosedTip");
+    if (Role.Instance.IsGuideFinished()) openProfile(Role.Instance.RoleData.id);
+    else ShowTips("FunctionClosedTip");
   }
 }

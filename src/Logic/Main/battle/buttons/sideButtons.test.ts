@@ -61,11 +61,11 @@ function stateOf(key: Key): string {
   return button(key).dot.node.active ? "red" : "shown";
 }
 
-test("at 320 cups the first two features have their buttons, and nothing that isn't built", async () => {
+test("at 320 cups the first features have their buttons, and nothing that isn't built", async () => {
   await openLobby({ rankData: { score: 320, historyMaxScore: 320 } });
   await run(1);
   const keys = [...Object.values(ButtonName_Left), ...Object.values(ButtonName_Right)];
-  expect(keys.filter(isShown)).toEqual(["SeasonSign", "HeroIllustrate"]);
+  expect(keys.filter(isShown)).toEqual(["SeasonSign", "HeroIllustrate", "BattleLive"]);
 });
 
 // --- What the server has to tell of first ---

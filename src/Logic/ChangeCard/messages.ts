@@ -1,0 +1,12 @@
+import { after } from "@/engine";
+import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import { WORKING } from "./changecardmlayer";
+
+export default function listen(): void {
+  // Whoever closes the machine while it works still learns which card came.
+  Net.listen(Ptl.ChangeCardRsp, ({ result, awards }) => {
+    if (result === proto.CommonErrorCode.Succeed) after(WORKING, () => popRewardLayer_Ex(awards));
+  });
+}

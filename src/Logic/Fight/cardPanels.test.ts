@@ -1,0 +1,88 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { saveFightCardInfoState } from "@/Logic/Common/CommonInterface/displaySettings";
+import { proto } from "@/Protocol/client_protocol";
+import { connect, prepareClient, unread } from "@/testing/client";
+import { fighter, openFight } from "@/testing/fight";
+import { run, tap, textOf } from "@/testing/stage";
+import { canDelegate } from "./delegation";
+import type { FightScene } from "./FightScene";
+
+let scene: FightScene;
+
+beforeAll(prepareClient);
+beforeEach(async () => {
+  connect();
+  scene = await openFight();
+  await run();
+});
+
+const cell = (index: number) => scene.bottomGridNode.children[index]!;
+
+test("a touch on a tower tells about its card, and the next one beside the panel ends that", () => {
+  scene.buildTower(3, 11010, 1, true);
+  scene.buildTower(4, 15001, 1, true);
+  const panel = scene.common_card_info!;
+  tap(cell(3));
+  expect(panel.node.active).toBe(true);
+  expect(textOf(panel.node)).toContain("露娜");
+  expect(textOf(panel.node)).toContain("攻击间隔");
+  tap(panel.node);
+  expect(panel.node.active).toBe(true);
+  tap(cell(3));
+  expect(panel.node.active).toBe(false);
+  tap(cell(4));
+  expect(panel.node.active).toBe(false);
+});
+
+test("players who don't want to read about towers don't", () => {
+  saveFightCardInfoState(false);
+  scene.buildTower(3, 11010, 1, true);
+  tap(cell(3));
+  expect(scene.common_card_info?.node.active).toBe(false);
+});
+
+test("a second shape is told about as the first", () => {
+  const panel = scene.common_card_info!;
+  panel.setData(14091, 1, 1, 0);
+  expect(panel.node.active).toBe(true);
+  panel.setData(14090, 1, 1, 0);
+  expect(panel.node.active).toBe(false);
+});
+
+test("the mark on an own card tells about it, and strengthens nothing", () => {
+  const panel = scene.node_self_card_info!;
+  const [portrait] = scene.bottomPortraits;
+  tap(portrait!.btn_watch!);
+  expect(textOf(panel.node)).toContain("黑桃");
+  expect(unread()).not.toContain("FightStrengthReq");
+  tap(panel.node);
+  expect(panel.node.active).toBe(false);
+});
+
+test("each card of the opponent's is told about until the next touch", () => {
+  const tips = scene.node_card_info!;
+  const marked = () => scene.topPortraits.map(({ spr_select }) => spr_select?.node.active);
+  tap(scene.topPortraits[0]!.spPortrait.node);
+  expect(textOf(tips)).toContain("黑桃");
+  tap(scene.topPortraits[2]!.spPortrait.node);
+  expect(textOf(tips)).toContain("露娜");
+  expect(marked()).toEqual([false, false, true, false, false]);
+  tap(cell(0));
+  expect(tips.active).toBe(false);
+});
+
+test("the server plays whole decks that it knows, in duels", () => {
+  const card = (staticId: number) => new proto.FightCardData({ staticId });
+  const deck = (lord: number, ...heroes: number[]) =>
+    fighter({ deckData: heroes.map(card), lordData: card(lord) });
+  const known = deck(20001, 11002, 11000, 11001, 11010, 13040);
+  const { PvP, RookiePvP, PvE, Training } = proto.FightType;
+  expect([PvP, PvE, Training].map((type) => canDelegate(type, known))).toEqual([
+    true,
+    false,
+    false,
+  ]);
+  expect(canDelegate(PvP, deck(20002, 11002, 11000, 11001, 11010, 13040))).toBe(false);
+  expect(canDelegate(PvP, deck(20001, 11002, 11000, 11001, 11010, 11020))).toBe(false);
+  expect(canDelegate(RookiePvP, fighter())).toBe(false);
+});

@@ -1,0 +1,49 @@
+import { type Component, isValid, type Vec2 } from "@/engine";
+import { EmojiPlayer } from "@/Logic/Common/EmojiPlayer";
+import { FightPtl } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import { liftOfHalves } from "../board.part";
+import type { FightScene } from "../FightScene";
+
+/** Seconds for which a phrase stands. */
+const PHRASE_TIME = 1.5;
+
+/** What the two players say to each other. */
+export const emotes = {
+  onClickEmoji(this: FightScene): void {
+    if (this.emojiSelector) this.emojiSelector.node.active = true;
+  },
+
+  /** A new one takes the place of the player's last. */
+  async PlayEmoji(this: FightScene, emojiID: number, isOwn: boolean): Promise<void> {
+    if (!isOwn && (this.bSilent || this.isMultiplePvp())) return;
+    if (isOwn) Net.request(FightPtl.FightEmoji, { emojiID });
+    const player = await EmojiPlayer.play(emojiID);
+    if (!player) return;
+    const name = isOwn ? "MyEmojiPlayer" : "OtherEmojiPlayer";
+    if (isValid(this)) this.touchRoot.child(name)?.destroy();
+    player.node.name = name;
+    this.showSaid(player, isOwn);
+  },
+
+  async PlayTXTEmoji(this: FightScene, ID: number, isOwn: boolean): Promise<void> {
+    if (!isOwn && this.bSilent) return;
+    if (isOwn) Net.request(FightPtl.FightTextEmoji, { ID });
+    const bubble = await EmojiPlayer.playTXT(ID);
+    if (!bubble) return;
+    this.showSaid(bubble, isOwn);
+    if (isValid(bubble)) bubble.scheduleOnce(() => bubble.node.destroy(), PHRASE_TIME);
+  },
+
+  /** On the road of whoever says it. */
+  showSaid(this: FightScene, { node }: Component, isOwn: boolean): void {
+    if (!isValid(this)) {
+      node.destroy();
+      return;
+    }
+    const { own, other } = liftOfHalves();
+    const place: Vec2 = { x: 470, y: isOwn ? 550 + own : 770 + other };
+    node.position = place;
+    this.touchRoot.addChild(node, isOwn ? 1 : 0);
+  },
+};
