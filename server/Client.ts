@@ -1,6 +1,7 @@
 import type { WebSocket } from "ws";
 import { type MessageId, type MessageOf, Ptl } from "@/Protocol/client_protocol";
 import { answerTo } from "./answer";
+import { markLeaving } from "./Chat";
 import { failureOf } from "./failure";
 import { buildFrame, nameOf } from "./frame";
 import { login } from "./occasions";
@@ -52,6 +53,7 @@ export class Client {
     this.send(Ptl.SyncRole, { data: player.role });
     this.send(Ptl.CheckServerUTCTime, { serverUTC: now() });
     login.happen(player);
+    this.world.chat.catchUp(player);
   }
 
   close(): void {
@@ -65,6 +67,7 @@ export class Client {
     if (account && world.online.get(account) === this) world.online.delete(account);
     if (player?.client !== this) return;
     player.client = null;
+    markLeaving(player);
     world.matches.disconnect(player);
   }
 

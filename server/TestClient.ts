@@ -14,15 +14,19 @@ export class TestClient {
   /** By the server. */
   isClosed = false;
 
-  protected readonly client = new Client(
-    {
-      send: (frame: Uint8Array) => this.inbox.put(frame),
-      close: () => {
-        this.isClosed = true;
+  protected client = this.connect();
+
+  protected connect(): Client {
+    return new Client(
+      {
+        send: (frame: Uint8Array) => this.inbox.put(frame),
+        close: () => {
+          this.isClosed = true;
+        },
       },
-    },
-    testWorld,
-  );
+      testWorld,
+    );
+  }
 
   send<Id extends MessageId>(id: Id, fields?: Partial<MessageOf<Id>>): void {
     this.client.receive(Buffer.from(buildFrame(id, fields)));

@@ -25,9 +25,16 @@ export class TestPlayer extends TestClient {
     this.inbox.clear();
   }
 
-  /** Logs in again. */
-  comeBack(): void {
-    this.client.enter(this.player);
+  leave(): void {
+    this.client.onClose();
     this.inbox.clear();
+  }
+
+  /** Logs in again. `isCaughtUp`: and has read what the server tells then. */
+  comeBack(isCaughtUp = true): void {
+    this.client = this.connect();
+    this.client.logIn(this.player.role.id);
+    this.client.enter(this.player);
+    if (isCaughtUp) this.inbox.clear();
   }
 }

@@ -5,11 +5,15 @@ import { writeWhole } from "../scripts/writeWhenChanged";
 import { tableDocument } from "../tables";
 import { Accounts } from "./Accounts";
 import { Boards } from "./boards/Boards";
+import { Chat } from "./Chat";
 import type { Client } from "./Client";
 import { Matches } from "./matches/Matches";
+import { People } from "./People";
+import type { Player } from "./players/Player";
 import { beginDay } from "./players/PlayerData";
 import { Players } from "./players/Players";
 import { readOrPutAside } from "./readOrPutAside";
+import { ladder } from "./robots";
 import { Tournament } from "./Tournament";
 import { clock, now } from "./time";
 
@@ -17,9 +21,11 @@ import { clock, now } from "./time";
 export class World {
   readonly accounts: Accounts;
   readonly players: Players;
+  readonly people: People;
   readonly boards: Boards;
   /** Whoever is logged in, by account. */
   readonly online = new Map<string, Client>();
+  readonly chat: Chat;
   readonly matches = new Matches();
   tournament: Tournament;
 
@@ -33,10 +39,17 @@ export class World {
     // Tests may have rows of their own.
     if (!tab.Data) tab.InitData(tableDocument());
     this.accounts = new Accounts(dataFolder && join(dataFolder, "accounts.json"));
-    this.boards = new Boards();
+    this.chat = new Chat(this.online, dataFolder && join(dataFolder, "chat.json"));
+    const robots = ladder();
+    this.people = new People(robots);
+    this.boards = new Boards(this.people, robots);
     const folder = dataFolder && join(dataFolder, "players");
-    this.players = new Players(folder, (player) => this.boards.update(player));
-    this.players.forEach((player) => this.boards.update(player, 0));
+    const update = (player: Player, time?: number) => {
+      this.people.update(player);
+      this.boards.update(player, time);
+    };
+    this.players = new Players(folder, (player) => update(player));
+    this.players.forEach((player) => update(player, 0));
   }
 
   /** Runs every second. */

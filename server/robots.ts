@@ -151,6 +151,9 @@ function allianceAt(position: number): proto.RankingOfAllianceData {
   });
 }
 
+/** Those on the ladder, from its foot to its top. */
+export const ladder = (): Robot[] => Array.from({ length: LADDER }, (_, i) => robot(i + 1));
+
 /** The one who stands so many places above those cups, or below. */
 export function robotNear(cups: number, places = 0): Robot {
   return robot(Math.min(LADDER, Math.max(1, Math.round(cups / STEP) + places)));

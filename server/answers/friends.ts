@@ -1,27 +1,126 @@
+import { GuideStep } from "@/Logic/Guide/GuideConfig";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
-import { countDeed } from "../players/deeds";
+import { login } from "../occasions";
+import {
+  baseInfoOf,
+  befriend,
+  friendInfoOf,
+  friendsOf,
+  hasRoom,
+  isFriend,
+  isOnline,
+  unfriend,
+} from "../players/friends";
+import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
+import { robotNear, robotOf } from "../robots";
+import { now } from "../time";
 
-const { Succeed, AlreadyFriend, RoleInexistence } = proto.Msg_AddFriendRsp.ErrorCode;
+interface Application {
+  readonly id: string;
+  readonly time: number;
+}
 
-/** Role ids. */
-const friendsOf = keep<{ friends: string[] }>({ friends: [] });
-
-answer(Ptl.CheckPlayerIsMyFriendReq, ({ playerUUID }, player) => {
-  const bMyFriend = friendsOf(player).friends.includes(playerUUID);
-  player.send(Ptl.CheckPlayerIsMyFriendRsp, { bMyFriend });
+/** `wasAsked`: a robot has asked, which it does once. */
+const applicationsOf = keep<{ applications: Application[]; wasAsked: boolean }>({
+  applications: [],
+  wasAsked: false,
 });
 
-// The server's own fighters are glad of every friend.
-answer(Ptl.AddFriendReq, ({ roleID }, player) => {
-  const { friends } = friendsOf(player);
-  const isKnown = friends.includes(roleID);
-  const result = !roleID ? RoleInexistence : isKnown ? AlreadyFriend : Succeed;
-  if (result === Succeed) {
-    friends.push(roleID);
-    countDeed(player, tab.TaskFinishType.TaskFinishType_AddGameFriendCount);
+const isNamed = (id: string) => (application: Application) => application.id === id;
+
+/** The client forgets its dot with each login. */
+const tellApplications = (player: Player): void =>
+  player.send(Ptl.PushNewFriendApplyInfo, {
+    bNewFriendApply: applicationsOf(player).applications.length > 0,
+  });
+
+login.on((player) => {
+  const kept = applicationsOf(player);
+  const { role } = player;
+  if (!kept.wasAsked && role.guideTrunk >= GuideStep.GuideTrunkDone) {
+    kept.wasAsked = true;
+    kept.applications.push({ id: robotNear(role.rankData.score).id, time: now() });
   }
-  player.send(Ptl.AddFriendRsp, { result });
+  if (kept.applications.length > 0) tellApplications(player);
+});
+
+answer(Ptl.GetFriendInfoListReq, (_message, player, world) => {
+  const friendList = friendsOf(player).friends.map((id) => friendInfoOf(world, id));
+  player.send(Ptl.GetFriendInfoListRsp, { friendList });
+});
+
+answer(Ptl.GetFriendOnlineStateListReq, (_message, player, world) => {
+  const friendList = friendsOf(player).friends.map(
+    (roleID) => new proto.FriendOnlineState({ roleID, bOnline: isOnline(world, roleID) }),
+  );
+  player.send(Ptl.GetFriendOnlineStateListRsp, { friendList });
+});
+
+answer(Ptl.CheckPlayerIsMyFriendReq, ({ playerUUID }, player) => {
+  player.send(Ptl.CheckPlayerIsMyFriendRsp, { bMyFriend: isFriend(player, playerUUID) });
+});
+
+answer(Ptl.AddFriendReq, ({ roleID, roleName }, player, world) => {
+  const { Succeed, AlreadyFriend, ReachUpperLimit, RoleInexistence } =
+    proto.Msg_AddFriendRsp.ErrorCode;
+  const reply = (result: proto.Msg_AddFriendRsp.ErrorCode) =>
+    player.send(Ptl.AddFriendRsp, { result });
+  const id = roleID || (world.people.idOf(roleName) ?? "");
+  const isRobot = robotOf(id) !== null;
+  const other = isRobot ? null : world.players.find(id);
+  if (id === player.role.id || (!isRobot && !other)) return reply(RoleInexistence);
+  if (isFriend(player, id)) return reply(AlreadyFriend);
+  if (!hasRoom(player) || (other && !hasRoom(other))) return reply(ReachUpperLimit);
+
+  const own = applicationsOf(player);
+  // Whoever asks back agrees.
+  if (isRobot || own.applications.some(isNamed(id))) {
+    own.applications = own.applications.filter(({ id: applicant }) => applicant !== id);
+    befriend(world, player, id);
+    player.send(Ptl.ChangeFriendInfo, { friendInfo: friendInfoOf(world, id) });
+  } else if (other) {
+    const { applications } = applicationsOf(other);
+    const { MaxFriendApplyCount } = tab.Data.GetKeyValue_ConfigTable();
+    if (!applications.some(isNamed(player.role.id))) {
+      if (applications.length >= MaxFriendApplyCount) return reply(ReachUpperLimit);
+      applications.push({ id: player.role.id, time: now() });
+    }
+    tellApplications(other);
+  }
+  reply(Succeed);
+});
+
+answer(Ptl.GetFriendApplyListReq, (_message, player, world) => {
+  const friendApplyList = applicationsOf(player).applications.map(
+    ({ id, time }) =>
+      new proto.FriendApplyData({ baseInfo: baseInfoOf(world, id), applyTime: time }),
+  );
+  player.send(Ptl.GetFriendApplyListRsp, { friendApplyList });
+});
+
+answer(Ptl.OperatorFriendApplyReq, ({ bAgree, roleID }, player, world) => {
+  const { Succeed, Failed, ReachUpperLimit } = proto.Msg_OperatorFriendApplyRsp.ErrorCode;
+  const kept = applicationsOf(player);
+  const newFriendInfo = friendInfoOf(world, roleID);
+  const reply = (result: proto.Msg_OperatorFriendApplyRsp.ErrorCode) =>
+    player.send(Ptl.OperatorFriendApplyRsp, { result, bAgree, newFriendInfo });
+  if (!kept.applications.some(isNamed(roleID))) return reply(Failed);
+  const other = world.players.find(roleID);
+  if (bAgree && (!hasRoom(player) || (other && !hasRoom(other)))) return reply(ReachUpperLimit);
+  kept.applications = kept.applications.filter(({ id }) => id !== roleID);
+  if (bAgree) befriend(world, player, roleID);
+  reply(Succeed);
+});
+
+answer(Ptl.DeleteFriendReq, ({ roleID }, player, world) => {
+  const { Succeed, FriendInexistence } = proto.Msg_DeleteFriendRsp.ErrorCode;
+  const friends = roleID.filter((id) => isFriend(player, id));
+  for (const id of friends) unfriend(world, player, id);
+  player.send(Ptl.DeleteFriendRsp, {
+    result: friends.length > 0 ? Succeed : FriendInexistence,
+    roleID: friends,
+  });
 });

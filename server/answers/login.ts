@@ -25,7 +25,7 @@ answerAnyone(Ptl.LoginReq, ({ uid, token }, client) => {
 });
 
 answerAnyone(Ptl.GetRandomNickNameReq, (_message, client) => {
-  client.send(Ptl.GetRandomNickNameRsp, { nickName: randomName() });
+  client.send(Ptl.GetRandomNickNameRsp, { nickName: randomName(client.world.people) });
 });
 
 answerAnyone(Ptl.CreatRoleReq, ({ name, tiktokToken }, client) => {
@@ -35,8 +35,12 @@ answerAnyone(Ptl.CreatRoleReq, ({ name, tiktokToken }, client) => {
     client.send(Ptl.CreatRoleRsp, { result: Created.InvalidName });
     return;
   }
+  if (name !== account && world.people.idOf(name)) {
+    client.send(Ptl.CreatRoleRsp, { result: Created.DuplicatedName });
+    return;
+  }
   // The client has no better name for newcomers, who choose their own after the tutorial.
-  const created = newPlayer(account, name === account ? randomName() : name);
+  const created = newPlayer(account, name === account ? randomName(world.people) : name);
   created.role.tiktokToken = tiktokToken;
   world.players.add(created);
   client.send(Ptl.CreatRoleRsp, { result: Created.Succeed });

@@ -1,8 +1,9 @@
 import { proto } from "@/Protocol/client_protocol";
 import { fightsOf } from "../matches/result";
+import type { People } from "../People";
 import type { Player } from "../players/Player";
 import { currentSeason, lastSeasonOf } from "../players/season";
-import { LADDER, type Robot, robot } from "../robots";
+import type { Robot } from "../robots";
 import { now } from "../time";
 import { Board } from "./Board";
 
@@ -22,17 +23,17 @@ export class Boards {
   /** Who defended together, the best first. */
   readonly pairs: readonly proto.CooperationBothRankingData[];
 
-  private readonly robots = Array.from({ length: LADDER }, (_, i) => robot(i + 1));
   private readonly seasons = new Map<number, Board>();
-  private readonly summaries = new Map<string, proto.RankingBaseRoleData>();
 
-  constructor() {
-    for (const robot of this.robots) {
-      this.summaries.set(robot.id, summaryOfRobot(robot));
+  constructor(
+    private readonly people: People,
+    private readonly robots: readonly Robot[],
+  ) {
+    for (const robot of robots) {
       this.wins.put(robot.id, robot.won);
       this.levels.put(robot.id, robot.fighter.roleLv);
     }
-    const fromTop = this.robots.toReversed();
+    const fromTop = robots.toReversed();
     const ids = new Set<string>();
     this.alliances = fromTop.flatMap(({ alliance }) => {
       const isNew = !ids.has(alliance.allianceID);
@@ -41,7 +42,7 @@ export class Boards {
     });
     this.pairs = fromTop.flatMap((left, i) => {
       const right = fromTop[i + 1];
-      return right && i % 2 === 0 ? pairOf(left, right) : [];
+      return right && i % 2 === 0 ? this.pairOf(left, right) : [];
     });
   }
 
@@ -59,7 +60,6 @@ export class Boards {
     const { role } = player;
     const { fightId, score } = role.rankData;
     const { lastSeason } = lastSeasonOf(player);
-    this.summaries.set(role.id, summaryOf(role));
     if (lastSeason.number > 0) this.season(lastSeason.number).put(role.id, lastSeason.score, time);
     this.season(fightId).put(role.id, score, time);
     this.wins.put(role.id, fightsOf(player).fights.won, time);
@@ -87,42 +87,19 @@ export class Boards {
 
   /** What others see of those on the boards. */
   summaryOf(id: string): proto.RankingBaseRoleData {
-    return this.summaries.get(id) ?? new proto.RankingBaseRoleData();
+    return this.people.find(id)?.summary ?? new proto.RankingBaseRoleData();
+  }
+
+  private pairOf(left: Robot, right: Robot): proto.CooperationBothRankingData {
+    const playerOf = ({ id, fighter }: Robot) =>
+      new proto.CooperationRankingBaseData({
+        roleData: this.summaryOf(id),
+        cardLists: [...fighter.deckData, fighter.lordData],
+      });
+    return new proto.CooperationBothRankingData({
+      leftPlayerData: playerOf(left),
+      rightPlayerData: playerOf(right),
+      maxRoundCount: Math.round((left.cups + right.cups) / CUPS_A_ROUND),
+    });
   }
 }
-
-function pairOf(left: Robot, right: Robot): proto.CooperationBothRankingData {
-  const playerOf = (robot: Robot) =>
-    new proto.CooperationRankingBaseData({
-      roleData: summaryOfRobot(robot),
-      cardLists: [...robot.fighter.deckData, robot.fighter.lordData],
-    });
-  return new proto.CooperationBothRankingData({
-    leftPlayerData: playerOf(left),
-    rightPlayerData: playerOf(right),
-    maxRoundCount: Math.round((left.cups + right.cups) / CUPS_A_ROUND),
-  });
-}
-
-export function summaryOf(role: proto.RoleData): proto.RankingBaseRoleData {
-  return new proto.RankingBaseRoleData({
-    roleUUID: role.id,
-    roleName: role.name,
-    titleID: role.titleID,
-    headID: role.indexCard,
-    avatarFrame: role.avatarFrame,
-    allianceIconIdx: role.allianceData?.allianceIcon ?? 0,
-    allianceName: role.allianceData?.allianceName ?? "",
-  });
-}
-
-export const summaryOfRobot = ({ id, name, frame, fighter, alliance }: Robot) =>
-  new proto.RankingBaseRoleData({
-    roleUUID: id,
-    roleName: name,
-    titleID: fighter.titleID,
-    headID: fighter.headId,
-    avatarFrame: frame,
-    allianceIconIdx: alliance.icon,
-    allianceName: alliance.name,
-  });

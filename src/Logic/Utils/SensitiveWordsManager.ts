@@ -1,13 +1,8 @@
 import { Json, load, reportError } from "@/engine";
 import { ofDevice } from "@/Logic/Common/account";
 import { sensitive_tab } from "@/Table/sensitive_tab";
-import { SensitiveWithStep } from "./SensitiveWithStep";
-
-/**
- * Players hide words behind signs that no sentence needs. Blanks and punctuation stand between
- * words of honest chat, too, so a word isn't looked for across them.
- */
-const HIDING_SIGNS = [..."*_|^#+=\\\u00ad\u200b\u200c\u200d\u2060\ufeff"];
+import type { SensitiveWithStep } from "./SensitiveWithStep";
+import { wordFilter } from "./wordFilter";
 
 /** Keeps what nobody should read out of names and chat. Until its list is there, all is clean. */
 export class SensitiveWordsManager {
@@ -26,8 +21,7 @@ export class SensitiveWordsManager {
       sensitive_tab.InitData(asset.data);
       asset.decRef();
       const keywords = sensitive_tab.Data.SensitiveWordsTable.map((row) => row.SensitiveWords);
-      this.matcher = new SensitiveWithStep({ keywords, step: 3 });
-      this.matcher.neglectwords = HIDING_SIGNS;
+      this.matcher = wordFilter(keywords);
     } catch (error) {
       reportError(error, "sensitive words");
     }

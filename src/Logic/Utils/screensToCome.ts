@@ -27,7 +27,6 @@ export interface ScreensToCome {
   "prefab/FlyKnifeNode": PopLayer;
   "prefab/GameClubViewNode": PopLayer;
   "prefab/HeroLoadLayer": PopLayer;
-  "prefab/Individualize": PopLayer & { setSelfTitle(titleId: number, readOnly?: boolean): void };
   "prefab/InviteFriends": PopLayer;
   "prefab/InviteFriendsEveryDay": PopLayer;
   "prefab/LimitBagGift": PopLayer & { setView(gifts: readonly proto.LimitedTimeGiftInfo[]): void };
@@ -49,9 +48,6 @@ export interface ScreensToCome {
   "prefab/RainbowTaskLayer": Filled<[tasks: proto.RainbowTaskData[]]>;
   "prefab/RankingListPopLayer": Filled;
   "prefab/RedEnvelope": PopLayer;
-  "prefab/SelectTitle": PopLayer & {
-    setView(titles: readonly number[], titleId: number, readOnly: boolean): void;
-  };
   "prefab/SevenADvertMainPage": PopLayer;
   "prefab/SevenSignInMainPage": Filled;
   "prefab/SpringFestivalPage": PopLayer;

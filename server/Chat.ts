@@ -1,0 +1,127 @@
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { writeWhole } from "../scripts/writeWhenChanged";
+import type { Client } from "./Client";
+import type { Player } from "./players/Player";
+import { keep } from "./players/PlayerData";
+import { readOrPutAside } from "./readOrPutAside";
+import type { Robot } from "./robots";
+import { now } from "./time";
+
+const { WorldChannel, PrivateChannel } = proto.ChatChannelType;
+
+/** Lines of the world's channel that newcomers to it read. */
+const WORLD_LINES = 50;
+/** A player's newest private ones, for as long as they may have been missed. */
+const PRIVATE_LINES = 100;
+/** Some get lost just before a connection does. */
+const LOST = 60;
+/** Clients know a line by its speaker and second: quick ones lie so many seconds ahead at most. */
+const HASTE = 5;
+
+interface Kept {
+  /** Own ones, too. */
+  privateLines: Partial<proto.ChatMsgData>[];
+  lastLine: number;
+  leftAt: number;
+}
+
+const keptOf = keep<Kept>({ privateLines: [], lastLine: 0, leftAt: 0 });
+
+export const markLeaving = (player: Player): void => {
+  keptOf(player).leftAt = now();
+};
+
+type Said = Pick<proto.ChatMsgData, "msgType" | "content">;
+
+/** What is said, and who gets to read it. */
+export class Chat {
+  private readonly lines: proto.ChatMsgData[];
+
+  constructor(
+    private readonly online: ReadonlyMap<string, Client>,
+    private readonly file?: string,
+  ) {
+    const saved = file
+      ? readOrPutAside(file, (text): Partial<proto.ChatMsgData>[] => JSON.parse(text))
+      : null;
+    this.lines = (saved ?? []).map((line) => new proto.ChatMsgData(line));
+  }
+
+  /** Whether the player may say something more, in any channel. */
+  isTooHasty(player: Player): boolean {
+    return keptOf(player).lastLine >= now() + HASTE;
+  }
+
+  sayToAll(player: Player, said: Said): void {
+    this.tellAll(this.lineOf(player, said));
+  }
+
+  tellAll(line: proto.ChatMsgData): void {
+    this.lines.push(line);
+    if (this.lines.length > WORLD_LINES) this.lines.shift();
+    if (this.file) writeWhole(this.file, JSON.stringify(this.lines));
+    for (const client of this.online.values())
+      client.send(Ptl.ChatMsgPush, { channel: WorldChannel, msg: [line] });
+  }
+
+  sayTo(player: Player, partner: Player | null, receiverUUID: string, said: Said): void {
+    const line = this.lineOf(player, said);
+    line.receiverUUID = receiverUUID;
+    for (const reader of [player, partner]) if (reader) this.deliver(reader, line);
+  }
+
+  answerOf(robot: Robot, player: Player, content: string): void {
+    const { id, name, fighter, frame, alliance } = robot;
+    this.deliver(
+      player,
+      new proto.ChatMsgData({
+        msgType: proto.GlobalMessageType.MemberNormalTxtMsg,
+        content,
+        msgSenderName: name,
+        senderUUID: id,
+        receiverUUID: player.role.id,
+        utcTime: now(),
+        playerHeadID: fighter.headId,
+        avatarFrame: frame,
+        titleID: fighter.titleID,
+        allianceName: alliance.name,
+        allianceIconIdx: alliance.icon,
+      }),
+    );
+  }
+
+  private deliver(player: Player, line: proto.ChatMsgData): void {
+    const kept = keptOf(player);
+    kept.privateLines = [...kept.privateLines, line].slice(-PRIVATE_LINES);
+    player.send(Ptl.ChatMsgPush, { channel: PrivateChannel, msg: [line] });
+  }
+
+  private lineOf(player: Player, { msgType, content }: Said): proto.ChatMsgData {
+    const { role } = player;
+    const kept = keptOf(player);
+    kept.lastLine = Math.max(now(), kept.lastLine + 1);
+    return new proto.ChatMsgData({
+      msgType,
+      content,
+      msgSenderName: role.name,
+      senderUUID: role.id,
+      utcTime: kept.lastLine,
+      playerHeadID: role.indexCard,
+      avatarFrame: role.avatarFrame,
+      titleID: role.titleID,
+      allianceName: role.allianceData?.allianceName ?? "",
+      allianceIconIdx: role.allianceData?.allianceIcon ?? 0,
+      rankScore: role.rankData.score,
+    });
+  }
+
+  /** After a login: the last that all could read, then what the player missed. */
+  catchUp(player: Player): void {
+    player.send(Ptl.ChatMsgPush, { channel: WorldChannel, msg: [...this.lines] });
+    const { privateLines, leftAt } = keptOf(player);
+    const msg = privateLines
+      .filter(({ utcTime = 0 }) => utcTime >= leftAt - LOST)
+      .map((line) => new proto.ChatMsgData(line));
+    if (msg.length > 0) player.send(Ptl.ChatMsgPush, { channel: PrivateChannel, msg });
+  }
+}

@@ -1,0 +1,71 @@
+import { proto } from "@/Protocol/client_protocol";
+import type { Player } from "./players/Player";
+import { ROBOT_PREFIX, type Robot, robotOf } from "./robots";
+
+/** What others see of somebody. */
+export interface Person {
+  readonly summary: proto.RankingBaseRoleData;
+  readonly cups: number;
+  readonly level: number;
+  readonly lastLogin: number;
+}
+
+/** Everybody there is, also the players who haven't come since the server's start. */
+export class People {
+  private readonly byId = new Map<string, Person>();
+  private readonly ids = new Map<string, string>();
+
+  constructor(robots: readonly Robot[]) {
+    for (const robot of robots) this.byId.set(robot.id, personOf(robot));
+  }
+
+  /** Whenever something may have changed. */
+  update({ role, data }: Player): void {
+    const known = this.byId.get(role.id);
+    const { roleName } = known?.summary ?? {};
+    if (roleName !== undefined && roleName !== role.name) this.ids.delete(roleName);
+    this.ids.set(role.name, role.id);
+    this.byId.set(role.id, {
+      summary: new proto.RankingBaseRoleData({
+        roleUUID: role.id,
+        roleName: role.name,
+        titleID: role.titleID,
+        headID: role.indexCard,
+        avatarFrame: role.avatarFrame,
+        allianceIconIdx: role.allianceData?.allianceIcon ?? 0,
+        allianceName: role.allianceData?.allianceName ?? "",
+      }),
+      cups: role.rankData.score,
+      level: role.level,
+      lastLogin: data.lastLogin,
+    });
+  }
+
+  find(id: string): Person | null {
+    const known = this.byId.get(id);
+    const robot = known ? null : robotOf(id);
+    return known ?? (robot && personOf(robot));
+  }
+
+  /** Whose name it is, if anybody's. */
+  idOf(name: string): string | null {
+    const number = name.startsWith(ROBOT_PREFIX) ? /\d+$/.exec(name)?.[0] : undefined;
+    const robot = number ? robotOf(`r${number}`) : null;
+    return robot?.name === name ? robot.id : (this.ids.get(name) ?? null);
+  }
+}
+
+const personOf = ({ id, name, frame, cups, fighter, alliance }: Robot): Person => ({
+  summary: new proto.RankingBaseRoleData({
+    roleUUID: id,
+    roleName: name,
+    titleID: fighter.titleID,
+    headID: fighter.headId,
+    avatarFrame: frame,
+    allianceIconIdx: alliance.icon,
+    allianceName: alliance.name,
+  }),
+  cups,
+  level: fighter.roleLv,
+  lastLogin: 0,
+});

@@ -1,0 +1,140 @@
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { answer } from "../answer";
+import { isClean } from "../isClean";
+import { isFriend } from "../players/friends";
+import type { Player } from "../players/Player";
+import { keep } from "../players/PlayerData";
+import { robotOf } from "../robots";
+import { now } from "../time";
+import type { World } from "../World";
+
+const { WorldChannel, AllianceChannel, PrivateChannel } = proto.ChatChannelType;
+const { MemberNormalTxtMsg, MemberEmotionMsg, ShareSelfCardGroup } = proto.GlobalMessageType;
+
+/** Seconds between two lines in the world's channel. */
+const PAUSE = 10;
+const LONGEST_TEXT = 200;
+/** Five heroes and a lord. */
+const DECK = 6;
+
+const worldChatOf = keep<{ worldChatFrom: number }>({ worldChatFrom: 0 });
+
+type Refusal = "CD" | "NoAlliance" | "NotFriend";
+
+interface Place {
+  readonly channel: proto.ChatChannelType;
+  readonly receiverUUID: string;
+}
+
+/** Null if the player may speak there now. */
+function refusalFor(player: Player, { channel, receiverUUID }: Place, { chat }: World) {
+  const { worldChatFrom } = worldChatOf(player);
+  const isEarly = channel === WorldChannel && now() < worldChatFrom;
+  const refusal: Refusal | null =
+    channel === AllianceChannel
+      ? "NoAlliance"
+      : channel === PrivateChannel && !isFriend(player, receiverUUID)
+        ? "NotFriend"
+        : isEarly || chat.isTooHasty(player)
+          ? "CD"
+          : null;
+  return refusal;
+}
+
+/** Answers until when the world's channel is closed for the player. */
+function say(
+  player: Player,
+  { channel, receiverUUID }: Place,
+  msgType: proto.GlobalMessageType,
+  content: string,
+  { chat, players }: World,
+): number {
+  const kept = worldChatOf(player);
+  if (channel === WorldChannel) {
+    kept.worldChatFrom = now() + PAUSE;
+    chat.sayToAll(player, { msgType, content });
+    return kept.worldChatFrom;
+  }
+  chat.sayTo(player, players.find(receiverUUID), receiverUUID, { msgType, content });
+  const robot = robotOf(receiverUUID);
+  if (robot) chat.answerOf(robot, player, "我是陪练机器人，不会聊天，但随时可以陪你切磋！");
+  return kept.worldChatFrom;
+}
+
+const isPlace = ({ channel }: Place): boolean =>
+  channel === WorldChannel || channel === AllianceChannel || channel === PrivateChannel;
+
+answer(Ptl.GetChatCdReq, (_message, player) => {
+  player.send(Ptl.GetChatCdRsp, { cd: worldChatOf(player).worldChatFrom });
+});
+
+answer(Ptl.ChatSendMessageReq, (message, player, world) => {
+  const { Succeed, Failed, SensitiveWordError, ...refusals } =
+    proto.Msg_ChatSendMessageRsp.ErrorCode;
+  const text = [...message.message].slice(0, LONGEST_TEXT).join("").trim();
+  const refusal = refusalFor(player, message, world);
+  const cd = worldChatOf(player).worldChatFrom;
+  if (text === "" || !isPlace(message)) player.send(Ptl.ChatSendMessageRsp, { result: Failed, cd });
+  else if (!isClean(text)) player.send(Ptl.ChatSendMessageRsp, { result: SensitiveWordError, cd });
+  else if (refusal) player.send(Ptl.ChatSendMessageRsp, { result: refusals[refusal], cd });
+  else {
+    const next = say(player, message, MemberNormalTxtMsg, text, world);
+    player.send(Ptl.ChatSendMessageRsp, { result: Succeed, cd: next });
+  }
+});
+
+answer(Ptl.ChatSendEmojiReq, (message, player, world) => {
+  const { Succeed, Failed, EmojiNotExist, ...refusals } = proto.Msg_ChatSendEmojiRsp.ErrorCode;
+  const { emojiID } = message;
+  const refusal = refusalFor(player, message, world);
+  const cd = worldChatOf(player).worldChatFrom;
+  if (!isPlace(message)) player.send(Ptl.ChatSendEmojiRsp, { result: Failed, cd });
+  else if (!player.role.emotions.includes(emojiID))
+    player.send(Ptl.ChatSendEmojiRsp, { result: EmojiNotExist, cd });
+  else if (refusal) player.send(Ptl.ChatSendEmojiRsp, { result: refusals[refusal], cd });
+  else {
+    const next = say(player, message, MemberEmotionMsg, String(emojiID), world);
+    player.send(Ptl.ChatSendEmojiRsp, { result: Succeed, cd: next });
+  }
+});
+
+answer(Ptl.ChatSendShareCardsReq, ({ message, channel }, player, world) => {
+  const { Succeed, Failed, CD } = proto.Msg_ChatSendShareCardsRsp.ErrorCode;
+  const place = { channel, receiverUUID: "" };
+  const content = sharedDeck(player, message);
+  const refusal = channel === WorldChannel ? refusalFor(player, place, world) : "NoAlliance";
+  const cd = worldChatOf(player).worldChatFrom;
+  if (!content || refusal) {
+    const result = refusal === "CD" ? CD : Failed;
+    player.send(Ptl.ChatSendShareCardsRsp, { result, channel, cd });
+    return;
+  }
+  const next = say(player, place, ShareSelfCardGroup, content, world);
+  player.send(Ptl.ChatSendShareCardsRsp, { result: Succeed, channel, cd: next });
+});
+
+/** Written anew from what was checked; null if there is no deck of the player's in it. */
+function sharedDeck(player: Player, message: string): string | null {
+  const sent = parse(message);
+  if (typeof sent !== "object" || sent === null) return null;
+  const { ChatShareCardDefaultTitle, ChatShareCardTitleLimitLen } =
+    tab.Data.GetKeyValue_ConfigTable();
+  const title = "Title" in sent && typeof sent.Title === "string" ? sent.Title : "";
+  const ids = "CardIDList" in sent && Array.isArray(sent.CardIDList) ? sent.CardIDList : [];
+  const CardIDList = ids.filter(
+    (id) => tab.Data.CardTableByID.containsKey(id) && player.item(id) !== undefined,
+  );
+  const isDeck = CardIDList.length > 0 && CardIDList.length === ids.length && ids.length <= DECK;
+  if (!isDeck || !isClean(title)) return null;
+  const Title = title.slice(0, ChatShareCardTitleLimitLen) || ChatShareCardDefaultTitle;
+  return JSON.stringify({ Title, CardIDList });
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
