@@ -1,6 +1,7 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { writeWhole } from "../scripts/writeWhenChanged";
 import type { Client } from "./Client";
+import { isClean } from "./isClean";
 import type { Player } from "./players/Player";
 import { keep } from "./players/PlayerData";
 import { readOrPutAside } from "./readOrPutAside";
@@ -8,6 +9,7 @@ import type { Robot } from "./robots";
 import { now } from "./time";
 
 const { WorldChannel, PrivateChannel } = proto.ChatChannelType;
+const { MemberNormalTxtMsg } = proto.GlobalMessageType;
 
 /** Lines of the world's channel that newcomers to it read. */
 const WORLD_LINES = 50;
@@ -18,14 +20,26 @@ const LOST = 60;
 /** Clients know a line by its speaker and second: quick ones lie so many seconds ahead at most. */
 const HASTE = 5;
 
+/** Seconds between two lines of a player in the world's channel. */
+const PAUSE = 10;
+const LONGEST_TEXT = 200;
+
+/** As far as others may read it; null if they mayn't. */
+export function readable(text: string): string | null {
+  const start = [...text].slice(0, LONGEST_TEXT).join("").trim();
+  return isClean(start) ? start : null;
+}
+
 interface Kept {
   /** Own ones, too. */
   privateLines: Partial<proto.ChatMsgData>[];
   lastLine: number;
+  /** When the world's channel takes something from the player again. */
+  worldChatFrom: number;
   leftAt: number;
 }
 
-const keptOf = keep<Kept>({ privateLines: [], lastLine: 0, leftAt: 0 });
+const keptOf = keep<Kept>({ privateLines: [], lastLine: 0, worldChatFrom: 0, leftAt: 0 });
 
 export const markLeaving = (player: Player): void => {
   keptOf(player).leftAt = now();
@@ -52,11 +66,23 @@ export class Chat {
     return keptOf(player).lastLine >= now() + HASTE;
   }
 
+  closedUntil(player: Player): number {
+    return keptOf(player).worldChatFrom;
+  }
+
   sayToAll(player: Player, said: Said): void {
+    keptOf(player).worldChatFrom = now() + PAUSE;
     this.tellAll(this.lineOf(player, said));
   }
 
-  tellAll(line: proto.ChatMsgData): void {
+  /** What came with something else, if the channel takes it. */
+  sayBeside(player: Player, text: string): void {
+    const content = readable(text);
+    if (!content || this.isTooHasty(player) || now() < this.closedUntil(player)) return;
+    this.sayToAll(player, { msgType: MemberNormalTxtMsg, content });
+  }
+
+  private tellAll(line: proto.ChatMsgData): void {
     this.lines.push(line);
     if (this.lines.length > WORLD_LINES) this.lines.shift();
     if (this.file) writeWhole(this.file, JSON.stringify(this.lines));
@@ -75,7 +101,7 @@ export class Chat {
     this.deliver(
       player,
       new proto.ChatMsgData({
-        msgType: proto.GlobalMessageType.MemberNormalTxtMsg,
+        msgType: MemberNormalTxtMsg,
         content,
         msgSenderName: name,
         senderUUID: id,

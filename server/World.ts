@@ -1,5 +1,5 @@
 import { join } from "node:path";
-import { Ptl } from "@/Protocol/client_protocol";
+import { type MessageId, type MessageOf, Ptl } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { writeWhole } from "../scripts/writeWhenChanged";
 import { tableDocument } from "../tables";
@@ -7,6 +7,7 @@ import { Accounts } from "./Accounts";
 import { Boards } from "./boards/Boards";
 import { Chat } from "./Chat";
 import type { Client } from "./Client";
+import { Invitations } from "./Invitations";
 import { Matches } from "./matches/Matches";
 import { People } from "./People";
 import type { Player } from "./players/Player";
@@ -27,6 +28,7 @@ export class World {
   readonly online = new Map<string, Client>();
   readonly chat: Chat;
   readonly matches = new Matches();
+  readonly invitations: Invitations;
   tournament: Tournament;
 
   /** Has how far the clock was moved. */
@@ -36,6 +38,7 @@ export class World {
     this.clockFile = dataFolder && join(dataFolder, "clock.json");
     clock.ahead = (this.clockFile && readOrPutAside(this.clockFile, Number)) || 0;
     this.tournament = new Tournament();
+    this.invitations = new Invitations(this);
     // Tests may have rows of their own.
     if (!tab.Data) tab.InitData(tableDocument());
     this.accounts = new Accounts(dataFolder && join(dataFolder, "accounts.json"));
@@ -56,7 +59,13 @@ export class World {
   tick(): void {
     for (const { player } of this.online.values()) if (player) beginDay(player);
     this.tournament.tick();
+    this.invitations.tick();
     this.players.tick((player) => this.matches.leave(player));
+  }
+
+  /** Whoever is logged in. */
+  tellAll<Id extends MessageId>(id: Id, fields?: Partial<MessageOf<Id>>): void {
+    for (const { player } of this.online.values()) player?.send(id, fields);
   }
 
   /** For everybody, and for good. */

@@ -1,10 +1,10 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { readable } from "../Chat";
 import { isClean } from "../isClean";
 import { isFriend } from "../players/friends";
 import type { Player } from "../players/Player";
-import { keep } from "../players/PlayerData";
 import { robotOf } from "../robots";
 import { now } from "../time";
 import type { World } from "../World";
@@ -12,13 +12,8 @@ import type { World } from "../World";
 const { WorldChannel, AllianceChannel, PrivateChannel } = proto.ChatChannelType;
 const { MemberNormalTxtMsg, MemberEmotionMsg, ShareSelfCardGroup } = proto.GlobalMessageType;
 
-/** Seconds between two lines in the world's channel. */
-const PAUSE = 10;
-const LONGEST_TEXT = 200;
 /** Five heroes and a lord. */
 const DECK = 6;
-
-const worldChatOf = keep<{ worldChatFrom: number }>({ worldChatFrom: 0 });
 
 type Refusal = "CD" | "NoAlliance" | "NotFriend";
 
@@ -29,8 +24,7 @@ interface Place {
 
 /** Null if the player may speak there now. */
 function refusalFor(player: Player, { channel, receiverUUID }: Place, { chat }: World) {
-  const { worldChatFrom } = worldChatOf(player);
-  const isEarly = channel === WorldChannel && now() < worldChatFrom;
+  const isEarly = channel === WorldChannel && now() < chat.closedUntil(player);
   const refusal: Refusal | null =
     channel === AllianceChannel
       ? "NoAlliance"
@@ -50,33 +44,31 @@ function say(
   content: string,
   { chat, players }: World,
 ): number {
-  const kept = worldChatOf(player);
   if (channel === WorldChannel) {
-    kept.worldChatFrom = now() + PAUSE;
     chat.sayToAll(player, { msgType, content });
-    return kept.worldChatFrom;
+    return chat.closedUntil(player);
   }
   chat.sayTo(player, players.find(receiverUUID), receiverUUID, { msgType, content });
   const robot = robotOf(receiverUUID);
   if (robot) chat.answerOf(robot, player, "我是陪练机器人，不会聊天，但随时可以陪你切磋！");
-  return kept.worldChatFrom;
+  return chat.closedUntil(player);
 }
 
 const isPlace = ({ channel }: Place): boolean =>
   channel === WorldChannel || channel === AllianceChannel || channel === PrivateChannel;
 
-answer(Ptl.GetChatCdReq, (_message, player) => {
-  player.send(Ptl.GetChatCdRsp, { cd: worldChatOf(player).worldChatFrom });
+answer(Ptl.GetChatCdReq, (_message, player, { chat }) => {
+  player.send(Ptl.GetChatCdRsp, { cd: chat.closedUntil(player) });
 });
 
 answer(Ptl.ChatSendMessageReq, (message, player, world) => {
   const { Succeed, Failed, SensitiveWordError, ...refusals } =
     proto.Msg_ChatSendMessageRsp.ErrorCode;
-  const text = [...message.message].slice(0, LONGEST_TEXT).join("").trim();
+  const text = readable(message.message);
   const refusal = refusalFor(player, message, world);
-  const cd = worldChatOf(player).worldChatFrom;
+  const cd = world.chat.closedUntil(player);
   if (text === "" || !isPlace(message)) player.send(Ptl.ChatSendMessageRsp, { result: Failed, cd });
-  else if (!isClean(text)) player.send(Ptl.ChatSendMessageRsp, { result: SensitiveWordError, cd });
+  else if (text === null) player.send(Ptl.ChatSendMessageRsp, { result: SensitiveWordError, cd });
   else if (refusal) player.send(Ptl.ChatSendMessageRsp, { result: refusals[refusal], cd });
   else {
     const next = say(player, message, MemberNormalTxtMsg, text, world);
@@ -88,7 +80,7 @@ answer(Ptl.ChatSendEmojiReq, (message, player, world) => {
   const { Succeed, Failed, EmojiNotExist, ...refusals } = proto.Msg_ChatSendEmojiRsp.ErrorCode;
   const { emojiID } = message;
   const refusal = refusalFor(player, message, world);
-  const cd = worldChatOf(player).worldChatFrom;
+  const cd = world.chat.closedUntil(player);
   if (!isPlace(message)) player.send(Ptl.ChatSendEmojiRsp, { result: Failed, cd });
   else if (!player.role.emotions.includes(emojiID))
     player.send(Ptl.ChatSendEmojiRsp, { result: EmojiNotExist, cd });
@@ -104,7 +96,7 @@ answer(Ptl.ChatSendShareCardsReq, ({ message, channel }, player, world) => {
   const place = { channel, receiverUUID: "" };
   const content = sharedDeck(player, message);
   const refusal = channel === WorldChannel ? refusalFor(player, place, world) : "NoAlliance";
-  const cd = worldChatOf(player).worldChatFrom;
+  const cd = world.chat.closedUntil(player);
   if (!content || refusal) {
     const result = refusal === "CD" ? CD : Failed;
     player.send(Ptl.ChatSendShareCardsRsp, { result, channel, cd });

@@ -86,3 +86,18 @@ test("adverts bring other specials, ten minutes apart, and not another free one"
   pass(DAY);
   expect(look(client).specialFreeRefreshLeftTimes).toBe(3);
 });
+
+test("the price of the box rises with the grade, as what lies in it", () => {
+  const client = playerOf(5);
+  const price = () => look(client).specialList[2]!.cost!.itemCount;
+  const before = price();
+  const { rankData } = client.player.role;
+  rankData.score = rankData.historyMaxScore;
+  const after = price();
+  expect(after).toBeGreaterThan(before);
+  const { diamond } = client.player.role;
+  client.player.role.diamond = after - 1;
+  expect(buy(client, 2).result).toBe(Failed);
+  client.player.role.diamond = diamond;
+  expect(buy(client, 2).result).toBe(Succeed);
+});

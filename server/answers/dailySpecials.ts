@@ -31,7 +31,7 @@ interface Special {
   readonly rewardId: number;
   readonly rewardCount: number;
   /** None of what is free. */
-  readonly cost?: { readonly itemId: number; readonly itemCount: number };
+  cost?: { readonly itemId: number; readonly itemCount: number };
   left: number;
 }
 
@@ -72,14 +72,19 @@ const special = (
   cost?: Special["cost"],
 ): Special => ({ rewardType, rewardId, rewardCount, cost, left: 1 });
 
+/** With the player's grade the box gets better, and dearer. */
+function boxCost({ role }: Player): Special["cost"] {
+  const box = boxReward(boxOfGroup(BOX_GROUP, gradeOfScore(role.rankData.score)));
+  return { itemId: CTI_Diamond, itemCount: Math.round(worthOf(box)) };
+}
+
 /** The last slots, which open with higher grades, have the best. */
 function drawPaid(player: Player): Special[] {
   const { role } = player;
-  const inDiamonds = (reward: proto.RewardSimpleInfo, worth = worthOf(reward)) =>
-    special(reward, { itemId: CTI_Diamond, itemCount: Math.round(worth) });
+  const inDiamonds = (reward: proto.RewardSimpleInfo) =>
+    special(reward, { itemId: CTI_Diamond, itemCount: Math.round(worthOf(reward)) });
   const card = (quality: tab.ItemQuality, count: number) =>
     draw(cardsOfSeason(role.rankData.fightId, quality), 1).map((id) => itemReward(id, count));
-  const box = boxReward(boxOfGroup(BOX_GROUP, gradeOfScore(role.rankData.score)));
   const boxGroup = { rewardType: RewardType_BoxGroupType, rewardId: BOX_GROUP, rewardCount: 1 };
   const goldFor = (reward: proto.RewardSimpleInfo) =>
     special(reward, {
@@ -91,7 +96,7 @@ function drawPaid(player: Player): Special[] {
       useful.filter(({ rewardId }) => canUse(player, rewardId)),
       1,
     ).map((reward) => inDiamonds(reward)),
-    inDiamonds(new proto.RewardSimpleInfo(boxGroup), worthOf(box)),
+    special(new proto.RewardSimpleInfo(boxGroup), boxCost(player)),
     ...card(ItemQuality_Blue, 10).map(goldFor),
     ...card(ItemQuality_Violet, 4).map((reward) => inDiamonds(reward)),
     ...card(ItemQuality_Golden, 1).map((reward) => inDiamonds(reward)),
@@ -111,6 +116,8 @@ const shown = ({ cost, left, ...goods }: Special): proto.EveryDaySpecialShop =>
 stock(proto.ShopGoodsType.Special, {
   show(player) {
     const { goods, nextRefresh } = specialsToday(player);
+    const box = goods.find(({ rewardType }) => rewardType === RewardType_BoxGroupType);
+    if (box) box.cost = boxCost(player);
     return {
       specialList: goods.map(shown),
       specialNextRefreshTime: startOf(today() + 1),

@@ -128,13 +128,3 @@ test("any card can stand on the first page, but it has to exist", () => {
   ]);
   expect(client.player.role.showCardID).toBe(11020);
 });
-
-test("everyone has a battle map", () => {
-  const client = new TestPlayer();
-  client.send(Ptl.GetBattleMapReq);
-  const { alreadyHoldMaps, nonHoldMaps } = client.received(Ptl.GetBattleMapRsp);
-  expect(alreadyHoldMaps).toEqual([client.player.role.usedBattleMapID]);
-  expect([...alreadyHoldMaps, ...nonHoldMaps].sort()).toEqual(
-    tab.Data.BattleMapTable.map(({ ID }) => ID).sort(),
-  );
-});

@@ -67,12 +67,6 @@ answer(Ptl.ChangeShowCardReq, ({ cardID }, player) => {
   player.send(Ptl.ChangeShowCardRsp, { result: exists ? Succeed : Failed, cardID });
 });
 
-answer(Ptl.GetBattleMapReq, (_, player) => {
-  const { usedBattleMapID: own } = player.role;
-  const nonHoldMaps = tab.Data.BattleMapTable.map(({ ID }) => ID).filter((id) => id !== own);
-  player.send(Ptl.GetBattleMapRsp, { alreadyHoldMaps: [own], nonHoldMaps });
-});
-
 answer(Ptl.GetTutorialAIVideoRewardReq, (_, player) => {
   player.send(Ptl.GetTutorialAIVideoRewardRsp, { result: Succeed });
 });

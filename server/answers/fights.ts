@@ -1,6 +1,7 @@
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { readable } from "../Chat";
 import { castLordSkill } from "../fight/lordSkill";
 import { merge } from "../fight/merging";
 import { build, strengthen } from "../fight/towers";
@@ -31,9 +32,10 @@ answer(Ptl.StartMatchFightReq, ({ type }, player, { matches }) => {
   else player.send(Ptl.StartMatchFightRsp, { result: Matched.Failed });
 });
 
-answer(Ptl.CancelMatchFightReq, (_message, player, { matches }) => {
+answer(Ptl.CancelMatchFightReq, (_message, player, { matches, invitations }) => {
   const { Succeed, CancelFailed } = proto.Msg_CancelMatchFightRsp.ErrorCode;
-  const result = matches.cancel(player) ? Succeed : CancelFailed;
+  const isCancelled = matches.cancel(player) || invitations.end(player);
+  const result = isCancelled ? Succeed : CancelFailed;
   player.send(Ptl.CancelMatchFightRsp, { result });
 });
 
@@ -113,6 +115,14 @@ answer(FightPtl.FightLordSkillReq, (aim, player, world) => {
 answer(FightPtl.DeletegateOperateReq, ({ op }, player, world) => {
   const result = seatOf(player, world).delegate(op);
   player.send(FightPtl.DeletegateOperateRsp, { result, op });
+});
+
+answer(FightPtl.FightChatContent, ({ content }, player, world) => {
+  const { match } = seatOf(player, world);
+  const text = readable(content);
+  if (!text) return;
+  for (const { player: other } of match.seats)
+    if (other !== player) other.send(FightPtl.FightChatContentSync, { content: text });
 });
 
 answer(FightPtl.FightTTL, (message, player) => player.send(FightPtl.FightTTL, message));

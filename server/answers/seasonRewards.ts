@@ -2,12 +2,14 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { brings, worthOf } from "../economy";
+import { battleMapsOf } from "../players/battleMaps";
 import type { Player } from "../players/Player";
 import { itemReward } from "../players/rewards";
 import { currentSeason } from "../players/season";
 
 const { Succeed, Failed } = proto.Msg_GetRankScoreRewardRsp.ErrorCode;
 const { CTI_PetFood } = proto.ConstItemID;
+const { RewardType_BattleMap } = tab.RewardType;
 
 /** In place of the choice: what a grade gives besides the rewards of its steps. */
 const OF_GRADE = 2;
@@ -31,10 +33,14 @@ answer(Ptl.GetRankScoreRewardReq, ({ rewardId: score, itemIdx }, player) => {
   });
 });
 
-/** Nobody needs a pet twice. */
+/** Nobody needs a pet or a battle map twice. */
 function orPetFood(player: Player, reward: proto.RewardSimpleInfo): proto.RewardSimpleInfo {
-  const isPet = tab.Data.PetTableByID.containsKey(reward.rewardId);
-  return isPet && player.item(reward.rewardId) ? itemReward(CTI_PetFood, 100) : reward;
+  const { rewardType, rewardId } = reward;
+  const isOwned =
+    rewardType === RewardType_BattleMap
+      ? battleMapsOf(player).battleMaps.includes(rewardId)
+      : tab.Data.PetTableByID.containsKey(rewardId) && player.item(rewardId);
+  return isOwned ? itemReward(CTI_PetFood, 100) : reward;
 }
 
 /** Days. */

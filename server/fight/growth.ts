@@ -23,8 +23,9 @@ export function growthOf(
 ): SideGrowth {
   const own = (type: tab.BiochemicalType) => technologies.get(type) ?? 0;
   /** Of several rivals the strongest hinders. */
+  const strongest = (of: (rival: proto.FightData) => number) => Math.max(0, ...rivals.map(of));
   const theirs = (type: tab.BiochemicalType) =>
-    Math.max(0, ...rivals.map((rival) => rival.technologies.get(type) ?? 0));
+    strongest((rival) => rival.technologies.get(type) ?? 0);
   return {
     attack:
       attackUp +
@@ -39,6 +40,7 @@ export function growthOf(
     criticalDamage: -theirs(Technology.BiochemicalType_EnemyCritDamageDec),
     bossDamage: own(Technology.BiochemicalType_BossDamageAdd),
     enemyHealth:
+      strongest((rival) => rival.enemyHealthUp) +
       theirs(Technology.BiochemicalType_EnemyMonsterHpAdd) -
       own(Technology.BiochemicalType_SelfMonsterHpDec),
     enemySpeed:

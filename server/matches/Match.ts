@@ -35,6 +35,14 @@ export abstract class Match {
     return !this.isOver && this.seats.every(({ isReady }) => isReady);
   }
 
+  /** It didn't come about, since somebody has never opened it. */
+  get hasFailed(): boolean {
+    return false;
+  }
+
+  /** Tells the players so. */
+  fail(): void {}
+
   /** Runs ten times a second. */
   tick(): void {
     if (this.isOver) this.audience.tickAfterEnd();

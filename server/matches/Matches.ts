@@ -39,6 +39,10 @@ export class Matches {
     return this.of(player)?.end === null;
   }
 
+  isSearching(player: Player): boolean {
+    return this.searches.has(player);
+  }
+
   /** How the last fight ended; of one that isn't known, as little as a client needs to leave it. */
   endOf(player: Player): proto.Msg_FightEnd {
     const roleCup = player.role.rankData.score;
@@ -54,18 +58,26 @@ export class Matches {
 
   /** Without a search. */
   begin(player: Player, Kind: new (id: number, player: Player) => Match): void {
-    this.leave(player);
+    this.start([player], (id) => new Kind(id, player));
+  }
+
+  /** For all of them, in place of whatever they did. */
+  start(players: readonly Player[], make: (id: number) => Match): void {
+    for (const player of players) this.leave(player);
     try {
-      const match = new Kind(this.newId(), player);
+      const match = make(this.newId());
       this.matches.set(match.id, match);
       for (const seat of match.seats) {
         this.seats.set(seat.player, seat);
         seat.player.send(Ptl.StartMatchFightRsp, { result: Succeed, ...seat.opening });
       }
     } catch (error) {
-      console.error(`The player ${player.role.id} can't fight:`, error);
-      this.drop(player);
-      player.send(Ptl.StartMatchFightRsp, { result: Failed });
+      const ids = players.map(({ role }) => role.id);
+      console.error(`The player ${ids.join(" and ")} can't fight:`, error);
+      for (const player of players) {
+        this.drop(player);
+        player.send(Ptl.StartMatchFightRsp, { result: Failed });
+      }
     }
   }
 
@@ -108,6 +120,7 @@ export class Matches {
     for (const match of this.matches.values()) {
       try {
         match.tick();
+        if (match.hasFailed) this.callOff(match);
         if (match.isOver && match.audience.size === 0) this.matches.delete(match.id);
       } catch (error) {
         console.error(`The fight ${match.id} broke off:`, error);
@@ -119,6 +132,14 @@ export class Matches {
         }
       }
     }
+  }
+
+  /** There is no fight after all. */
+  private callOff(match: Match): void {
+    this.matches.delete(match.id);
+    for (const seat of match.seats)
+      if (this.of(seat.player) === seat) this.seats.delete(seat.player);
+    match.fail();
   }
 
   private answer({ player, client }: Search): void {

@@ -21,6 +21,8 @@ export class Seat {
   end: proto.Msg_FightEnd | null = null;
   /** The client has opened the fight. */
   isReady = false;
+  /** And was told how it stands. */
+  private isOpen = false;
 
   private readonly pool: RandomPool;
   private snapshotsWanted = 0;
@@ -62,8 +64,15 @@ export class Seat {
     };
   }
 
-  /** The client has opened the fight, perhaps not for the first time. */
+  /** The client has opened the fight, perhaps not for the first time. It begins for all at once. */
   ready(): void {
+    const isFirst = !this.match.isRunning;
+    this.isReady = true;
+    if (!this.match.isRunning) return;
+    for (const seat of isFirst ? this.match.seats : [this]) seat.open();
+  }
+
+  private open(): void {
     const { mana, cost, lord } = this.side;
     this.player.send(FightPtl.FightReadyRsp, {
       result: Succeed,
@@ -76,8 +85,8 @@ export class Seat {
       playerTag: this.tag,
     });
     // Whoever comes back asks for all numbers with the snapshot.
-    if (!this.isReady) this.player.send(FightPtl.FightRandomNum, { num: this.pool.fill() });
-    this.isReady = true;
+    if (!this.isOpen) this.player.send(FightPtl.FightRandomNum, { num: this.pool.fill() });
+    this.isOpen = true;
   }
 
   /** A frame has gone out: what waited for it follows. */

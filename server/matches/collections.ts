@@ -1,3 +1,4 @@
+import { battleMapBonus } from "@/Logic/BattleMapStore/battleMapBonus";
 import { coreBonus, coresOf, unlockLevelOf } from "@/Logic/CollectCore/coreRules";
 import * as criticalDamage from "@/Logic/CollectCore/criticalDamage";
 import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
@@ -12,13 +13,22 @@ import type { Random } from "../fight/Random";
 const { BuffType } = tab;
 const { OpenFunctionName_CoreUpgrade, OpenFunctionName_Biochemical } = tab.OpenFunctionName;
 
-/** What counts for all heroes of a player, in percent. */
+/** What somebody owns beside items. */
+interface Extras {
+  readonly music: readonly number[];
+  readonly battleMaps: readonly number[];
+}
+
+/** What counts for all heroes of a player, and against those of the opponent, in percent. */
 export function collected(
   role: proto.RoleData,
   { talentItems }: proto.TalentData,
   lord: proto.FightCardData | undefined,
-  music: readonly number[] = [],
-): Pick<proto.FightData, "criticalAtkUp" | "attackUp" | "speedUp" | "technologies"> {
+  { music, battleMaps }: Extras = { music: [], battleMaps: [] },
+): Pick<
+  proto.FightData,
+  "criticalAtkUp" | "attackUp" | "speedUp" | "technologies" | "enemyHealthUp"
+> {
   const ofLord = (type: tab.BuffType) => (lord ? coreBonus(lord.staticId, lord.coresLv, type) : 0);
   const types = new Set(tab.Data.BiochemicalTable.map(({ Type }) => Type));
   return {
@@ -30,6 +40,7 @@ export function collected(
     attackUp: damageOfPets(role) + ofLord(BuffType.BuffType_PassiveAtkUp),
     speedUp: ofLord(BuffType.BuffType_PassiveAtkSpeedUp),
     technologies: new Map([...types].map((type) => [type, technologyBonus(role.items, type)])),
+    enemyHealthUp: battleMapBonus(battleMaps),
   };
 }
 

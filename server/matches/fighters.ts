@@ -4,6 +4,7 @@ import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { levelAt } from "../economy";
 import type { Random } from "../fight/Random";
+import { battleMapsOf } from "../players/battleMaps";
 import { musicOf } from "../players/music";
 import type { Player } from "../players/Player";
 import { atLevel, robotNear } from "../robots";
@@ -44,7 +45,10 @@ export function fighterOf(player: Player): proto.FightData {
     pvpWinCount: fights.won,
     pvpCount: fights.fought,
     talent,
-    ...collected(role, talent, lordData, musicOf(player).music),
+    ...collected(role, talent, lordData, {
+      music: musicOf(player).music,
+      battleMaps: battleMapsOf(player).battleMaps,
+    }),
   });
 }
 

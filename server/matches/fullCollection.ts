@@ -87,12 +87,13 @@ function whoHasAll(deck: readonly number[], roleLv: number, talent: proto.Talent
   const lords = tab.Data.CardTable.filter(({ Type }) => Type === CardType_Lord);
   const [lordData] = cardsOf([lords[0]!.ID], 5, true);
   const music = tab.Data.MusicTable.map(({ MusicID }) => MusicID);
+  const battleMaps = tab.Data.BattleMapTable.map(({ ID }) => ID);
   const deckData = cardsOf(deck, 5, true);
   return new proto.FightData({
     roleLv,
     deckData,
     lordData: lordData!,
     talent,
-    ...collected(role, talent, lordData, music),
+    ...collected(role, talent, lordData, { music, battleMaps }),
   });
 }

@@ -33,9 +33,12 @@ export const fightsOf = keep<{ fights: { fought: number; won: number } }>({
 /** `isSurrender`: it ended before anybody had lost all hearts. */
 export type Result = Pick<proto.Msg_FightEnd, "isWin" | "isSurrender">;
 
-/** What the client is told of any fight. */
-export function recordOf({ sides, waves }: Fight): Partial<proto.Msg_FightEnd> {
-  const [myDamage, otherDamage] = sides.map(
+/** What the client is told of any fight, from the side of that number. */
+export function recordOf({ sides, waves }: Fight, tag = 0): Partial<proto.Msg_FightEnd> {
+  const ownFirst = sides.toSorted(
+    (one, other) => Number(other.tag === tag) - Number(one.tag === tag),
+  );
+  const [myDamage, otherDamage] = ownFirst.map(
     ({ damage }) => new proto.PlayerFightDamageRecord({ damageRecord: damage }),
   );
   return { waveNum: waves.number, ...(myDamage && otherDamage && { myDamage, otherDamage }) };

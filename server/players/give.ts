@@ -2,6 +2,7 @@ import { boxOfGroup } from "@/Logic/PullCard/boxOfGroup";
 import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { battleMapsOf } from "./battleMaps";
 import { offerChoices } from "./choices";
 import { addFreePicks } from "./freePicks";
 import { musicOf } from "./music";
@@ -35,6 +36,10 @@ const others: Readonly<Record<number, (player: Player, id: number, count: number
   },
   [RewardType.RewardType_AvatarFrame]: (player, id) => {
     if (!player.item(id)) player.add({ [id]: 1 });
+  },
+  [RewardType.RewardType_BattleMap]: (player, id) => {
+    const { battleMaps } = battleMapsOf(player);
+    if (!battleMaps.includes(id)) battleMaps.push(id);
   },
   [RewardType.RewardType_Music]: (player, id) => {
     const { music } = musicOf(player);

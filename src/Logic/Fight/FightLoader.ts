@@ -267,7 +267,7 @@ export class FightLoader {
       overlay.setCurFightType(FightType.PvP);
       const enter = async () => {
         await this.loadWatched(type, room.players);
-        const begin = () => this.readyToWatch(overlay, room.roomId);
+        const begin = () => this.readyToWatch(overlay, room.roomId, isWanted);
         this.enterFight(overlay, scene, isWanted, begin);
       };
       overlay.loadRes(scene, () => this.loadFightBaseData(), enter, true);
@@ -351,6 +351,7 @@ export class FightLoader {
     if (!isWanted()) return;
     const answer = await FightMsgManager.Instance.readyFight(opening.fightInstanceId);
     overlay.removePersistNode();
+    if (!isWanted()) return;
     if (answer.result === proto.CommonErrorCode.Succeed) {
       this.reportNewRole();
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightReady);
@@ -362,10 +363,16 @@ export class FightLoader {
     else backToLobby();
   }
 
-  private async readyToWatch(overlay: LoadingPrefab, roomId: number): Promise<void> {
+  private async readyToWatch(
+    overlay: LoadingPrefab,
+    roomId: number,
+    isWanted: IsWanted,
+  ): Promise<void> {
     await whenDrawn();
+    if (!isWanted()) return;
     const answer = await FightMsgManager.Instance.readyLiveRoomFight(roomId);
     overlay.removePersistNode();
+    if (!isWanted()) return;
     if (answer.result === proto.Msg_LiveRoomReadyRsp.ErrorCode.Succeed) {
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightReady);
       return;

@@ -1,0 +1,127 @@
+import { expect, test } from "vitest";
+import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import { pass } from "@/testing/clock";
+import { testWorld } from "../TestClient";
+import { TestPlayer } from "../TestPlayer";
+
+const { WorldChannel } = proto.ChatChannelType;
+const { WorldChannelPvP, FriendPvp, FriendPve } = proto.FightType;
+const Matched = proto.Msg_StartMatchFightRsp.ErrorCode;
+const Invited = proto.Msg_InvitationFriendFightRsp.ErrorCode;
+
+const idOf = (client: TestPlayer) => client.player.role.id;
+
+function friends(): [TestPlayer, TestPlayer] {
+  const [one, other] = [new TestPlayer(), new TestPlayer()];
+  one.send(Ptl.AddFriendReq, { roleID: idOf(other) });
+  other.send(Ptl.AddFriendReq, { roleID: idOf(one) });
+  for (const client of [one, other]) client.inbox.clear();
+  return [one, other];
+}
+
+function inviteFriend(client: TestPlayer, roleID: string, type = FriendPvp) {
+  client.send(Ptl.InvitationFriendFightReq, { type, roleID, message: "来一局" });
+  return client.received(Ptl.InvitationFriendFightRsp).result;
+}
+
+function ready(client: TestPlayer): void {
+  const { result, fightInstanceId } = client.received(Ptl.StartMatchFightRsp);
+  expect(result).toBe(Matched.Succeed);
+  client.send(FightPtl.FightReadyReq, { fightInstanceId });
+}
+
+test("friends fight each other, each from their own side, and it costs nothing", () => {
+  const [one, other] = friends();
+  expect(inviteFriend(one, idOf(other))).toBe(Invited.Succeed);
+  const { fightInvitation } = other.received(Ptl.PushInvitationFriendFight);
+  expect(fightInvitation).toMatchObject({ message: "来一局", roleID: idOf(one) });
+  const { roomID, type } = fightInvitation;
+  other.send(Ptl.OperatorFriendFightInvitationReq, { bAgree: true, roomID, type });
+  expect(other.unread.slice(0, 2)).toEqual([
+    "OperatorFriendFightInvitationRsp",
+    "StartMatchFightRsp",
+  ]);
+  other.received(Ptl.OperatorFriendFightInvitationRsp);
+
+  ready(one);
+  expect(one.unread).not.toContain("FightReadyRsp");
+  ready(other);
+  const tags = [one, other].map((client) => client.received(FightPtl.FightReadyRsp).playerTag);
+  expect(tags).toEqual([0, 1]);
+  one.send(FightPtl.FightSurrender);
+  const ends = [one, other].map((client) => client.received(FightPtl.FightEnd));
+  expect(ends.map(({ isWin, changeCup }) => [isWin, changeCup])).toEqual([
+    [false, 0],
+    [true, 0],
+  ]);
+});
+
+test("who refuses, is busy or away doesn't fight; who invited gets out of the loading screen", () => {
+  const [one, other] = friends();
+  inviteFriend(one, idOf(other));
+  const { fightInvitation } = other.received(Ptl.PushInvitationFriendFight);
+  const { roomID, type } = fightInvitation;
+  other.send(Ptl.OperatorFriendFightInvitationReq, { bAgree: false, roomID, type });
+  expect(one.received(Ptl.InvitationFriendFightRsp).result).toBe(Invited.RefuseInvite);
+  expect(one.received(Ptl.StartMatchFightRsp).result).toBe(Matched.Failed);
+  other.inbox.clear();
+  other.send(Ptl.OperatorFriendFightInvitationReq, { bAgree: true, roomID, type });
+  const { AlreadyCancel } = proto.Msg_OperatorFriendFightInvitationRsp.ErrorCode;
+  expect(other.received(Ptl.OperatorFriendFightInvitationRsp).result).toBe(AlreadyCancel);
+
+  inviteFriend(one, idOf(other));
+  one.send(Ptl.CancelMatchFightReq);
+  expect(one.received(Ptl.CancelMatchFightRsp).result).toBe(0);
+  expect(other.received(Ptl.PushCancelFriendFight).roomID).toBe(roomID + 1);
+
+  expect(inviteFriend(one, idOf(other), FriendPve)).toBe(Invited.Failed);
+  other.send(Ptl.StartMatchFightReq, { type: proto.FightType.PvP });
+  expect(inviteFriend(one, idOf(other))).toBe(Invited.FightingNow);
+  other.leave();
+  expect(inviteFriend(one, idOf(other))).toBe(Invited.FriendInexistence);
+  expect(inviteFriend(one, "r3")).toBe(Invited.FriendInexistence);
+});
+
+test("an invitation in the channel is taken once, and its record ends with the fight", () => {
+  const [one, other, third] = [new TestPlayer(), new TestPlayer(), new TestPlayer()];
+  one.send(Ptl.AllianceFightInvitationReq, { type: WorldChannelPvP, channel: WorldChannel });
+  const { roomID, playerInfo } = other.received(Ptl.PushAllianceFightInvite).fightInvite;
+  expect(playerInfo.pvpCardInfo.cardLists).toHaveLength(5);
+  const results = [one, other, third].map((client) => {
+    client.send(Ptl.AllianceFightAcceptReq, {
+      roomID,
+      type: WorldChannelPvP,
+      channel: WorldChannel,
+    });
+    return client.received(Ptl.AllianceFightAcceptRsp).result;
+  });
+  const { Succeed, OverTime } = proto.Msg_AllianceFightAcceptRsp.ErrorCode;
+  expect(results).toEqual([OverTime, Succeed, OverTime]);
+  expect(third.received(Ptl.PushAllianceFightStart).fightStart.roomID).toBe(roomID);
+
+  // The other one never opens the fight.
+  ready(one);
+  pass(61);
+  testWorld.matches.tick();
+  expect(one.received(FightPtl.FightReadyRsp).result).toBe(1);
+  expect(third.received(Ptl.PushAllianceFightEnd).fightEnd.overData).not.toBeNull();
+  expect(testWorld.matches.isFighting(one.player)).toBe(false);
+});
+
+test("robots accept after a moment; an invitation that nobody takes runs out", () => {
+  const client = new TestPlayer();
+  client.send(Ptl.AddFriendReq, { roleID: "r20" });
+  inviteFriend(client, "r20");
+  pass(2);
+  testWorld.invitations.tick();
+  ready(client);
+  expect(client.received(FightPtl.FightReadyRsp).result).toBe(0);
+  client.send(FightPtl.FightSurrender);
+
+  client.send(Ptl.AllianceFightInvitationReq, { type: WorldChannelPvP, channel: WorldChannel });
+  const { roomID } = client.received(Ptl.PushAllianceFightInvite).fightInvite;
+  pass(120);
+  testWorld.invitations.tick();
+  expect(client.received(Ptl.StartMatchFightRsp).result).toBe(Matched.Failed);
+  expect(client.received(Ptl.PushCancelAllianceFightInvite).roomID).toBe(roomID);
+});
