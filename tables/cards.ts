@@ -15,6 +15,7 @@ import { milestoneOf, previews } from "./cards/milestones";
 import { skillsOf } from "./cards/skills";
 import { tips } from "./cards/tips";
 import { heroCores, lordCores } from "./cores";
+import { firstLevelGift } from "./offers";
 
 const {
   ItemQuality_White: White,
@@ -92,6 +93,7 @@ const hero = (data: Hero) => ({
   CompoundType: data.merge ?? CompoundType.CompoundType_SameAll,
   TypeDes: merges[data.merge ?? CompoundType.CompoundType_SameAll],
   LevelUpPreview: data.id,
+  CardLevelGiftID: firstLevelGift(data),
   CardSoundID: `Voice_${data.job}`,
   AttrTypeDes: jobs[data.job],
   AttrTypeImg: `job/${data.job}`,

@@ -123,7 +123,6 @@ export default {
       GoodsDesc: "免广告礼包",
     },
   ],
-  RewardTable: [{ ID: 1, AwardID: [2, 1], AwardCnt: [1280, 20000] }],
   TipsTable: {
     ShopRefreshTimesTips: "今日刷新次数：%d/%d",
     Leveltxt: "等级",

@@ -279,6 +279,9 @@ export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
   const heroSkin = column(root, { edges: { left: 14, top: 16 } });
   const skin = sideButton(heroSkin, "cardDetail/skin", "皮肤", () => it.onHeroSkin());
 
+  const heroDiscount = column(root, { edges: { left: 92, top: 16 } });
+  sideButton(heroDiscount, "cardDetail/gift", "特惠", () => it.onHeroDiscount());
+
   const previews = addPart(root, CardPreviews, { edges: { right: 14, top: 130 } }, (part, node) => {
     node.add(LayoutBox).setStyle({ kind: "column", spacing: 10 });
     const star = sideButton(node, "preview/strength/0", "升星预览", () => part.onClickStrength());
@@ -318,6 +321,7 @@ export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
     sp_uplv,
     node_top_bar,
     heroSkin,
+    heroDiscount,
     skinRed: redDot(skin.node, { x: 28, y: 30, z: 1, active: false }).node,
     spr_show_on: picture(show.node, "cardDetail/shown").node,
     spr_ui_hidden: picture(hide.node, "cardDetail/eye_closed", { active: false }).node,

@@ -15,6 +15,7 @@ import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/sorts";
 import { MoveScrollLeftRight } from "@/Logic/Common/MoveScrollLeftRight";
 import { Role } from "@/Logic/Common/Role";
 import { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
+import { conditionOf, isGiftOpen } from "@/Logic/Offers/levelGifts";
 import { openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -90,6 +91,8 @@ export class CardDetail extends PopLayer {
 
   node_top_bar!: Node;
   heroSkin!: Node;
+  /** Leads to what the hero is offered for its next levels. */
+  heroDiscount!: Node;
   skinRed!: Node;
   spr_show_on!: Node;
   spr_ui_hidden!: Node;
@@ -142,6 +145,7 @@ export class CardDetail extends PopLayer {
       this,
     );
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.onItemsChanged, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateCardGiftInfo, this.arrange, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_JumpShop, () => this.hide(), this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSkinRed, this.onSkinChanged, this);
     Net.listenLoaclMessage(
@@ -304,6 +308,8 @@ export class CardDetail extends PopLayer {
     this.node_top_bar.active = isNormal && isOwned;
     const skins = tab.Data.CardTableByID.getValue(this.staticId)?.SkinID ?? [];
     this.heroSkin.active = isNormal && skins.length > 0;
+    const { item } = this;
+    this.heroDiscount.active = isNormal && isOwned && item !== undefined && isGiftOpen(item);
     this.node_synthesis_strength.node.active = isAtRest && !isLord;
     this.node_panel.active = isAtRest || isRising;
     const withCores = isAtRest && this.showsCores;
@@ -458,7 +464,22 @@ export class CardDetail extends PopLayer {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Card_Level_Upgrade, this.staticId);
     // By then the next level may have come.
     const { level } = this;
-    this.scheduleOnce(() => this.milestones.announce(level, this.visible), MOMENT);
+    this.scheduleOnce(async () => {
+      await this.milestones.announce(level, this.visible);
+      this.showCardLevelGift(level);
+    }, MOMENT);
+  }
+
+  /** With the level from which on it can be bought, an offer opens by itself. */
+  private showCardLevelGift(level: number): void {
+    const { item } = this;
+    if (item && isGiftOpen(item) && conditionOf(item)?.CardLevel === level) this.onHeroDiscount();
+  }
+
+  async onHeroDiscount(): Promise<void> {
+    const { item } = this;
+    const offer = item && (await openPopup("prefab/HeroDiscountGift"));
+    if (item) offer?.initData(item);
   }
 
   /** One step back: to all about the card, where what its new levels have brought flies in. */

@@ -1,6 +1,5 @@
 import type { Screens } from "@/generated/screens";
 import type { ConfirmAllianceSupportPfb } from "@/Logic/Alliance/ConfirmAllianceSupportPfb";
-import type { PrivateObj } from "@/Logic/Chat/ManagerPrivateChatMsg";
 import type { NoticePopLayer } from "@/Logic/Notices/NoticePopLayer";
 import type { proto } from "@/Protocol/client_protocol";
 import type { PopLayer } from "./PopLayer";
@@ -10,18 +9,12 @@ type Filled<With extends unknown[] = []> = PopLayer & { initData(...data: With):
 
 /** Screens that others open already, but that have no layout yet. Whoever builds one strikes it off. */
 export interface ScreensToCome {
-  "prefab/AchievementViewNode": PopLayer;
-  "prefab/ActivityChaoZhiChuanShuo": PopLayer;
   "prefab/ActivityLayer": PopLayer;
   "prefab/AllianceDetailPopLayer": Filled<[allianceId: string]>;
   "prefab/BattleLog": PopLayer;
   "prefab/BoxSpeedUp": PopLayer;
-  "prefab/ChatMainPage": Filled<[channel: proto.ChatChannelType]> & {
-    initPrivateObj(partner: PrivateObj): void;
-  };
   "prefab/ConfirmAllianceSupportPfb": ConfirmAllianceSupportPfb;
   "prefab/CumulativeGiftNode": PopLayer;
-  "prefab/DiscountsGiftBag": Filled<[pack: proto.Msg_GetDiscountsGiftBagInfoRsp]>;
   "prefab/EnemyInfo": PopLayer;
   "prefab/FarmViewNode": PopLayer;
   "prefab/FlyKnifeNode": PopLayer;
@@ -29,15 +22,15 @@ export interface ScreensToCome {
   "prefab/HeroLoadLayer": PopLayer;
   "prefab/InviteFriends": PopLayer;
   "prefab/InviteFriendsEveryDay": PopLayer;
+  "prefab/InvitationFightConfirm": PopLayer & {
+    setFightType(type: proto.FightType, friendRoleId?: string): void;
+  };
   "prefab/LimitBagGift": PopLayer & { setView(gifts: readonly proto.LimitedTimeGiftInfo[]): void };
   "prefab/LuckySupply": PopLayer;
   "prefab/MailBoxPopLayer": Filled;
   "prefab/NewAlliance_JuanXian": PopLayer;
   "prefab/NewPlayerBagGiftPage": PopLayer;
   "prefab/NoticePopLayer": NoticePopLayer;
-  "prefab/OneYuanToBuy": Filled<
-    [isBought: boolean, endTime: number, rewards: proto.RewardSimpleInfo[]]
-  >;
   "prefab/OverBagGiftLayer": PopLayer;
   "prefab/PveLauncherNew": PopLayer;
   "prefab/PveLauncherZhuZhanRoom": PopLayer;
@@ -46,7 +39,6 @@ export interface ScreensToCome {
   "prefab/QQGameClubViewNode": PopLayer;
   "prefab/QuestionnaireSurveyLayer": Filled;
   "prefab/RainbowTaskLayer": Filled<[tasks: proto.RainbowTaskData[]]>;
-  "prefab/RankingListPopLayer": Filled;
   "prefab/RedEnvelope": PopLayer;
   "prefab/SevenADvertMainPage": PopLayer;
   "prefab/SevenSignInMainPage": Filled;
@@ -55,6 +47,12 @@ export interface ScreensToCome {
   "prefab/TreasureDrawMain": PopLayer;
   "prefab/WorldBossView": PopLayer;
   "prefab/WuYiLayer01": PopLayer;
+  "prefab/newAlliance/NewAllianceStudyChange": PopLayer & {
+    viewType: number;
+    needItemId: number;
+    getItemId: number;
+    msgId: string;
+  };
 }
 
 /** Doesn't compile while one of them is built. */

@@ -49,6 +49,8 @@ const plate = (color: Color, draw: (pen: Pen) => void): PictureData => ({
 
 const eye = "M-21 0Q0 -21 21 0Q0 21 -21 0Z";
 const shirt = "M-8 -16Q0 -9 8 -16L22 -8L16 4L10 1V18H-10V1L-16 4L-22 -8Z";
+const gift =
+  "M-18 -4H-2V18H-18ZM2 -4H18V18H2ZM-21 -14H-2V-7H-21ZM2 -14H21V-7H2ZM-2 -15Q-16 -26 -14 -16ZM2 -15Q16 -26 14 -16Z";
 const heart = "M0 18C-26 -2 -20 -19 -9 -17Q-2 -16 0 -8Q2 -16 9 -17C20 -19 26 -2 0 18Z";
 
 function arrow(color: Color): PictureData {
@@ -85,6 +87,10 @@ const others: Readonly<Record<string, PictureData>> = {
   "cardDetail/skin": plate(palette.violet, (pen) => {
     pen.path(shirt, { line: shade(palette.violet, -0.4), lineWidth: 7 });
     pen.path(shirt, { fill: "#ffffff" });
+  }),
+  "cardDetail/gift": plate(palette.orange, (pen) => {
+    pen.path(gift, { line: shade(palette.orange, -0.4), lineWidth: 7 });
+    pen.path(gift, { fill: "#ffffff" });
   }),
   "cardDetail/shown": plate(palette.pink, (pen) => {
     pen.path(heart, { line: shade(palette.pink, -0.4), lineWidth: 7, fill: "#ffffff" });

@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Component, prefab } from "@/engine";
 import { GetPopLayer, getServerUtcTime } from "@/Logic/Utils/GameUtils";
-import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -23,14 +22,6 @@ const ONE_YUAN = "prefab/OneYuanToBuy";
 
 class Screen extends Component {}
 
-class Offer extends PopLayer {
-  static filledWith: unknown[] = [];
-
-  initData(...data: unknown[]): void {
-    Offer.filledWith = data;
-  }
-}
-
 beforeAll(async () => {
   await prepareClient();
   for (const path of [LIVE_ROOMS, ACTIVITIES])
@@ -38,10 +29,6 @@ beforeAll(async () => {
       path,
       prefab(Screen, {}, () => ({})),
     );
-  addPrefab(
-    ONE_YUAN,
-    prefab(Offer, {}, () => ({})),
-  );
 });
 beforeEach(connect);
 
@@ -140,11 +127,12 @@ test("the one-yuan offer opens by itself a single time, unless it is bought", as
     receive(Ptl.GetOneYuanToBuyInfoRsp, { buy, overTimes });
     await run(1);
     const popup = GetPopLayer(ONE_YUAN);
+    const text = popup && textOf(popup);
     popup?.destroy();
-    return popup && Offer.filledWith;
+    return text;
   };
   expect(await tell(true)).toBeNull();
-  expect(await tell(false)).toEqual([false, overTimes, []]);
+  expect(await tell(false)).toContain("1元");
   expect(await tell(false)).toBeNull();
 });
 

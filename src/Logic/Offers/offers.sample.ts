@@ -1,0 +1,46 @@
+import type { Samples } from "@/dev/samples";
+import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
+import { logIn } from "@/testing/player";
+
+const goods = (rewardId: number, rewardCount: number) =>
+  new proto.RewardSimpleInfo({ rewardId, rewardCount });
+
+const rewards = [goods(2, 60), goods(1, 3000), goods(12041, 12), goods(5, 3)];
+const soon = () => getServerUtcTime() + 40_000;
+
+const samples: Samples = {
+  async "for one yuan"() {
+    logIn();
+    const popup = await openPopup("prefab/OneYuanToBuy");
+    popup?.initData(false, soon(), rewards);
+  },
+  async "for one yuan, bought"() {
+    logIn();
+    const popup = await openPopup("prefab/OneYuanToBuy");
+    popup?.initData(true, soon(), rewards.slice(0, 2));
+  },
+  async "a discount a day"() {
+    logIn();
+    const popup = await openPopup("prefab/DiscountsGiftBag");
+    popup?.initData(
+      new proto.Msg_GetDiscountsGiftBagInfoRsp({
+        overTimes: soon(),
+        rechargeID: 5002,
+        rewardList: rewards,
+        discountsNum: 300,
+      }),
+    );
+  },
+  async "for a hero's next level"() {
+    logIn();
+    const popup = await openPopup("prefab/HeroDiscountGift");
+    popup?.initData(new proto.ItemData({ staticId: 14010, level: 4 }));
+  },
+  async "a legend"() {
+    logIn();
+    await openPopup("prefab/ActivityChaoZhiChuanShuo");
+  },
+};
+
+export default samples;
