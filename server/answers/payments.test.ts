@@ -33,7 +33,9 @@ test("an order brings its goods once, and only to who made it", () => {
 
 test("a grade's gift is for sale once, to whoever has reached the grade", () => {
   const buyer = new TestPlayer({ diamond: 0 });
-  const [gift, later] = tab.Data.GiftBagTable;
+  const [gift, later] = tab.Data.RankScoreRewardTable.flatMap(
+    ({ GiftBagID }) => tab.Data.GiftBagTableByGiftBagID.getValue(GiftBagID) ?? [],
+  );
   const order = ({ RechargeID }: tab.GiftBagTable) => {
     buyer.send(Ptl.PayStartReq, { rechargeID: RechargeID });
     return buyer.received(Ptl.PayStartRsp);

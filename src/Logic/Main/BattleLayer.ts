@@ -6,10 +6,12 @@ import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import { pvpLauncherRewardManager } from "@/Logic/FightLaunch/pvpLauncherRewardManager";
+import { functiontipmanager } from "@/Logic/FunctionOpenTip/FunctionTipManager";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { seasonSignMag } from "@/Logic/SeasonSign/SeasonSignDataManager";
 import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
+import { shopMainManager } from "@/Logic/shop/ShopMainManager";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -93,6 +95,11 @@ export class BattleLayer extends Component {
       this.refreshChangeReddot,
       this,
     );
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.localMsg_CheckNewFunction,
+      () => functiontipmanager.checkFunction(),
+      this,
+    );
     this.checkSevenSignInEntry();
     const { LocalMsg_CheckSevenSignInIsOver, TakeGuideReward } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_CheckSevenSignInIsOver, this.checkSevenSignInEntry, this);
@@ -103,7 +110,6 @@ export class BattleLayer extends Component {
     searchQuestion();
     summonCardManager.req_Msg_StarVipSummonCardInfoReq();
     summonCardManager.req_Msg_NewCardSummonInfoReq();
-    Net.request(Ptl.GetChatCdReq);
     if (collectCoreManager.checkFunctionIsOpen()) collectCoreManager.req_Msg_CollectCoreInfoReq();
     autoPop.reqADTicket();
   }
@@ -122,6 +128,7 @@ export class BattleLayer extends Component {
     this.fightReturn.checkLuckySupply();
     this.refreshChangeReddot();
     heroIllustrateManager.checkRed();
+    functiontipmanager.checkFunction();
     refreshLeftList();
     refreshRightList();
   }
@@ -191,6 +198,7 @@ export class BattleLayer extends Component {
     this.askForLikes();
     Net.request(Ptl.LiveRoomListReq);
     pvpLauncherRewardManager.getInstance().req_Msg_GetPvpStatusReq();
+    shopMainManager.req25Info();
   }
 
   private startDay(): void {

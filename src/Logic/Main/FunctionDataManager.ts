@@ -34,8 +34,6 @@ export class FunctionDataManager {
 
   /** An offer waits for the player's next look at the lobby. */
   isShowLimitGift = false;
-  /** By condition: the gifts that it brings. */
-  readonly limitGiftData = new Map<number, tab.LimitedTimeGiftTable[]>();
 
   /** The entries; the second node on each is its red dot. */
   private _btnTreasureDraw: Node | null = null;

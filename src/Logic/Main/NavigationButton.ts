@@ -251,7 +251,6 @@ export class NavigationButton extends Component {
       RedDotType.HasNewCard,
       RedDotType.HasNewCardSkin,
       RedDotType.NewTalent,
-      RedDotType.HasNewEmotion,
       RedDotType.HasNewMap,
       RedDotType.CoreUpgrade_Red,
       RedDotType.PetRed_New,

@@ -4,6 +4,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { GiftChains } from "./GiftChains";
 
 export const ONE_YUAN_OFFER = 4002;
 
@@ -38,6 +39,13 @@ export default function listen(): void {
     if (RechargeId === ONE_YUAN_OFFER) Net.pushLoaclMessage(LocalMsg_NotifyClosedOneYuan2Buy);
     else if (goods?.GoodsType === tab.RechargeGoodsType.RechargeGoodsType_DiscountGiftBag)
       Net.pushLoaclMessage(LocalMsg_NotifyClosedDiscountsGiftBag);
+  });
+
+  Net.listen(Ptl.GetLimitedTimeGiftRewardRsp, ({ result, rewards, giftStatus }) => {
+    if (result !== proto.Msg_GetLimitedTimeGiftRewardRsp.ErrorCode.Successed) return;
+    popRewardLayer_Ex(rewards, tellRecharge);
+    GiftChains.getInstance().put(giftStatus);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_LimitBagGiftGet);
   });
 
   Net.listen(Ptl.BuyCardLvUpGiftRsp, ({ cardUuid, giftId, buyNum, Rewards }) => {

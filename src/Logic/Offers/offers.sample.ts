@@ -2,6 +2,8 @@ import type { Samples } from "@/dev/samples";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { logIn } from "@/testing/player";
+import { GiftChains } from "./GiftChains";
+import { giftsOf } from "./giftState";
 
 const goods = (rewardId: number, rewardCount: number) =>
   new proto.RewardSimpleInfo({ rewardId, rewardCount });
@@ -36,6 +38,18 @@ const samples: Samples = {
     logIn();
     const popup = await openPopup("prefab/HeroDiscountGift");
     popup?.initData(new proto.ItemData({ staticId: 14010, level: 4 }));
+  },
+  async "chains of gifts"() {
+    logIn();
+    const chain = (giftType: number, states: readonly number[]) =>
+      new proto.LimitedTimeGiftInfo({
+        giftType,
+        endTimeUtc: soon() + giftType,
+        giftStatus: new Map(giftsOf(giftType).map(({ ID }, i) => [ID, states[i] ?? 0])),
+      });
+    GiftChains.getInstance().setAll([chain(1, [2, 1]), chain(2, [1]), chain(3, [2, 2, 2, 1])]);
+    const popup = await openPopup("prefab/LimitBagGift");
+    popup?.setView();
   },
   async "a legend"() {
     logIn();

@@ -15,17 +15,12 @@ export interface ScreensToCome {
   "prefab/BoxSpeedUp": PopLayer;
   "prefab/ConfirmAllianceSupportPfb": ConfirmAllianceSupportPfb;
   "prefab/CumulativeGiftNode": PopLayer;
-  "prefab/EnemyInfo": PopLayer;
   "prefab/FarmViewNode": PopLayer;
   "prefab/FlyKnifeNode": PopLayer;
   "prefab/GameClubViewNode": PopLayer;
   "prefab/HeroLoadLayer": PopLayer;
   "prefab/InviteFriends": PopLayer;
   "prefab/InviteFriendsEveryDay": PopLayer;
-  "prefab/InvitationFightConfirm": PopLayer & {
-    setFightType(type: proto.FightType, friendRoleId?: string): void;
-  };
-  "prefab/LimitBagGift": PopLayer & { setView(gifts: readonly proto.LimitedTimeGiftInfo[]): void };
   "prefab/LuckySupply": PopLayer;
   "prefab/MailBoxPopLayer": Filled;
   "prefab/NewAlliance_JuanXian": PopLayer;
@@ -43,6 +38,9 @@ export interface ScreensToCome {
   "prefab/SevenADvertMainPage": PopLayer;
   "prefab/SevenSignInMainPage": Filled;
   "prefab/SpringFestivalPage": PopLayer;
+  "prefab/pveBossSelectPanelLayer": PopLayer & {
+    setFromInvite(type: proto.FightType, friendRoleId?: string): void;
+  };
   "prefab/TaskDetailLayer": PopLayer;
   "prefab/TreasureDrawMain": PopLayer;
   "prefab/WorldBossView": PopLayer;

@@ -1,6 +1,7 @@
-import type { Pen, PictureData } from "@/engine";
+import type { Color, Pen, PictureData } from "@/engine";
+import { rounded, shade } from "../shade";
 import { gleam, icon, round, sign, solid } from "../shapes";
-import { palette } from "../style";
+import { LINE, palette, RADIUS } from "../style";
 
 /** What stands at the head of an offer. */
 
@@ -27,10 +28,33 @@ function legend(pen: Pen): void {
   gleam(pen, "M36 28V52", 4);
 }
 
+/** The ground of a gift in a chain. */
+const place = (color: Color): PictureData => ({
+  width: 256,
+  height: 250,
+  source(pen) {
+    pen.box(0, 0, 256, 250, RADIUS + 4, { fill: palette.ink });
+    const fill = rounded(shade(color, -0.35), 0, 250);
+    pen.box(LINE, LINE, 256 - 2 * LINE, 250 - 2 * LINE, RADIUS, { fill });
+    pen.box(LINE + 4, LINE + 4, 248 - 2 * LINE, 242 - 2 * LINE, RADIUS - 3, {
+      line: shade(color, 0.2),
+      lineWidth: 3,
+    });
+  },
+});
+
+function arrow(pen: Pen): void {
+  solid(pen, "M16 36H46V14L88 50L46 86V64H16Z", palette.yellow, [14, 86]);
+}
+
 const offers: Readonly<Record<string, PictureData>> = {
   "offer/oneYuan": icon(coin, 170),
   "offer/bag": icon(bag, 180),
   "offer/legend": icon(legend, 190),
+  "giftChain/blue": place(palette.blue),
+  "giftChain/golden": place(palette.orange),
+  "giftChain/arrow": icon(arrow, 42),
+  "giftChain/dot": icon((pen) => solid(pen, round(50, 50, 40), palette.yellow, [10, 90]), 22),
 };
 
 export default offers;

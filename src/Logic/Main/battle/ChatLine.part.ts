@@ -1,6 +1,6 @@
 import { fontSizes } from "@/art/style";
 import { addPart, Button, type Node } from "@/engine";
-import { label, picture } from "@/kit";
+import { label, picture, redDot } from "@/kit";
 import { ChatLine } from "./ChatLine";
 
 export function addChatLine(page: Node): ChatLine {
@@ -10,6 +10,7 @@ export function addChatLine(page: Node): ChatLine {
     picture(root, "Lobby/speech", { x: -286, width: 30, height: 26 });
     root.add(Button).onClick = () => it.onClickOpenChatPage();
     return {
+      node_chat_red_tip: redDot(root, { x: 300, y: 10 }).node,
       lbl_new_chat_msg: label(root, {
         x: -262,
         width: 550,

@@ -1,15 +1,37 @@
-import { Component, type Label } from "@/engine";
+import { Component, type Label, type Node } from "@/engine";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
-import { ShowTips } from "@/Logic/Utils/GameUtils";
-import { proto } from "@/Protocol/client_protocol";
+import { ManagerPrivateChatMsg } from "@/Logic/Chat/ManagerPrivateChatMsg";
+import { ResetChatInfo } from "@/Logic/Chat/openView";
+import { openPopup } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
-/** The last that was said in the world's channel. */
+const { InValid, WorldChannel } = proto.ChatChannelType;
+
+/** The last that was said in the world's channel. Leads to the chat. */
 export class ChatLine extends Component {
   lbl_new_chat_msg!: Label;
+  /** A friend has written. */
+  node_chat_red_tip!: Node;
 
   override onLoad(): void {
     this.refresh();
+    this.showRedTip();
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdatePrivateRedTip, this.showRedTip, this);
+    Net.listen(
+      Ptl.GetChatCdRsp,
+      ({ cd }) => {
+        ManagerLocalChatMsg.getInstance().ChatCD = cd;
+      },
+      this,
+    );
+    Net.request(Ptl.GetChatCdReq);
+  }
+
+  override onDestroy(): void {
+    ResetChatInfo();
   }
 
   override onEnable(): void {
@@ -17,14 +39,19 @@ export class ChatLine extends Component {
   }
 
   private readonly refresh = (): void => {
-    const { WorldChannel } = proto.ChatChannelType;
-    const last = ManagerLocalChatMsg.getInstance().getLocalMsgCache(WorldChannel)?.at(-1);
+    const last = ManagerLocalChatMsg.getInstance().getLastWorldMsg();
     const text = last ? textOf(last) : "";
     if (text !== null) this.lbl_new_chat_msg.text = last ? `${last.msgSenderName}:${text}` : "";
   };
 
-  onClickOpenChatPage(): void {
-    ShowTips("FunctionClosedTip");
+  private showRedTip(): void {
+    this.node_chat_red_tip.active = ManagerPrivateChatMsg.getInstance().findPrivateObjRedTip();
+  }
+
+  async onClickOpenChatPage(): Promise<void> {
+    const page = await openPopup("prefab/ChatMainPage");
+    ManagerLocalChatMsg.getInstance().CurrentChannel = InValid;
+    page?.initData(WorldChannel);
   }
 }
 

@@ -1,25 +1,23 @@
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
 import { openInTurn } from "@/Logic/Main/openInTurn";
+import { GiftChains, hasFreeGift } from "@/Logic/Offers/GiftChains";
 import { openPopup } from "@/Logic/Utils/GameUtils";
-import { Ptl, type proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
 import { TimedButton } from "./TimedButton";
-
-/** The state of a gift that can be taken or bought. */
-const AVAILABLE = 1;
 
 /** Leads to chains of gifts, some free, that are offered for a while. */
 export class LimitBagGiftButton extends TimedButton {
-  private gifts: readonly proto.LimitedTimeGiftInfo[] = [];
+  private readonly chains = GiftChains.getInstance();
 
   override onLoad(): void {
     super.onLoad();
     Net.listen(
       Ptl.GetLimitedTimeGiftDataRsp,
       ({ data }) => {
-        this.setLimitBagGiftNode(data);
+        this.chains.setAll(data);
+        this.setLimitBagGiftNode();
         this.checkLimitBagGift();
       },
       this,
@@ -27,25 +25,21 @@ export class LimitBagGiftButton extends TimedButton {
     Net.listen(
       Ptl.NewLimitedTimeGiftRewardPush,
       ({ newGift }) => {
-        const others = this.gifts.filter(({ giftType }) => giftType !== newGift.giftType);
-        this.setLimitBagGiftNode([...others, newGift]);
+        this.chains.put(newGift);
+        this.setLimitBagGiftNode();
         FunctionDataManager.Instance.isShowLimitGift = true;
       },
       this,
     );
     const { LocalMsg_LimitBagGiftOpen, LocalMsg_LimitBagGiftGet } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_LimitBagGiftOpen, this.checkLimitBagGift, this);
-    Net.listenLoaclMessage(
-      LocalMsg_LimitBagGiftGet,
-      () => this.setLimitBagGiftNode(this.gifts),
-      this,
-    );
+    Net.listenLoaclMessage(LocalMsg_LimitBagGiftGet, this.setLimitBagGiftNode, this);
   }
 
-  private setLimitBagGiftNode(gifts: readonly proto.LimitedTimeGiftInfo[]): void {
-    this.gifts = [...gifts].sort((a, b) => a.endTimeUtc - b.endTimeUtc || a.giftType - b.giftType);
-    const [first] = this.gifts;
-    this.dot.setFlag("free", this.gifts.some(hasFreeGift));
+  private setLimitBagGiftNode(): void {
+    const { list } = this.chains;
+    const [first] = list;
+    this.dot.setFlag("free", list.some(hasFreeGift));
     this.show(first !== undefined);
     if (!first) return;
     const isOver = !this.countDown(first.endTimeUtc, () => {
@@ -63,17 +57,11 @@ export class LimitBagGiftButton extends TimedButton {
     const popup = await openInTurn("prefab/LimitBagGift", { isDue });
     if (!popup) return;
     offers.isShowLimitGift = false;
-    popup.setView(this.gifts);
+    popup.setView();
   }
 
   override async press(): Promise<void> {
     const popup = await openPopup("prefab/LimitBagGift");
-    popup?.setView(this.gifts);
+    popup?.setView();
   }
-}
-
-/** Of a chain, the first gift that can be had decides. */
-function hasFreeGift({ giftStatus }: proto.LimitedTimeGiftInfo): boolean {
-  const [id] = [...giftStatus].find(([, state]) => state === AVAILABLE) ?? [];
-  return id !== undefined && tab.Data.LimitedTimeGiftTableByID.getValue(id)?.LTRechargeID === 0;
 }

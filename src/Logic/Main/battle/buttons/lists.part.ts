@@ -12,6 +12,7 @@ import {
   updateLeftRed,
   updateRightRed,
 } from "../ButtonGroups";
+import { AchievementButton } from "./AchievementButton";
 import { ActivityButton } from "./ActivityButton";
 import { ChargeButton } from "./ChargeButton";
 import { DiscountsButton } from "./DiscountsButton";
@@ -95,6 +96,7 @@ const left: Readonly<Record<ButtonName_Left, ButtonLine>> = {
     screen: "prefab/AchievementViewNode",
     feature: Feature.OpenFunctionName_Achievement,
     dots: [RedDotType.Achievement_Red],
+    component: AchievementButton,
   },
   SevenSignIn: {
     name: "七日签到",

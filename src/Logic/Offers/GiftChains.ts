@@ -1,0 +1,30 @@
+import { ofAccount } from "@/Logic/Common/account";
+import type { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { GiftState } from "./giftState";
+
+/** Gifts of which each unlocks the next, offered for a while. Those that end first come first. */
+export class GiftChains {
+  static readonly getInstance = ofAccount(() => new GiftChains());
+
+  list: readonly proto.LimitedTimeGiftInfo[] = [];
+
+  setAll(chains: readonly proto.LimitedTimeGiftInfo[]): void {
+    this.list = [...chains].sort((a, b) => a.endTimeUtc - b.endTimeUtc || a.giftType - b.giftType);
+  }
+
+  /** A new chain, or how one stands now. Once all of it is taken, it is gone. */
+  put(chain: proto.LimitedTimeGiftInfo): void {
+    const others = this.list.filter(({ giftType }) => giftType !== chain.giftType);
+    this.setAll(isDone(chain) ? others : [...others, chain]);
+  }
+}
+
+const isDone = ({ giftStatus }: proto.LimitedTimeGiftInfo): boolean =>
+  giftStatus.size > 0 && [...giftStatus.values()].every((state) => state === GiftState.Taken);
+
+/** Of a chain, the first gift that can be had decides. */
+export function hasFreeGift({ giftStatus }: proto.LimitedTimeGiftInfo): boolean {
+  const [id] = [...giftStatus].find(([, state]) => state === GiftState.Available) ?? [];
+  return id !== undefined && tab.Data.LimitedTimeGiftTableByID.getValue(id)?.LTRechargeID === 0;
+}
