@@ -51,6 +51,13 @@ const samples: Samples = {
     const popup = await openPopup("prefab/LimitBagGift");
     popup?.setView();
   },
+  async "a hero of one's choice"() {
+    logIn();
+    const popup = await openPopup("prefab/OverBagGiftLayer");
+    const gift = (id: number) =>
+      new proto.OverBagGift({ overBagGiftId: id, conditionId: id, endUTC: soon() + id });
+    popup?.setView([gift(9803), gift(9805), gift(9807)]);
+  },
   async "a legend"() {
     logIn();
     await openPopup("prefab/ActivityChaoZhiChuanShuo");

@@ -26,7 +26,6 @@ export interface ScreensToCome {
   "prefab/NewAlliance_JuanXian": PopLayer;
   "prefab/NewPlayerBagGiftPage": PopLayer;
   "prefab/NoticePopLayer": NoticePopLayer;
-  "prefab/OverBagGiftLayer": PopLayer;
   "prefab/PveLauncherNew": PopLayer;
   "prefab/PveLauncherZhuZhanRoom": PopLayer;
   "prefab/PvpLauncherDST": PopLayer;
