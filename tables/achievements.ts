@@ -1,5 +1,6 @@
 import { AchievementType, ItemQuality, RewardType, RoleTitleType } from "@/Table/enums";
 import type { Rows } from ".";
+import { FIRE_MOUNTAIN } from "./battleMaps";
 
 const {
   RoleTitleType_FightTypeTitle: Fight,
@@ -94,6 +95,8 @@ const ladders: readonly Ladder[] = [
 ];
 
 const FIRST_PLACE_FRAME = 306;
+/** Of the player, for a battle map. */
+const MAP_LEVEL = 15;
 
 function awardFor({ type, titles }: Ladder, Param: number, position: number) {
   const award = (type: RewardType, id: number, count = 1) => ({
@@ -105,6 +108,8 @@ function awardFor({ type, titles }: Ladder, Param: number, position: number) {
   if (title) return award(RewardType.RewardType_Title, title);
   if (type === AchievementType.AchievementType_TaoShaTop1Count && position === 0)
     return award(RewardType.RewardType_AvatarFrame, FIRST_PLACE_FRAME);
+  if (type === AchievementType.AchievementType_RoleLevel && Param === MAP_LEVEL)
+    return award(RewardType.RewardType_BattleMap, FIRE_MOUNTAIN);
   return position % 2 === 0
     ? award(RewardType.RewardType_ItemType, DIAMOND, 10)
     : award(RewardType.RewardType_ItemType, GOLD, 500);

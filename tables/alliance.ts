@@ -1,5 +1,16 @@
+import { proto } from "@/Protocol/client_protocol";
 import { HelpTitleName, ItemQuality, ItemType } from "@/Table/enums";
 import type { Rows } from ".";
+
+const {
+  JoinAllianceMsg,
+  AllianceSetPostRankMsg,
+  AllianceExpelMsg,
+  ExitAllianceMsg,
+  CreateAllianceMsg,
+  AllianceLevelUp,
+  AllianceHotSpring_MemberGetBox,
+} = proto.GlobalMessageType;
 
 /** The experience at which each level begins. */
 const levels = [0, 1000, 2500, 5000, 9000, 15000, 23000, 33000, 46000, 62000];
@@ -20,6 +31,16 @@ export default {
     EpicCardRequestCount: 1 + Math.floor(SeasonLv / 2),
   })),
   /** Badges that an alliance can take. */
+  /** What happened to whoever is named before, by the kind of message. */
+  AllianceInnerMsgTable: [
+    { MsgType: JoinAllianceMsg, DecText: "玩家已加入公会" },
+    { MsgType: AllianceSetPostRankMsg, DecText: "变更为" },
+    { MsgType: AllianceExpelMsg, DecText: "玩家已被驱逐出公会" },
+    { MsgType: ExitAllianceMsg, DecText: "已退出公会" },
+    { MsgType: CreateAllianceMsg, DecText: "创建公会成功" },
+    { MsgType: AllianceLevelUp, DecText: "恭喜大家,公会已升至%s级" },
+    { MsgType: AllianceHotSpring_MemberGetBox, DecText: "领取了樱花宝箱" },
+  ],
   AllianceIconTable: Array.from({ length: 12 }, (_, ID) => ({
     ID,
     IconPath: `alliance/badge/${ID}`,

@@ -31,35 +31,12 @@ const fightKinds = [
   "大逃杀",
 ];
 
-const battleMap = (ID: number, Name: string, Desc: string, FromWhere: string) => ({
-  ID,
-  Name,
-  Desc,
-  FromWhere,
-  BigIcon: `battleMap/${ID}/big`,
-  RectIcon: `battleMap/${ID}/wide`,
-  TopMapPath: `battleMap/${ID}/top`,
-  BottomMapPath: `battleMap/${ID}/bottom`,
-  SmallIcon: `battleMap/${ID}/small`,
-  PetBG: `battleMap/${ID}/pet`,
-  AttrDescrip: "对手的怪物生命提升",
-});
-
 export default {
   FightTypeInfoTable: fightKinds.map((Desc, FightType) => ({
     FightType,
     Desc,
     Icon: `fightType/${FightType}`,
   })),
-  BattleMapTable: [
-    battleMap(1, "绿野", "所有召唤师的起点", "初始拥有"),
-    {
-      ...battleMap(2, "雪原", "终年积雪的高地", "赛季商店"),
-      AttrDescrip: "对手场上敌人的生命",
-      OtherEnemyHpUpPercent: 3,
-      ShopRechargeID: 8601,
-    },
-  ],
   DoubleScoreTable: [{ ID: 1, Name: "双倍奖杯", Icon: "ItemIcon/double_score" }],
   TipsTable: {
     PveBanned: "当前卡组含有合作模式禁用的卡牌",

@@ -1,6 +1,15 @@
+import { proto } from "@/Protocol/client_protocol";
 import type { Rows } from ".";
 
+const { MemberEmotionMsg, AlliancePvpInvitation, ShareSelfCardGroup } = proto.GlobalMessageType;
+
 export default {
+  /** How the home page's chat line tells of what isn't text. */
+  ChatBreviaryTable: [
+    { MsgType: MemberEmotionMsg, Context: "[表情]" },
+    { MsgType: AlliancePvpInvitation, Context: "[切磋邀请]" },
+    { MsgType: ShareSelfCardGroup, Context: "[分享卡组]" },
+  ],
   EmojiTable: [
     { ID: 1, Name: "你好", SpineID: 22001, StaticIcon: "emote/hello", SoundKey: "Emote_hello" },
     { ID: 2, Name: "加油", SpineID: 22002, StaticIcon: "emote/cheer", SoundKey: "Emote_cheer" },
@@ -34,12 +43,26 @@ export default {
     { ID: 22004, Url: "spine/emote/cry", ScaleX: 1, ScaleY: 1 },
   ],
   TipsTable: {
+    ChatCD: "说得太快了，请稍等片刻",
+    UnSelectChatPrivateObj: "请先选择私聊对象",
+    NoFriendOfChatTip: "对方不是你的好友，无法私聊",
+    EmotionIDNotExist: "还没有获得这个表情",
     ChatMsgTextLimitLen: "消息太长了",
     ChatShareCardTitleTip: "标题太长了",
+    ChatShareCardSuccessTip: "卡组分享成功",
     AddFriendSuccess: "好友申请已发送",
     FriendCountMaxLimit: "好友数量已达上限",
     FriendInexistence: "没有找到这位玩家",
     AlreadyIsFriend: "你们已经是好友了",
     PleaseAddFriend: "先加为好友才能私聊",
+    FightInvitationOverTime: "邀请已失效",
+    ChatFightAcceptNotEnough: "卡组中有卡牌低于邀请者要求的等级",
+    RaidPveBossMatchTip: "讨伐首领",
+    CooperationFightOpenTip: "合作模式尚未开启",
+    CooperationFightNotEnough: "今日合作次数不足",
+    HeZuoCishubuzu: "今日合作次数已用完",
+    HaveBannedCard: "当前卡组含有合作模式禁用的卡牌",
+    RaidPvebossNotOpen: "讨伐首领尚未开启",
+    PveBossHeZuoCishubuzu: "今日讨伐次数已用完",
   },
 } satisfies Rows;

@@ -13,33 +13,34 @@ const {
   SkillType_AddWalkSpeedBuff,
 } = SkillType;
 
-/** Who walks against the players. Their health is the server's business. */
+/** Who walks against the players. Their health is the server's business. `sign`: their strong side. */
+// biome-ignore format: a line an enemy
 const walkers = [
-  { id: 1, name: "发条小怪", speed: 52 },
-  { id: 2, name: "快步小怪", speed: 70 },
-  { id: 3, name: "胖胖怪", speed: 40 },
-  { id: 4, name: "弹簧怪", speed: 60 },
-  { id: 5, name: "齿轮怪", speed: 52 },
-  { id: 6, name: "铁皮怪", speed: 44 },
-  { id: 7, name: "闪电怪", speed: 76 },
-  { id: 8, name: "木头怪", speed: 50 },
-  { id: 9, name: "橡皮怪", speed: 56 },
+  { id: 1, name: "发条小怪", speed: 52, sign: "talent/balance", text: "到处都能遇见的普通敌人" },
+  { id: 2, name: "快步小怪", speed: 70, sign: "attribute/speed", text: "走得快，但不禁打" },
+  { id: 3, name: "胖胖怪", speed: 40, sign: "attribute/shield", text: "走得最慢，也最禁打" },
+  { id: 4, name: "弹簧怪", speed: 60, sign: "attribute/speed", text: "一路蹦跳，比别人走得快些" },
+  { id: 5, name: "齿轮怪", speed: 52, sign: "talent/balance", text: "转个不停，步子不快也不慢" },
+  { id: 6, name: "铁皮怪", speed: 44, sign: "attribute/shield", text: "一身铁皮，走得慢，但很禁打" },
+  { id: 7, name: "闪电怪", speed: 76, sign: "attribute/speed", text: "跑得最快，几下就能打倒" },
+  { id: 8, name: "木头怪", speed: 50, sign: "talent/balance", text: "没有弱点，也没有长处" },
+  { id: 9, name: "橡皮怪", speed: 56, sign: "attribute/speed", text: "又弹又滑，走得稍快" },
   // Two smaller ones are in it, which never come alone.
-  { id: 10, name: "套娃怪", speed: 46, leaves: SkillType_Summon },
-  { id: 11, name: "小套娃", speed: 62 },
+  { id: 10, name: "套娃怪", speed: 46, sign: "job/merge", text: "倒下后，里面会跑出两个小套娃", leaves: SkillType_Summon },
+  { id: 11, name: "小套娃", speed: 62, sign: "attribute/speed", text: "藏在套娃怪里，跑得快" },
 ];
 
-/** `wait`: seconds from one use of the skill to the next. */
+/** `wait`: seconds from one use of the skill to the next. `trait`: what to know a boss by. */
 // biome-ignore format: a line a boss
 const bosses = [
-  { id: 101, name: "巨齿大王", speed: 30, text: "没有花招，只是皮糙肉厚。多合成，集中火力" },
-  { id: 102, name: "钢铁上校", speed: 28, text: "召来士兵护驾。群攻英雄能一网打尽", skill: SkillType_Summon, wait: 12 },
-  { id: 103, name: "摇摆公爵", speed: 36, text: "把几名英雄变成别人。护盾能挡住，也别只靠一名英雄", skill: SkillType_ChangeCard, wait: 14 },
-  { id: 104, name: "火炉元帅", speed: 26, text: "越走越快。让它减速，它又得从头加速", skill: SkillType_AddWalkSpeedBuff, wait: 5 },
-  { id: 105, name: "树藤守卫", speed: 30, text: "把英雄变成树桩。护盾能挡住，两个树桩合成后又是英雄", skill: SkillType_ChangeWood, wait: 14 },
-  { id: 106, name: "极寒冰龙", speed: 32, text: "冻住几名英雄，让他们动弹不得。护盾能挡住", skill: SkillType_Freezing, wait: 13 },
-  { id: 107, name: "收割者", speed: 30, text: "削掉英雄的等级，一级的会消失。护盾能挡住", skill: SkillType_Sniping, wait: 14 },
-  { id: 108, name: "黏黏博士", speed: 30, text: "往空地上扔黏液团。两团合成后又是英雄", skill: SkillType_SummonSlime, wait: 8 },
+  { id: 101, name: "巨齿大王", trait: "皮糙肉厚", speed: 30, sign: "attribute/shield", text: "没有花招，只是皮糙肉厚。多合成，集中火力" },
+  { id: 102, name: "钢铁上校", trait: "召唤士兵", speed: 28, sign: "job/lord", text: "召来士兵护驾。群攻英雄能一网打尽", skill: SkillType_Summon, wait: 12 },
+  { id: 103, name: "摇摆公爵", trait: "变换英雄", speed: 36, sign: "attribute/luck", text: "把几名英雄变成别人。护盾能挡住，也别只靠一名英雄", skill: SkillType_ChangeCard, wait: 14 },
+  { id: 104, name: "火炉元帅", trait: "越走越快", speed: 26, sign: "attribute/speed", text: "越走越快。让它减速，它又得从头加速", skill: SkillType_AddWalkSpeedBuff, wait: 5 },
+  { id: 105, name: "树藤守卫", trait: "变成树桩", speed: 30, sign: "talent/swarm", text: "把英雄变成树桩。护盾能挡住，两个树桩合成后又是英雄", skill: SkillType_ChangeWood, wait: 14 },
+  { id: 106, name: "极寒冰龙", trait: "冰冻英雄", speed: 32, sign: "attribute/slow", text: "冻住几名英雄，让他们动弹不得。护盾能挡住", skill: SkillType_Freezing, wait: 13 },
+  { id: 107, name: "收割者", trait: "削减等级", speed: 30, sign: "attribute/weak", text: "削掉英雄的等级，一级的会消失。护盾能挡住", skill: SkillType_Sniping, wait: 14 },
+  { id: 108, name: "黏黏博士", trait: "乱扔黏液", speed: 30, sign: "attribute/poison", text: "往空地上扔黏液团。两团合成后又是英雄", skill: SkillType_SummonSlime, wait: 8 },
 ];
 
 /** Skills of enemies, and the buff that one of them brings. */
@@ -126,6 +127,15 @@ export default {
       Hurt: 2,
     })),
   ],
+  EnemyOnlyShowTable: [...bosses, ...walkers].map((enemy) => ({
+    ID: enemy.id,
+    EnemyTypes: "trait" in enemy ? EnemyType.EnemyType_Boss : EnemyType.EnemyType_Normal,
+    Name1: enemy.name,
+    Name2: "trait" in enemy ? enemy.trait : "",
+    EnemyDesc: enemy.text,
+    Icon: enemy.sign,
+    pating: `enemyFigure/${enemy.id}`,
+  })),
   EffectTable: [
     ...Object.entries(effects).map(([id, { z = 0, loops = false }]) => ({
       ...once,

@@ -64,11 +64,11 @@ export default {
     announced(fromGrade(2, Feature.OpenFunctionName_Achievement, "成就")),
     fromGrade(2, Feature.OpenFunctionName_OneYuanToBuy, "一元购"),
     fromGrade(3, Feature.OpenFunctionName_SpecialRate25Activity, "超值特惠"),
+    always(Feature.OpenFunctionName_RookieGiftBag, "新手礼包"),
     // A row moves up once there is something to open.
     ...[
       always(Feature.OpenFunctionName_SevenSignIn, "七日签到"),
       fromGrade(2, Feature.OpenFunctionName_CooperationModel, "合作模式"),
-      always(Feature.OpenFunctionName_RookieGiftBag, "新手礼包"),
       fromGrade(2, Feature.OpenFunctionName_GrowFund, "成长基金"),
       always(Feature.OpenFunctionName_EveryDayInviteFriend, "每日邀请"),
       fromGrade(3, Feature.OpenFunctionName_EveryDayDiscountsGiftBag, "每日特惠"),

@@ -1,10 +1,16 @@
 import { RankFightType, RechargeGoodsType, RewardType, SoundType } from "@/Table/enums";
 import type { Rows } from ".";
+import { CHERRY_VALLEY, STARRY_FOREST } from "./battleMaps";
 import { heroes } from "./cards/heroes";
 
 const { RankFightType_Low, RankFightType_Hight } = RankFightType;
-const { RewardType_ItemType, RewardType_BoxType, RewardType_Emotion, RewardType_AvatarFrame } =
-  RewardType;
+const {
+  RewardType_ItemType,
+  RewardType_BoxType,
+  RewardType_Emotion,
+  RewardType_AvatarFrame,
+  RewardType_BattleMap,
+} = RewardType;
 const HOUR = 3600;
 
 /** With the grade added: the ids of its gift and of the gift's price. */
@@ -13,12 +19,12 @@ const FIRST_GIFT = 6000;
 const item = (RewardID1: number, RewardCount1: number) => ({ RewardID1, RewardCount1 });
 /** Technologies open with the sixth grade. */
 const [REAGENT, SUMMON_CRYSTAL] = [66, 68];
-/** From the second season on, there is food in its place. */
+/** From the second season on, there is pet food in its place, and in that of battle maps. */
 const PET = 1002;
-const PET_FOOD = 103;
 const gold = (count: number) => item(1, count);
 const diamonds = (count: number) => item(2, count);
 const box = (id: number) => ({ ...item(id, 1), RewardType1: RewardType_BoxType });
+const battleMap = (id: number) => ({ ...item(id, 1), RewardType1: RewardType_BattleMap });
 /** The player takes cards of one of two heroes. */
 const cards = (count: number, one: number, other: number) => ({
   ...item(one, count),
@@ -150,14 +156,14 @@ export default {
       650: gold(900),
       700: diamonds(30),
       760: box(3),
-      820: item(PET_FOOD, 60),
+      820: battleMap(CHERRY_VALLEY),
       880: cards(20, 11001, 11010),
     }),
     ...grade(5, 950, {
       1020: gold(1200),
       1100: diamonds(40),
       1180: box(3),
-      1260: item(PET_FOOD, 100),
+      1260: battleMap(STARRY_FOREST),
       1350: cards(10, 12000, 11010),
     }),
     ...grade(6, 1450, {

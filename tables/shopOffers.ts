@@ -241,6 +241,5 @@ export default {
     }),
     ...offer(RechargeGoodsType.RechargeGoodsType_OptionalBox, "自选礼包", { 8501: 12 }),
     ...offer(RechargeGoodsType.RechargeGoodsType_WeeklyOptionalBox, "每周自选礼包", { 8502: 68 }),
-    ...offer(RechargeGoodsType.RechargeGoodsType_BattleMap, "战场皮肤", { 8601: 24 }),
   ],
 } satisfies Rows;

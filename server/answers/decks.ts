@@ -22,6 +22,17 @@ answer(Ptl.ChangeDecksReq, ({ deckIndex, cardIndex, cardUuid }, player) => {
   player.send(Ptl.ChangeDecksRsp, { result: fits ? Succeed : Failed, deckIndex, deckItems });
 });
 
+/** New heroes take the last places of the deck in use. */
+answer(Ptl.ChangeDecksByCardReq, ({ cardIds }, player) => {
+  const { deckIndex } = player.role;
+  const deckItems = player.role.decks[deckIndex]?.deckItems ?? [];
+  const heroes = cardIds.map((id) => player.item(id)).filter((hero) => isA(CardType_Hero, hero));
+  const places = deckItems.length - heroes.length;
+  for (const [i, hero] of heroes.entries())
+    if (deckItems[places + i] !== undefined) putIn(deckItems, places + i, hero.id);
+  player.send(Ptl.ChangeDecksRsp, { result: Succeed, deckIndex, deckItems });
+});
+
 answer(Ptl.SetLordReq, ({ deckIndex, cardUUID }, player) => {
   const deck = player.role.decks[deckIndex];
   const card = player.itemById(cardUUID);

@@ -1,4 +1,5 @@
 import type { Node } from "@/engine";
+import type { PrivateObj } from "@/Logic/Chat/ManagerPrivateChatMsg";
 import type { Enemy } from "@/Logic/Fight/Enemy";
 import type { Gateway } from "@/Logic/Login/LoginData";
 import type { NodeLayerName } from "@/Logic/Main/NodeLayerName";
@@ -31,6 +32,8 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.LocalMsg_NotifyRealNameRegister]: string;
   /** The new one. */
   [LOCAL_MESSAGE.LocalMsg_ChangeNameSuccess]: string;
+  /** The title. */
+  [LOCAL_MESSAGE.LocalMsg_TitleSelectClick]: number;
 
   // The lobby's pages
   /** Whether the tabs stand before the pages or behind them. */
@@ -174,6 +177,8 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
     bOnline: boolean;
     seasonScore: number;
   };
+  /** Whom the player wants to ask for help. */
+  [LOCAL_MESSAGE.LocalMsg_TransmitFriendRoleID]: string;
   [LOCAL_MESSAGE.LocalMsg_AllianceHotspring_AddToPool]: {
     info: proto.AllianceHotspringInfo;
     poolType: proto.AllianceHotspringType;
@@ -184,9 +189,13 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   };
   /** Whether messages came or went; otherwise only those on the screen have changed. */
   [LOCAL_MESSAGE.LocalMsg_NotifyUpdateChatViewList]: boolean;
+  [LOCAL_MESSAGE.LocalMsg_NotifySelectPrivateObjName]: PrivateObj;
   /** The partner's role. */
   [LOCAL_MESSAGE.LocalMsg_NewPrivateMsg]: string;
   [LOCAL_MESSAGE.LocalMsg_ChatNodeReddotVisible]: boolean;
+  /** The emote, and the phrase. */
+  [LOCAL_MESSAGE.Localmsg_FightChatMsgEmoji]: number;
+  [LOCAL_MESSAGE.Localmsg_FightChatMsgEmojiTXT]: number;
   [LOCAL_MESSAGE.LocalMsg_NotifyUpdateAllianceViewList]: boolean;
   /** Both open a tab of the alliance window. */
   [LOCAL_MESSAGE.localMsg_Society_SelectItem]: number;

@@ -16,6 +16,7 @@ const pictures = {
   EmojiTable: ["StaticIcon"],
   MusicTable: ["Icon"],
   EnemyTable: ["Icon", "Portrait"],
+  EnemyOnlyShowTable: ["Icon", "pating"],
   CardTable: ["AttrTypeImg"],
   CardAttrTable: ["IconPath"],
   TalentTable: ["Icon"],

@@ -92,7 +92,7 @@ export { NodePool } from "./NodePool";
 export type { Color, Gradient, Ink, Pen } from "./Pen";
 export { Asset } from "./resource/Asset";
 export { Json, ScriptBundle, Text } from "./resource/files";
-export { Picture, type PictureData } from "./resource/Picture";
+export { type HostCanvas, Picture, type PictureData } from "./resource/Picture";
 export { preload, preloadLimits } from "./resource/preload";
 export {
   getLoaded,

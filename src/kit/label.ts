@@ -10,8 +10,8 @@ const ACROSS = { left: 0, center: 0.5, right: 1 };
 const UPWARDS = { bottom: 0, middle: 0.5, top: 1 };
 
 /**
- * A text. It is as large as it needs to be; given a `width` it wraps, given a `height` too it
- * shrinks to fit. `x` and `y` are the place of the side that it is aligned to.
+ * A text. It is as large as it needs to be, up to a `maxWidth`; given a `width` it wraps, given a
+ * `height` too it shrinks to fit. `x` and `y` are the place of the side that it is aligned to.
  */
 export function label(parent: Node, options: TextOptions = {}): Label {
   return addText(Label, parent, options);
@@ -41,6 +41,7 @@ function addText<T extends Label | RichText>(
     text = "",
     fontSize = fontSizes.text,
     lineHeight = 0,
+    maxWidth = 0,
     align = "center",
     valign = "middle",
     bold = false,
@@ -51,7 +52,17 @@ function addText<T extends Label | RichText>(
   } = options;
   const anchor = [ACROSS[align], UPWARDS[valign]] as const;
   const widget = addNode(parent, { anchor, color: palette.text, ...place }).add(type);
-  widget.setStyle({ fontSize, lineHeight, align, valign, bold, italic, underline, outline });
+  widget.setStyle({
+    fontSize,
+    lineHeight,
+    maxWidth,
+    align,
+    valign,
+    bold,
+    italic,
+    underline,
+    outline,
+  });
   widget.text = text;
   return widget;
 }

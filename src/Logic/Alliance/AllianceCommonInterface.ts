@@ -3,6 +3,7 @@ import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { ofAccount } from "@/Logic/Common/account";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
+import { getCutDownTimesString } from "@/Logic/Common/SeasonRankCommonFunc/countdown";
 import { setTexture } from "@/Logic/Utils/GameUtils/resources";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { proto } from "@/Protocol/client_protocol";
@@ -98,7 +99,37 @@ export function clearSelfAllianceInfo(): void {
   Role.Instance.RoleData.allianceData = new proto.RoleAllianceData();
 }
 
+/** A duration, in two units from a minute on; "0" once it is over. */
+export function getTimeDiffString(seconds: number): string {
+  if (seconds === 60) return seconds + tab.Data.GetKeyValue_ConfigTable().SecondText;
+  return getCutDownTimesString(seconds, "0");
+}
+
+/** How long ago something was. */
+export const getAllianceTimeFormat = (moment: number): string =>
+  getTimeDiffString(getServerUtcTime() - moment);
+
 /** Whether the player has typed nothing, or only spaces. */
 export function checkStringIsAllSpace(text: string): boolean {
   return /^ *$/.test(text);
+}
+
+/** "9:05": when something was said, as the device's clock showed it. */
+export function formatChatTimestamp(stamp: number): string {
+  const time = new Date(stamp * 1000);
+  return `${time.getHours()}:${String(time.getMinutes()).padStart(2, "0")}`;
+}
+
+export function getAlliancePositionDes(position: tab.AlliancePositionType): string {
+  const texts = tab.Data.GetKeyValue_ConfigTable();
+  switch (position) {
+    case tab.AlliancePositionType.AlliancePositionType_Leader:
+      return texts.AllianceLeaderText;
+    case tab.AlliancePositionType.AlliancePositionType_DeputyLeader:
+      return texts.AllianceDeputyLeaderText;
+    case tab.AlliancePositionType.AlliancePositionType_Senior:
+      return texts.AllianceSeniorText;
+    default:
+      return texts.AllianceMemberText;
+  }
 }

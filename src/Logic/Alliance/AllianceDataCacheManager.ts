@@ -26,6 +26,8 @@ export enum NewAllianceTog {
 export class AllianceDataCacheManager {
   static readonly getInstance = ofAccount(() => new AllianceDataCacheManager());
 
+  /** What the social page opens with next time; `none` after that. */
+  allianceType = AllianceType.none;
   /** Null without an alliance. */
   allianceInfo: proto.AllianceInfo | null = null;
   /** The player looks at the hot spring. */

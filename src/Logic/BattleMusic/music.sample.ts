@@ -21,7 +21,10 @@ export default {
     const lobby = await openLobby();
     musicMessage.setOwnMusicList([3]);
     lobby.navigation.onClickDeck();
-    lobby.deck_script.tabs.choose(ToggleType.ToggleType_FightSkin);
+    const { tabs, battleMaps } = lobby.deck_script;
+    tabs.choose(ToggleType.ToggleType_FightSkin);
+    battleMaps.battle_music.checked = true;
+    battleMaps.onTogEvent();
   },
   owned: () => openMusic(3, false),
   "to listen to": () => openMusic(4, true),

@@ -35,6 +35,7 @@ test("the list tells owned music from other, and what it adds", async () => {
   lobby.navigation.onClickDeck();
   lobby.deck_script.tabs.choose(ToggleType.ToggleType_FightSkin);
   await run(0.3);
+  tap(lobby.deck_script.battleMaps.battle_music.node);
   const page = find("node_battle_map_layer");
   const marks = page
     .getAllBelow(Decklayer_MusicItem)

@@ -1,17 +1,7 @@
 import { palette } from "@/art/style";
 import { addPart, type Node, prefab } from "@/engine";
-import {
-  amount,
-  caption,
-  everywhere,
-  iconButton,
-  inset,
-  label,
-  row,
-  simpleItem,
-  strong,
-} from "@/kit";
-import { collectionGrid, collectionSheet, TAB_WIDTH } from "@/Logic/DeckLayer/tabSheet.part";
+import { amount, caption, everywhere, iconButton, inset, label, row, simpleItem } from "@/kit";
+import { collectionSection, collectionSheet } from "@/Logic/DeckLayer/tabSheet.part";
 import { Decklayer_MusicItem } from "./Decklayer_MusicItem";
 import { Decklayer_MusicList } from "./Decklayer_MusicList";
 
@@ -29,12 +19,6 @@ const musicItem = prefab(Decklayer_MusicItem, CELL, (_, root) => {
   };
 });
 
-function section(parent: Node, title: string): Node {
-  const head = inset(parent, { width: TAB_WIDTH, height: 48 });
-  label(head, { ...strong, text: title, x: 20 - TAB_WIDTH / 2, align: "left" });
-  return collectionGrid(parent);
-}
-
 /** The battle music, on the deck page. */
 export function musicTab(parent: Node): Decklayer_MusicList {
   return addPart(parent, Decklayer_MusicList, { edges: everywhere }, (it, root) => {
@@ -43,8 +27,8 @@ export function musicTab(parent: Node): Decklayer_MusicList {
     const expNode = row(head, { x: 284, anchor: [1, 0.5], spacing: 8, active: false });
     label(expNode, { text: "全体暴击伤害" });
     return {
-      Owncontent: section(content, "我的音乐"),
-      Unowncontent: section(content, "未获得的音乐"),
+      Owncontent: collectionSection(content, "我的音乐"),
+      Unowncontent: collectionSection(content, "未获得的音乐"),
       itemPrefab: musicItem,
       expNode,
       lbl_map_total_value: label(expNode, amount),

@@ -3,14 +3,9 @@ import { setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
-import {
-  getAllianceText,
-  ShowTipsOfCustomString,
-  setTexture,
-  setTitle,
-} from "@/Logic/Utils/GameUtils";
+import { showPlaceIcon } from "@/Logic/Ranking/placeIcon";
+import { getAllianceText, ShowTipsOfCustomString, setTitle } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
-import { tab } from "@/Table/table_gen";
 
 /** Places behind it aren't told. */
 const LAST_PLACE = 1000;
@@ -46,7 +41,7 @@ export class CommonRankItem extends InfiniteCell<RankedPlayer> {
     this.initData(roleData, score, this.itemType);
   }
 
-  /** Counts for the next `initData`. */
+  /** Counts for the next `initData`. 0 is no place. */
   setRank(rank: number): void {
     this.rank = rank;
   }
@@ -69,11 +64,8 @@ export class CommonRankItem extends InfiniteCell<RankedPlayer> {
 
   private showRank(): void {
     const { rank } = this;
-    this.lbl_ranking_lv.text = rank <= LAST_PLACE ? rank : "未上榜";
-    const { RankingIconTable, RankingIconTableByID } = tab.Data;
-    const row = RankingIconTableByID.getValue(rank > RankingIconTable.length ? -1 : rank);
-    this.spr_rank_bg.picture = null;
-    setTexture(this.spr_rank_bg, row?.RankingListIcon);
+    this.lbl_ranking_lv.text = rank > 0 && rank <= LAST_PLACE ? rank : "未上榜";
+    showPlaceIcon(this.spr_rank_bg, rank);
   }
 
   setNormalbg(width: number, height: number): void {

@@ -181,14 +181,23 @@ export default {
     }
   },
   "battle maps": (scene) => {
-    for (const id of [1, 2, 3, 4]) {
-      const [x, y] = [id % 2 === 1 ? 165 : 475, 1010 - 250 * Math.floor((id - 1) / 2)];
-      picture(scene, `battleMap/${id}/big`, { x, y, scale: 0.68 });
-      picture(scene, `battleMap/${id}/small`, { x: 92 + 152 * (id - 1), y: 560 });
+    for (const { ID: id } of tab.Data.BattleMapTable) {
+      const [column, row] = [(id - 1) % 2, Math.floor((id - 1) / 2)];
+      picture(scene, `battleMap/${id}/big`, {
+        x: 110 + 205 * column,
+        y: 1050 - 160 * row,
+        scale: 0.45,
+      });
       picture(scene, `battleMap/${id}/wide`, {
-        x,
-        y: 430 - 130 * Math.floor((id - 1) / 2),
-        scale: 0.55,
+        x: 110 + 205 * column,
+        y: 420 - 115 * row,
+        scale: 0.7,
+      });
+      picture(scene, `battleMap/${id}/small`, { x: 480 + 110 * column, y: 1050 - 160 * row });
+      picture(scene, `battleMap/${id}/pet`, {
+        x: 480 + 110 * column,
+        y: 420 - 115 * row,
+        scale: 0.4,
       });
     }
   },

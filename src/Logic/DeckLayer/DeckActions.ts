@@ -7,6 +7,7 @@ import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
 import { CopyTeamSelect } from "@/Logic/Common/CopyTeamSelect";
 import { Role } from "@/Logic/Common/Role";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 
@@ -16,7 +17,7 @@ export class DeckActions extends Component {
   btn_copy_card!: Button;
   trainingBtn!: Button;
 
-  deck: proto.DeckData | null = null;
+  deckIndex = 0;
 
   override onLoad(): void {
     this.buttonsTip.active = false;
@@ -27,8 +28,14 @@ export class DeckActions extends Component {
     this.trainingBtn.node.active = Role.Instance.RoleGrade >= 1;
   }
 
+  async onShare(): Promise<void> {
+    this.onMenu();
+    const dialog = await openPopup("prefab/ConfirmShareCards");
+    dialog?.initData(this.deckIndex);
+  }
+
   onCopy(): void {
-    const { deck } = this;
+    const deck = Role.Instance.RoleData.decks[this.deckIndex];
     if (!deck) return;
     this.onMenu();
     CopyTeamSelect.show(this.node, (deckIndex) => copy(deck, deckIndex));

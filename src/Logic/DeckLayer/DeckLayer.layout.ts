@@ -18,7 +18,7 @@ import {
   tab,
   tabBar,
 } from "@/kit";
-import { musicTab } from "@/Logic/BattleMusic/musicTab.part";
+import { battleMapTab } from "@/Logic/BattleMapStore/battleMapTab.part";
 import { coreTab } from "@/Logic/CollectCore/coreTab.part";
 import { cardRowPrefab } from "@/Logic/Common/cardRow.part";
 import { lordPanel } from "@/Logic/Common/lordPanel.part";
@@ -64,11 +64,8 @@ export default prefab(DeckLayer, { edges: everywhere }, (page, root) => {
   const petList = petTab(pets.node);
   pets.onOpen = () => petList.initView();
   const looks = tabContent("node_battle_map_layer");
-  const musicList = musicTab(looks.node);
-  looks.onOpen = () => {
-    page.requestBattleMapInfo();
-    musicList.initView();
-  };
+  const battleMaps = battleMapTab(looks.node);
+  looks.onOpen = () => page.requestBattleMapInfo();
   const technology = tabContent("node_tech");
   const technologies = technologyTab(technology.node);
   technology.onOpen = () => technologies.show();
@@ -77,6 +74,7 @@ export default prefab(DeckLayer, { edges: everywhere }, (page, root) => {
     placement,
     team: placement.team,
     lists: placement.lists,
+    battleMaps,
     actions: deckActions(placement.team.node, { x: 240, y: 84 }),
     tabs: addTabs(root, body, contents),
   };

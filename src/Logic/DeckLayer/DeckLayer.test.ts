@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import type { Node } from "@/engine";
+import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { Role } from "@/Logic/Common/Role";
 import { CardDetail } from "@/Logic/Main/CardDetail";
@@ -183,6 +184,27 @@ test.each([
   });
   expect(page().getTeamIdx()).toBe(3);
   expect(textOf("BlackTips")).toBe("卡组复制成功");
+});
+
+test("the deck that shows is shared, and only the world's channel rests then", async () => {
+  Role.Instance.RoleCup = 1000;
+  page().setTeamIdx(1);
+  deck(1).lord = idOf(OTHER_LORD);
+  page().refreshTeam();
+  tap("btn_menu");
+  tap("btn_share");
+  await run(0.5);
+  tap("btn_world");
+  const { message } = sent(Ptl.ChatSendShareCardsReq);
+  expect(JSON.parse(message).CardIDList.at(-1)).toBe(OTHER_LORD);
+
+  const { WorldChannel, AllianceChannel } = proto.ChatChannelType;
+  const chat = ManagerLocalChatMsg.getInstance();
+  receive(Ptl.ChatSendShareCardsRsp, { channel: AllianceChannel, cd: 7 });
+  expect(chat.ChatCD).toBe(0);
+  receive(Ptl.ChatSendShareCardsRsp, { channel: WorldChannel, cd: 7 });
+  await run();
+  expect([chat.ChatCD, textOf("BlackTips").split("\n").at(-1)]).toEqual([7, "卡组分享成功"]);
 });
 
 // --- The lists ---

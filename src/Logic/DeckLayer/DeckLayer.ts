@@ -1,9 +1,14 @@
 import { Component, type Vec2 } from "@/engine";
+import type { BattleMapStore } from "@/Logic/BattleMapStore/BattleMapStore";
+import { ManagerNewBattleMap } from "@/Logic/BattleMapStore/ManagerNewBattleMap";
+import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { CardNodeState } from "@/Logic/Common/CommonInterface/constants";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
+import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import { updateBiochemTechRed } from "@/Logic/Technology/technologyDots";
+import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { openedPopup } from "@/Logic/Utils/GameUtils/popups";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { WaitingTag } from "@/Logic/Utils/WaitingTag";
@@ -31,6 +36,7 @@ export class DeckLayer extends Component {
   tabs!: DeckTabs;
   team!: ShownDeck;
   lists!: CardLists;
+  battleMaps!: BattleMapStore;
   placement!: CardPlacement;
   actions!: DeckActions;
 
@@ -74,11 +80,13 @@ export class DeckLayer extends Component {
     for (const event of [
       LOCAL_MESSAGE.LocalMsg_NewSeasonJustBeginning,
       LOCAL_MESSAGE.LocalMsg_RefreshGetNewBattleMap,
+      LOCAL_MESSAGE.LocalMsg_Reconnect,
     ] as const) {
       Net.listenLoaclMessage(event, this.requestBattleMapInfo, this);
     }
     Net.listen(Ptl.GetBattleMapRsp, this.onGetBattleMapRsp, this);
     Net.listen(Ptl.GetTutorialAIVideoRewardRsp, this.onAiGuideData, this);
+    Net.listen(Ptl.ChatSendShareCardsRsp, this.onShared, this);
   }
 
   // --- The deck that shows ---
@@ -117,6 +125,15 @@ export class DeckLayer extends Component {
       Role.Instance.DeckIndex = this._teamIndex;
   }
 
+  private onShared({ result, channel, cd }: proto.Msg_ChatSendShareCardsRsp): void {
+    const { Succeed, CD } = proto.Msg_ChatSendShareCardsRsp.ErrorCode;
+    if (result === CD) ShowTips("ChatCD");
+    if (result !== Succeed) return;
+    ShowTips("ChatShareCardSuccessTip");
+    if (channel === proto.ChatChannelType.WorldChannel)
+      ManagerLocalChatMsg.getInstance().ChatCD = cd;
+  }
+
   /** The deck is another one, or has changed. */
   refreshTeam(): void {
     this.draw();
@@ -128,7 +145,7 @@ export class DeckLayer extends Component {
     if (!deck) return;
     this.team.show(deck, this._teamIndex);
     this.lists.show(deck);
-    this.actions.deck = deck;
+    this.actions.deckIndex = this._teamIndex;
   }
 
   private refreshDevilsInfo(lord: string): void {
@@ -200,8 +217,13 @@ export class DeckLayer extends Component {
     Net.request(Ptl.GetBattleMapReq);
   }
 
-  /** The shop offers the map of the season to those who don't have it. */
   private onGetBattleMapRsp({ alreadyHoldMaps }: proto.Msg_GetBattleMapRsp): void {
+    const news = ManagerNewBattleMap.getInstance();
+    if (alreadyHoldMaps.some((id) => news.checkIsNewMap(id)))
+      ReddotManager.getInstance().UpdateRedDot(RedDotType.HasNewMap, true);
+    if (this.tabs.isShown(ToggleType.ToggleType_FightSkin))
+      this.battleMaps.initData(alreadyHoldMaps);
+    // The shop offers the map of the season to those who don't have it.
     const { fightId } = Role.Instance.RoleData.rankData;
     const map = tab.Data.BattleMapTable.find(({ SeasonID }) => SeasonID === fightId);
     if (map && !alreadyHoldMaps.includes(map.ID))

@@ -25,7 +25,7 @@ const news: readonly (readonly RedDotType[])[] = [
   [RedDotType.HasNewCard, RedDotType.HasNewCardSkin],
   [RedDotType.CoreUpgrade_Red],
   [RedDotType.PetRed_New],
-  [RedDotType.HasNewMap, RedDotType.HasNewEmotion],
+  [RedDotType.HasNewMap],
   [RedDotType.BiochemRed],
 ];
 
@@ -83,6 +83,10 @@ export class DeckTabs extends Component {
     for (const [i, { node }] of this.contents.entries()) node.active = i === type;
     this.setTogCheck();
     this.contents[type]?.onOpen();
+  }
+
+  isShown(type: ToggleType): boolean {
+    return type === this.type;
   }
 
   private setTogCheck(): void {

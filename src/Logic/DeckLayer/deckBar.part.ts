@@ -47,6 +47,7 @@ export function deckActions(parent: Node, place: NodeOptions): DeckActions {
     menu.add(LayoutBox).setStyle({ kind: "column", spacing: 10, padding: 16 });
     const action = (text: string, click: () => void) =>
       button(menu, text, { ...style, width: 160, height: 68, click });
+    action("分享卡组", () => it.onShare()).node.name = "btn_share";
     return {
       buttonsTip,
       btn_copy_card: action("复制卡组", () => it.onCopy()),

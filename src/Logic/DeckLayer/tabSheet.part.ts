@@ -1,5 +1,5 @@
 import { Align, addNode, LayoutBox, type Node } from "@/engine";
-import { column, heading, label, panel, scrollArea } from "@/kit";
+import { column, heading, inset, label, panel, scrollArea, strong } from "@/kit";
 
 /** Of what lies on the sheet. */
 export const TAB_WIDTH = 603;
@@ -21,9 +21,16 @@ export function collectionSheet(parent: Node, name: string, { spacing }: { spaci
   return { head, content: view.content };
 }
 
-/** What is in it, four in a row. */
-export function collectionGrid(parent: Node): Node {
+/** What is in it, so many in a row. */
+export function collectionGrid(parent: Node, columns = 4): Node {
   const grid = column(parent, { width: TAB_WIDTH });
-  grid.get(LayoutBox)?.setStyle({ kind: "grid", columns: 4, spacing: 10, align: "left" });
+  grid.get(LayoutBox)?.setStyle({ kind: "grid", columns, spacing: 10, align: "left" });
   return grid;
+}
+
+/** The same below a title. */
+export function collectionSection(parent: Node, title: string, columns?: number): Node {
+  const head = inset(parent, { width: TAB_WIDTH, height: 48 });
+  label(head, { ...strong, text: title, x: 20 - TAB_WIDTH / 2, align: "left" });
+  return collectionGrid(parent, columns);
 }

@@ -3,6 +3,7 @@ import { Role } from "@/Logic/Common/Role";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { openPopup } from "@/Logic/Utils/GameUtils/popups";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -26,6 +27,19 @@ class FarmManager {
 
   selfIsOpenFarm(): boolean {
     return this.isOpenFarm(Role.Instance.RoleData.rankData.historyMaxScore);
+  }
+
+  /** `slotID` 0 asks for the whole farm. */
+  req_Msg_GetFarmInfoReq(roleID: string, slotID = 0, visit = false): void {
+    Net.request(Ptl.GetFarmInfoReq, { roleID, slotID, visit });
+  }
+
+  req_Msg_FarmBlackMarketInfoReq(): void {
+    Net.request(Ptl.FarmBlackMarketInfoReq);
+  }
+
+  req_Msg_GetFarmStoreInfoReq(): void {
+    Net.request(Ptl.GetFarmStoreInfoReq);
   }
 
   /** Shows the farm that was set, from anywhere in the lobby. */

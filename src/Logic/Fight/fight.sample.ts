@@ -106,10 +106,16 @@ export default {
   "cells to choose from": async () => (await board()).showLordSkillGrid(),
   heap: () => crowd(24, 12),
   merges,
-  "two lands": async () => {
-    const scene = await openFight({ my: fighter({ usedBattleMapID: 2 }) });
-    scene.setMiddleLineVisible();
-  },
+  ...Object.fromEntries(
+    [2, 4, 6, 8].map((usedBattleMapID) => [
+      `lands ${usedBattleMapID - 1} and ${usedBattleMapID}`,
+      async () => {
+        const other = fighter({ usedBattleMapID: usedBattleMapID - 1 });
+        const scene = await openFight({ my: fighter({ usedBattleMapID }), other });
+        scene.setMiddleLineVisible();
+      },
+    ]),
+  ),
   full,
   /** All effects of the board at once, over and over, each with its number. */
   effects: async (scene) => {

@@ -1,5 +1,5 @@
 import { addNode, type Node } from "@/engine";
-import { button, heading, label, picture } from "@/kit";
+import { button, heading, iconButton, label, picture } from "@/kit";
 import type { FightScene } from "./FightScene";
 
 /** What spectators have in place of mana and the build button. */
@@ -13,6 +13,12 @@ export function addWatching(it: FightScene, uiNode: Node) {
     width: 160,
     height: 72,
     click: () => it.backLookLive(),
+  });
+  iconButton(buttons, "Lobby/speech", {
+    x: 130,
+    width: 64,
+    height: 56,
+    click: () => it.onClickOpenChatPage(),
   });
   return { lookFight_Node: bar, lookFight_ChatAndBackNode: buttons };
 }

@@ -1,6 +1,6 @@
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { ManagerNewFriend } from "@/Logic/Friend/ManagerNewFriend";
-import { lobbyNews } from "@/Logic/Main/lobbyNews";
+import { dropInvitation, offerInvitation } from "@/Logic/Friend/pendingInvitation";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -16,6 +16,16 @@ const answers = {
   [RoleInexistence]: "FriendInexistence",
   [AlreadyFriend]: "AlreadyIsFriend",
   [Failed]: null,
+} as const;
+
+const Invited = proto.Msg_InvitationFriendFightRsp.ErrorCode;
+
+/** Why a friend whom the player has invited to a fight doesn't come. */
+const refusals = {
+  [Invited.Failed]: null,
+  [Invited.FightingNow]: "FriendFighting",
+  [Invited.FriendInexistence]: "FriendInexistence",
+  [Invited.RefuseInvite]: "FriendRefusesFight",
 } as const;
 
 export default function listen(): void {
@@ -45,35 +55,22 @@ export default function listen(): void {
     if (!hasFailed) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_LookModel_Addfriend_Success);
   });
 
-  // --- Fights between two friends. The player is offered one at a time ---
+  // --- Fights between two friends ---
 
-  Net.listen(Ptl.PushInvitationFriendFight, ({ fightInvitation }) => {
-    if (lobbyNews.current_friend_fight_invitation) return;
-    lobbyNews.current_friend_fight_invitation = fightInvitation;
-    lobbyNews.friendFightInvitationPushMsgList.push(fightInvitation);
-    showDot(true, fightInvitation.type);
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyNewFriendFightInvitation);
-  });
+  Net.listen(Ptl.PushInvitationFriendFight, ({ fightInvitation }) =>
+    offerInvitation(fightInvitation),
+  );
 
-  Net.listen(Ptl.PushCancelFriendFight, ({ roomID }) => {
-    const invitation = lobbyNews.current_friend_fight_invitation;
-    if (invitation?.roomID !== roomID) return;
-    lobbyNews.current_friend_fight_invitation = null;
-    // Not even announced yet, if the player was in a fight.
-    lobbyNews.friendFightInvitationPushMsgList = [];
-    showDot(false, invitation.type);
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyCleanFriendFightInvitation);
-  });
+  Net.listen(Ptl.PushCancelFriendFight, ({ roomID }) => dropInvitation(roomID));
 
   Net.listen(Ptl.InvitationFriendFightRsp, ({ result }) => {
+    if (result === Invited.Succeed) return;
     // The friend doesn't come: no use waiting for the match.
-    if (result === proto.Msg_InvitationFriendFightRsp.ErrorCode.RefuseInvite)
-      Net.request(Ptl.CancelMatchFightReq);
+    Net.request(Ptl.CancelMatchFightReq);
+    const refusal = refusals[result];
+    if (refusal) ShowTips(refusal);
   });
 }
 
 const markNew = ({ baseInfo }: proto.FriendInfoData): void =>
   ManagerNewFriend.getInstance().insertNewFriend(baseInfo.roleID);
-
-const showDot = (visible: boolean, type: proto.FightType): void =>
-  ReddotManager.getInstance().UpdateRedDot(RedDotType.NewFightInvitation, visible, type);

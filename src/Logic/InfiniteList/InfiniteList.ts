@@ -267,7 +267,8 @@ export class InfiniteList extends Component {
       if (size === -1 && this.bDynamicSize) {
         size = this.measure(index, delegate.getCellIdentifer(index), gauges);
       }
-      end += index > 0 ? this.spacing + size : size;
+      // A row that shows nothing leaves no gap either.
+      end += index > 0 && size > 0 ? this.spacing + size : size;
       this._cellsSize.push(size);
       this._cellsOffset.push(end);
     }

@@ -8,6 +8,7 @@ import { Role } from "@/Logic/Common/Role";
 import { pvpLauncherRewardManager } from "@/Logic/FightLaunch/pvpLauncherRewardManager";
 import { functiontipmanager } from "@/Logic/FunctionOpenTip/FunctionTipManager";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
+import { newplayerGift } from "@/Logic/NewPlayerGiftBag/NewPlayerGiftDataManager";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { seasonSignMag } from "@/Logic/SeasonSign/SeasonSignDataManager";
 import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
@@ -186,8 +187,10 @@ export class BattleLayer extends Component {
     Net.request(Ptl.GetRaidPveBossInfoReq);
     Net.request(Ptl.TaskInfoReq);
     Net.request(Ptl.BossBoxInfoReq);
-    if (!checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_RookieGiftBag))
-      BattleLayer.isFristChargeOpen = true;
+    if (checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_RookieGiftBag)) {
+      newplayerGift.getGiftInfo();
+      newplayerGift.getNewPlayerStage();
+    } else BattleLayer.isFristChargeOpen = true;
     Net.request(Ptl.SharedGameReq);
     ActivityController.getInstance().reqLimitActivity();
     BattleLayer.bOnlyPveAwardReddot = true;

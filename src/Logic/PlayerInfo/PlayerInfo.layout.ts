@@ -1,9 +1,8 @@
 import { palette } from "@/art/style";
-import { addNode, type Button, type Node, Sprite } from "@/engine";
+import { addNode, Button, type Node, Sprite } from "@/engine";
 import {
   amount,
   button,
-  caption,
   column,
   heading,
   iconButton,
@@ -35,11 +34,13 @@ export default popup(PlayerInfo, { title: "玩家信息", size: [604] }, (it, bo
 
 /** Who it is, and how high they stand. */
 function person(it: PlayerInfo, blocks: Node) {
-  const root = inset(blocks, { width: BLOCK_WIDTH, height: 204 });
+  const root = picture(blocks, "profile/banner").node;
   const edit = (x: number, y: number, click: () => void): Button =>
     iconButton(root, "UI/edit", { x, y, z: 2, width: 48, height: 52, active: false, click });
 
   const head = { x: -200, y: 18 };
+  const node_setHead = addNode(root, { ...head, width: 116, height: 116, z: 1 }).add(Button);
+  node_setHead.onClick = () => it.onChangeLook();
   const level = row(root, { x: head.x, y: -76, spacing: 6 });
   label(level, { ...remark, text: "等级" });
   const node_title = addNode(root, { x: -24, y: 14, width: 190, height: 48 });
@@ -48,7 +49,7 @@ function person(it: PlayerInfo, blocks: Node) {
   picture(cups, "ItemIcon/season_score", { width: 30, height: 30 });
   return {
     node_role_card: playerCard(root, { ...head, size: 116 }),
-    node_setHead: iconButton(root, "UI/popImg", { ...head, click: () => it.onChangeLook() }),
+    node_setHead,
     node_setHeadbtn: edit(head.x + 56, head.y - 46, () => it.onChangeLook()),
     lbl_role_level: label(level, strong),
     lbl_name: label(root, {
@@ -61,7 +62,7 @@ function person(it: PlayerInfo, blocks: Node) {
     }),
     btn_change_name: edit(98, 66, () => it.onChangeName()),
     node_title,
-    lbl_title: label(node_title),
+    lbl_title: label(node_title, { ...remark, x: -14, scale: 1.25 }),
     btn_change_title: edit(98, 12, () => it.onChangeLook()),
     lbl_server: label(server, { ...remark, width: 170, height: 26 }),
     node_rank_level_starsNode: starsNode(root, { x: 200, y: 44, size: 118 }),
@@ -98,11 +99,9 @@ function alliance(it: PlayerInfo, blocks: Node) {
 function actions(it: PlayerInfo, blocks: Node) {
   const root = row(blocks, { spacing: 12 });
   const place = { width: 176, height: 76, active: false };
-  // Shown once there are private chats.
-  const toCome = addNode(root, { ...place });
   return {
     btn_add_friend: button(root, "加好友", { ...place, click: () => it.onAddFriend() }),
-    btn_private_chat: button(toCome, "私聊", {
+    btn_private_chat: button(root, "私聊", {
       ...place,
       color: "blue",
       click: () => it.onPrivateChat(),

@@ -95,7 +95,7 @@ export class PlayerInfo extends PopLayer {
 
   // --- The record ---
 
-  private showRecord(record: proto.Msg_PlayerInfoRsp): void {
+  showRecord(record: proto.Msg_PlayerInfoRsp): void {
     // There is no such player.
     if (!record.playerBaseInfo) return;
     this.record = record;

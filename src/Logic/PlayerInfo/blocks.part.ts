@@ -1,18 +1,6 @@
 import { fontSizes } from "@/art/style";
 import { addNode, addPart, type Label, type Node, Sprite } from "@/engine";
-import {
-  amount,
-  button,
-  caption,
-  heading,
-  inset,
-  label,
-  picture,
-  playerCard,
-  remark,
-  row,
-  strong,
-} from "@/kit";
+import { button, caption, inset, label, picture, playerCard, remark, row, strong } from "@/kit";
 import { lordPanel } from "@/Logic/Common/lordPanel.part";
 import { PlayerInfoFightRecordModel } from "./PlayerInfoFightRecordModel";
 import { PlayerInfoFormationModel } from "./PlayerInfoFormationModel";
@@ -21,8 +9,7 @@ import { PlayerInfoSeasonRecordModel } from "./PlayerInfoSeasonRecordModel";
 
 export const BLOCK_WIDTH = 560;
 
-const ground = (root: Node): Node =>
-  inset(root, { width: root.width, height: root.height });
+const ground = (root: Node): Node => inset(root, { width: root.width, height: root.height });
 
 /** A value above what it says. */
 function figure(parent: Node, text: string, x: number, y: number): Label {
@@ -33,15 +20,16 @@ function figure(parent: Node, text: string, x: number, y: number): Label {
 export const season = (blocks: Node): PlayerInfoSeasonModel =>
   addPart(blocks, PlayerInfoSeasonModel, { width: BLOCK_WIDTH, height: 76 }, (_, root) => {
     ground(root);
-    const node_spine = addNode(root, { x: -238, active: false });
-    picture(node_spine, "quality/golden/rays", { scale: 0.4, opacity: 170 });
+    const node_spine = addNode(root, { x: -234, active: false });
+    picture(node_spine, "quality/golden/rays", { scale: 0.27, opacity: 170 });
     picture(node_spine, "ItemIcon/season_score", { width: 52, height: 52 });
     const tip = { ...remark, x: -196, align: "left", active: false } as const;
     const node_max_score = addNode(root, { active: false });
     const node_season_over = addNode(root, { active: false });
     return {
       node_spine,
-      node_badge_icon: picture(root, "UI/lock", { x: -220, y: -16, scale: 0.6, active: false }).node,
+      node_badge_icon: picture(root, "UI/lock", { x: -220, y: -16, scale: 0.6, active: false })
+        .node,
       lbl_tips_arrive_quailifer: label(root, { ...tip, text: "赛季排位" }),
       lbl_tips_unreach_quailifer: label(root, { ...tip, text: "晋级宗师后开启赛季排位" }),
       node_max_score,
@@ -62,8 +50,8 @@ export const seasonRecord = (blocks: Node): PlayerInfoSeasonRecordModel => {
       const grade = label(root, { ...caption, x: x - 90, y: -26 });
       return { placeholder, badge, grade, score: figure(root, text, x + 10, 0) };
     };
-    const last = side("上赛季", -140);
-    const best = side("历史最高", 140);
+    const last = side("上赛季", -110);
+    const best = side("历史最高", 160);
     return {
       node_spine_history: last.placeholder,
       spr_badge_icon_history: last.badge,
@@ -100,7 +88,7 @@ export const formation = (blocks: Node): PlayerInfoFormationModel =>
     const card = (line: Node) => playerCard(line, { size: 98 });
     const [upper, lower] = lines as [Node, Node];
     return {
-      node_devil_info_panel: lordPanel(root, { x: -188, size: 158 }),
+      node_devil_info_panel: lordPanel(root, { x: -188, y: -12, size: 158 }),
       node_card: [upper, upper, upper, lower, lower].map(card),
       btn_copy_formation: button(lower, "复制", {
         width: 112,

@@ -1,6 +1,6 @@
 import { fontSizes, palette } from "@/art/style";
 import { addNode, addPart, Button, prefab, screen } from "@/engine";
-import { headline, iconButton, label, list, picture, strong } from "@/kit";
+import { caption, headline, iconButton, label, list, picture, strong } from "@/kit";
 import { SeasonPage } from "./SeasonPage";
 import { SeasonRankInfoPanel } from "./SeasonRankInfoPanel";
 import { arenaCell, qualifierCell, topCell } from "./seasonCells.part";
@@ -40,6 +40,14 @@ export default prefab(SeasonPage, {}, (page, root) => {
     click: () => page.onClickClosed(),
   });
   const arrow = { x: 260, y: 100 - height / 2, click: () => page.showPlayer() };
+  const btn_hall = iconButton(root, "ranking/hall", {
+    ...corner,
+    x: -172,
+    width: 76,
+    height: 76,
+    click: () => page.onClickHall(),
+  });
+  label(btn_hall.node, { ...caption, text: "名人堂", y: -42 });
   const guide = addNode(root, { x: -30, width: 110, height: 110 });
   guide.add(Button).onClick = () => page.onClickGuide();
   return {
@@ -52,5 +60,7 @@ export default prefab(SeasonPage, {}, (page, root) => {
     btn_down: iconButton(root, "UI/arrow", { ...arrow, angle: -90 }),
     node_fixed_center: addNode(root),
     node_guide: guide,
+    btn_hall,
+    dot_likes: picture(btn_hall.node, "UI/red_dot", { x: 34, y: 34, active: false }).node,
   };
 });

@@ -27,6 +27,7 @@ async function open(rankData: Partial<proto.RankData>): Promise<SeasonPage> {
   logIn({ rankData: { maxScore: rankData.score ?? 0, ...rankData } });
   const page = (await openPopup("prefab/PointsReward", { showAction: false }))!;
   await run(2.5);
+  if (page.btn_hall.node.active) sent(Ptl.GetPvpRankListLikesInfoReq);
   return page;
 }
 
@@ -185,4 +186,25 @@ test("the tutorial hears that the road is open, and the lobby that it has closed
   expect(new Set(events)).toEqual(new Set(["OpenSeasonPageLayer"]));
   tap("btn_closed");
   expect(events.at(-1)).toBe("LocalMsg_RereshMainPageSeasonRewardState");
+});
+
+test("the way to last season's best opens with the leaderboards, and tells who can still be liked", async () => {
+  const closed = await open({ score: 60 });
+  expect([closed.btn_hall.node.active, unread()]).toEqual([false, []]);
+  closed.node.destroy();
+  await run();
+
+  const page = await open({ score: 400 });
+  const dots = [
+    [true, false],
+    [true, true],
+  ].map((likes) => {
+    const preTop3LikesRecord = likes.map((like) => new proto.PrePvpRankListLikesInfo({ like }));
+    receive(Ptl.GetPvpRankListLikesInfoRsp, { preTop3LikesRecord });
+    return page.dot_likes.active;
+  });
+  expect(dots).toEqual([true, false]);
+  tap(page.btn_hall.node);
+  await run(0.3);
+  expect(GetPopLayer("prefab/RankListLikePopLayer")).not.toBeNull();
 });

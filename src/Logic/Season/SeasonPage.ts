@@ -1,5 +1,8 @@
 import type { Button, Node, Prefab } from "@/engine";
-import { checkRewardIsEmotionOrBattleMap } from "@/Logic/Common/CommonInterface";
+import {
+  checkFunctionIsOpen,
+  checkRewardIsEmotionOrBattleMap,
+} from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
 import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
@@ -40,6 +43,10 @@ export class SeasonPage extends PopLayer {
   node_fixed_center!: Node;
   /** The tutorial presses it. */
   node_guide!: Node;
+  /** Leads to last season's best. */
+  btn_hall!: Button;
+  /** Some of them can still be liked today. */
+  dot_likes!: Node;
 
   /** By row, the highest first. */
   private grades: readonly number[] = [];
@@ -55,6 +62,7 @@ export class SeasonPage extends PopLayer {
     // The lobby was first to hear it, and has put the player's record in order.
     Net.listen(Ptl.OpenRankRewardRsp, () => this.list.Reload(true), this);
     Net.listen(Ptl.BuyRankGiftRsp, this.showGift, this);
+    Net.listen(Ptl.GetPvpRankListLikesInfoRsp, this.showLikes, this);
   }
 
   override start(): void {
@@ -75,6 +83,9 @@ export class SeasonPage extends PopLayer {
     );
     this.scheduleOnce(() => this.showPlayer(0.3), 0.3);
     this.scheduleOnce(this.tellOpened, 0.5);
+    const hasRankings = checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_RankList);
+    this.btn_hall.node.active = hasRankings;
+    if (hasRankings) Net.request(Ptl.GetPvpRankListLikesInfoReq);
   }
 
   /** Grades that are done with stay away. Those that the player finishes here go the next time. */
@@ -172,6 +183,14 @@ export class SeasonPage extends PopLayer {
 
   onClickGuide(): void {
     Net.request(Ptl.GetRankScoreRewardReq, { rewardId: GUIDE_SCORE, itemIdx: 0 });
+  }
+
+  private showLikes({ preTop3LikesRecord }: proto.Msg_GetPvpRankListLikesInfoRsp): void {
+    this.dot_likes.active = preTop3LikesRecord.some(({ like }) => !like);
+  }
+
+  onClickHall(): void {
+    openPopup("prefab/RankListLikePopLayer");
   }
 
   onClickDetail(): void {

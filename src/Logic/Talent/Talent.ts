@@ -80,7 +80,7 @@ export class Talent extends PopLayer {
     Talent._teamIndex = deckIndex;
     this.inChallenge = inChallenge;
     this.decks.show(deckIndex);
-    this.actions.deck = Role.Instance.RoleData.decks[deckIndex] ?? null;
+    this.actions.deckIndex = deckIndex;
     if (!Talent.getTalentEmlments(inChallenge)) return;
     this.showCards();
     this.showTiers();

@@ -1,3 +1,4 @@
+import type { HostCanvas } from "@/engine";
 import { ofDevice } from "@/Logic/Common/account";
 import * as adverts from "./SdkManager/adverts";
 import * as channel from "./SdkManager/channel";
@@ -71,7 +72,7 @@ export class SdkManager {
   readonly setTikTokKFVisible = services.setTikTokKFVisible;
   readonly ReportedScore2WeChat = services.ReportedScore2WeChat;
 
-  static getShareCanvas(): unknown {
+  static getShareCanvas(): HostCanvas | undefined {
     return services.getShareCanvas();
   }
 

@@ -24,7 +24,6 @@ export interface ScreensToCome {
   "prefab/LuckySupply": PopLayer;
   "prefab/MailBoxPopLayer": Filled;
   "prefab/NewAlliance_JuanXian": PopLayer;
-  "prefab/NewPlayerBagGiftPage": PopLayer;
   "prefab/NoticePopLayer": NoticePopLayer;
   "prefab/PveLauncherNew": PopLayer;
   "prefab/PveLauncherZhuZhanRoom": PopLayer;

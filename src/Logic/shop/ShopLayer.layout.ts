@@ -15,6 +15,7 @@ import { giftBags } from "./sections/GiftBags.part";
 import { goldPacks } from "./sections/GoldPacks.part";
 import { lotteryBoxes } from "./sections/LotteryBoxes.part";
 import { pickedGiftBags } from "./sections/PickedGiftBags.part";
+import { seasonMap } from "./sections/SeasonMap.part";
 import { shopPage1 } from "./weekly/ShopPage1.part";
 
 const WIDTH = 640;
@@ -85,6 +86,7 @@ function addSections(page: Node, shop: ShopMain) {
     fixedPriceGoods: fixedPriceGoods(page),
     heroGiftNode: column(page, { anchor: [0.5, 1] }),
     heroGiftPrefab: heroillShopNode,
+    seasonMap: seasonMap(page),
     goldPacks: goldPacks(page),
   };
 }

@@ -32,6 +32,7 @@ import type { GiftBags } from "./sections/GiftBags";
 import type { GoldPacks } from "./sections/GoldPacks";
 import type { LotteryBoxes } from "./sections/LotteryBoxes";
 import type { PickedGiftBags } from "./sections/PickedGiftBags";
+import type { SeasonMap } from "./sections/SeasonMap";
 import type { ShopSection } from "./sections/ShopSection";
 import { shoppage1manager } from "./weekly/shoppage1manager";
 
@@ -76,6 +77,7 @@ export class ShopMain extends Component {
   fixedPriceGoods!: FixedPriceGoods;
   customizedBoxes!: CustomizedBoxes;
   goldPacks!: GoldPacks;
+  seasonMap!: SeasonMap;
   summonGifts!: readonly NewSummonGiftNodeItem[];
   heroGiftNode!: Node;
   heroGiftPrefab!: Prefab<HeroillShopNode>;
@@ -126,6 +128,7 @@ export class ShopMain extends Component {
       this.pickedGiftBags,
       this.lotteryBoxes,
       this.customizedBoxes,
+      this.seasonMap,
     ];
   }
 

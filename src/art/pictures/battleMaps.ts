@@ -1,42 +1,20 @@
 import type { Color, Pen, PictureData } from "@/engine";
+import { type Land, lands } from "../lands";
 import { rounded, shade } from "../shade";
 import { gleam, icon, round, solid } from "../shapes";
 import { LINE, palette, RADIUS } from "../style";
 
-export interface Land {
-  readonly sky: Color;
-  readonly ground: Color;
-  readonly road: Color;
-  readonly tree: Color;
-}
-
-/** By the map's number. */
-export const lands: readonly Land[] = [
-  { sky: "#7fd4ff", ground: "#5cc24d", road: "#ffe3a8", tree: "#2f9a54" },
-  { sky: "#9fc4ff", ground: "#e3f1ff", road: "#a9c3ea", tree: "#5aa7c9" },
-  { sky: "#ffcf8f", ground: "#f0b860", road: "#fff0c4", tree: "#6fae4c" },
-  { sky: "#6a5ad8", ground: "#8d6be0", road: "#e6d4ff", tree: "#ef78c4" },
-];
-
 const { ink } = palette;
 
-/** The road on which the enemies come, and a tower beside it. */
-function globe(pen: Pen, { sky, ground, road }: Land): void {
+/** The road on which the enemies come, and what grows beside it. */
+function globe(pen: Pen, { sky, ground, road, plant }: Land): void {
   solid(pen, round(50, 50, 44), sky, [6, 60]);
   pen.path("M7 44Q28 28 50 40T93 42A44 44 0 1 1 7 44Z", { fill: rounded(ground, 34, 94, 0.2) });
   pen.path("M62 40Q30 52 56 62T46 84", { line: shade(ground, -0.35), lineWidth: 17 });
   pen.path("M62 40Q30 52 56 62T46 84", { line: road, lineWidth: 11 });
-  solid(pen, "M20 74V56H17V48H22V52H26V48H31V52H35V48H40V56H37V74Z", "#ffffff", [48, 74]);
+  pen.within(36, 74, 0.56, 0, () => plant(pen));
   pen.ellipse(72, 22, 7, 7, { fill: "#fff3a8" });
   gleam(pen, "M15 34Q22 18 36 12", 5);
-}
-
-export function tree(pen: Pen, x: number, y: number, scale: number, color: Color): void {
-  pen.within(x, y, scale, 0, () => {
-    solid(pen, "M-5 -24H5V2H-5Z", "#a5693a", [-24, 2]);
-    solid(pen, round(0, -44, 26, 28), color, [-72, -16]);
-    pen.ellipse(-8, -54, 8, 7, { fill: "#ffffff", alpha: 0.25 });
-  });
 }
 
 function tower(pen: Pen, x: number, y: number, scale: number): void {
@@ -50,7 +28,7 @@ function tower(pen: Pen, x: number, y: number, scale: number): void {
 
 /** The same land as a framed view of any size. */
 function view(width: number, height: number, land: Land): PictureData {
-  const { sky, ground, road } = land;
+  const { sky, ground, road, plant } = land;
   return {
     width,
     height,
@@ -80,9 +58,13 @@ function view(width: number, height: number, land: Land): PictureData {
       pen.path(way, { line: shade(ground, -0.3), lineWidth: lineWidth + 10 });
       pen.path(way, { line: road, lineWidth });
       const size = height / 320;
-      tree(pen, 0.12 * width, 0.66 * height, size, land.tree);
-      tree(pen, 0.9 * width, 0.62 * height, 0.85 * size, land.tree);
-      tree(pen, 0.8 * width, 0.88 * height, 1.15 * size, land.tree);
+      for (const [x, y, scale] of [
+        [0.12, 0.66, 1],
+        [0.9, 0.62, 0.85],
+        [0.8, 0.88, 1.15],
+      ] as const) {
+        pen.within(x * width, y * height, scale * size, 0, () => plant(pen));
+      }
       tower(pen, 0.27 * width, 0.9 * height, 1.1 * size);
     },
   };
@@ -91,7 +73,7 @@ function view(width: number, height: number, land: Land): PictureData {
 const views: Readonly<Record<string, (land: Land) => PictureData>> = {
   small: (land) => icon((pen) => globe(pen, land), 111),
   big: (land) => view(440, 320, land),
-  wide: (land) => view(540, 180, land),
+  wide: (land) => view(284, 150, land),
   pet: (land) => view(240, 200, land),
 };
 

@@ -9,9 +9,9 @@ import {
   SHORE,
   TRAY,
 } from "@/Logic/Fight/paths";
+import { type Land, lands } from "../lands";
 import { rounded, shade } from "../shade";
 import { LINE, palette, RADIUS } from "../style";
-import { type Land, lands, tree } from "./battleMaps";
 
 /*
  * The halves of the board: a land with the way of the enemies, and a tray for the towers. Between
@@ -33,28 +33,18 @@ const RIM = 8;
 const waves = (y: number, height: number): string =>
   `M0 ${y}q40 ${-height} 80 0${"t80 0".repeat(WIDTH / 80 - 1)}`;
 
-const flowerColors = ["#ffffff", "#ffd1ec", "#fff3a8"] as const;
-
-function flower(pen: Pen, x: number, y: number, color: Color): void {
-  for (let angle = 0; angle < 360; angle += 72) {
-    pen.within(x, y, 0.7, angle, () => pen.ellipse(0, -7, 5, 6, { fill: color }));
-  }
-  pen.ellipse(x, y, 3, 3, { fill: "#ffb020" });
-}
-
-/** Light and dark spots, grass and flowers, wherever nothing else lies. */
-function meadow(pen: Pen, ground: Color): void {
-  const grass = { line: shade(ground, -0.22), lineWidth: 3 };
+/** Light spots, and what lies about, wherever nothing else is. */
+function meadow(pen: Pen, { ground, litter }: Land): void {
   for (let i = 0; i < 90; i++) {
     const [x, y] = [(i * 173 + 20) % WIDTH, (i * 97 + 40) % HEIGHT];
+    const draw = litter[(i - Math.ceil(i / 3)) % litter.length];
     if (i % 3 === 0) pen.ellipse(x, y, 34, 15, { fill: shade(ground, 0.2), alpha: 0.35 });
-    else if (i % 3 === 1) pen.path(`M${x - 6} ${y - 7}l4 7l3 -10l3 10l5 -6`, grass);
-    else flower(pen, x, y, flowerColors[i % 9 === 2 ? 0 : i % 9 === 5 ? 1 : 2] ?? "#ffffff");
+    else if (draw) pen.within(x, y, 1, 0, () => draw(pen));
   }
 }
 
 /** At the edges of the screen, where nobody walks. */
-const trees = [
+const plants = [
   [2, 500, 0.62],
   [638, 440, 0.7],
   [0, 330, 0.7],
@@ -120,10 +110,10 @@ function half(land: Land, color: Color, isUpper: boolean): PictureData {
     height: HEIGHT,
     source(pen) {
       shore(pen, land, isUpper);
-      pen.within(0, isUpper ? -30 : 30, 1, 0, () => meadow(pen, land.ground));
+      pen.within(0, isUpper ? -30 : 30, 1, 0, () => meadow(pen, land));
       lane(pen, land, down);
       tray(pen, color, down);
-      for (const [x, y, size] of trees) tree(pen, x, down(y), size, land.tree);
+      for (const [x, y, size] of plants) pen.within(x, down(y), size, 0, () => land.plant(pen));
     },
   };
 }

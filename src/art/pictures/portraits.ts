@@ -17,7 +17,7 @@ export function standing(figure: string): ((pen: Pen) => void) | null {
   return (pen) => {
     for (const { picture, x, y, scaleX, angle, opacity } of data.poseAt("", 0, "").look.pieces) {
       const { source, width, height } = picture;
-      if (opacity === 0 || typeof source === "string") continue;
+      if (opacity === 0 || typeof source !== "function") continue;
       pen.within(x, -y, scaleX, -angle, () =>
         pen.within(-width / 2, -height / 2, 1, 0, () => source(pen)),
       );
@@ -45,6 +45,7 @@ const kinds: Readonly<Record<string, readonly [figure: string, frame: Frame]>> =
   /** As a whole, to stand somewhere by itself. */
   lord: ["portrait", { middle: 168, scale: 0.94, size: 330 }],
   enemy: ["enemy", { middle: 54, scale: 0.7, x: 9 }],
+  enemyFigure: ["enemy", { middle: 60, scale: 1, x: 9, size: 150 }],
   emote: ["emote", { middle: 0, scale: 0.7 }],
   pet: ["pet", { middle: 62, scale: 0.62 }],
 };

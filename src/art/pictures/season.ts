@@ -1,6 +1,6 @@
 import type { Color, Pen, PictureData } from "@/engine";
 import { rounded, shade } from "../shade";
-import { gleam, round, type Sign, sign, solid } from "../shapes";
+import { gleam, type Sign, sign, solid } from "../shapes";
 import { LINE, palette } from "../style";
 
 const { ink } = palette;
@@ -52,23 +52,6 @@ function emblem(pen: Pen, { color, sign: what, wings, crowned = false }: Emblem)
   if (!crowned) return;
   solid(pen, "M72 30L64 4L84 15L100 0L116 15L136 4L128 30Z", palette.yellow, [0, 30]);
   for (const x of [82, 100, 118]) pen.ellipse(x, 22, 3.5, 3.5, { fill: palette.red });
-}
-
-const metals: readonly Color[] = [palette.yellow, "#c3cde8", "#d9935c"];
-
-/** For the first three of a ranking, whose place goes on it. */
-function rosette(color: Color): PictureData {
-  return {
-    width: 72,
-    height: 72,
-    source(pen) {
-      solid(pen, "M20 38L12 68L24 63L31 70L36 46Z", palette.red, [38, 70]);
-      solid(pen, "M52 38L60 68L48 63L41 70L36 46Z", palette.red, [38, 70]);
-      solid(pen, round(36, 32, 27), color, [5, 59]);
-      pen.ellipse(36, 32, 19, 19, { fill: shade(color, -0.2) });
-      gleam(pen, "M15 26Q18 14 30 11", 4);
-    },
-  };
 }
 
 const STAR = "M20 3L25.5 14L38 16L29 24.5L31 37L20 31L9 37L11 24.5L2 16L14.5 14Z";
@@ -213,11 +196,9 @@ function plate(grade: number, color: Color): PictureData {
   };
 }
 
-/** "season/grade/3", "ranking/1" and so on. */
+/** "season/grade/3" and so on. */
 function season(path: string): PictureData | null {
   const [folder, kind = "", id = ""] = path.split("/");
-  const metal = folder === "ranking" ? metals[Number(kind) - 1] : undefined;
-  if (metal) return rosette(metal);
   const grade = folder === "season" && id !== "" ? emblems[Number(id)] : undefined;
   if (grade && kind === "ground") return ground(Number(id));
   if (grade && kind === "number") return plate(Number(id), grade.color);

@@ -1,3 +1,5 @@
+import type { HostCanvas } from "../resource/Picture";
+
 /** How a host answers: by one of the two. */
 interface Answers<Result = unknown> {
   success?(result: Result): void;
@@ -66,7 +68,7 @@ export interface MiniGame {
     options: { KVDataList: readonly { key: string; value: string }[] } & Answers,
   ): void;
   /** The part of the host that knows the player's friends; it draws them itself. */
-  getOpenDataContext?(): { readonly canvas: unknown };
+  getOpenDataContext?(): { readonly canvas: HostCanvas };
   createContactButton?(options: object): { show(): void; hide(): void };
   /** Leads to the game's community page at WeChat, or to a link there. */
   createGameClubButton?(options: object): HostButton;

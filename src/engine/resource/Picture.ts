@@ -4,14 +4,20 @@ import { Asset } from "./Asset";
 /** Widths that keep their size when a picture is stretched: left, top, right, bottom. */
 export type Borders = readonly [left: number, top: number, right: number, bottom: number];
 
+/** Somebody else draws on it, again and again. */
+export interface HostCanvas {
+  width: number;
+  height: number;
+}
+
 export interface PictureData {
   readonly width: number;
   readonly height: number;
   readonly borders?: Borders;
   /** Nothing but one color, or some that fade into each other: drawn small, whatever its size. */
   readonly smooth?: boolean;
-  /** Drawn by the view when first shown, or the address of a file. */
-  readonly source: ((pen: Pen) => void) | string;
+  /** Drawn by the view when first shown, the address of a file, or a canvas that changes. */
+  readonly source: ((pen: Pen) => void) | string | HostCanvas;
 }
 
 /** What a sprite shows. Its size is known without drawing it. */

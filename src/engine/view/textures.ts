@@ -88,6 +88,7 @@ export interface PictureStyle {
 }
 
 export function textureOf(picture: Picture, style: PictureStyle): Texture {
+  if (isCanvas(picture.source)) return canvasTexture(picture, picture.source);
   const image = imageOf(picture);
   const resolution = image || picture.smooth ? ([1, 1] as const) : style.resolution;
   const key = `${resolution} ${style.grey} ${style.repeats}`;
@@ -99,6 +100,18 @@ export function textureOf(picture: Picture, style: PictureStyle): Texture {
     if (style.repeats) texture.source.addressMode = "repeat";
     return { texture };
   }).texture;
+}
+
+const isCanvas = (source: Picture["source"]): source is HTMLCanvasElement =>
+  typeof source === "object" && "getContext" in source;
+
+/** Somebody else may have drawn on it since it was last painted. */
+function canvasTexture(picture: Picture, resource: HTMLCanvasElement): Texture {
+  const { texture } = drawOnce(picture, "canvas", () => ({
+    texture: new Texture({ source: new CanvasSource({ resource, autoGarbageCollect: true }) }),
+  }));
+  texture.source.update();
+  return texture;
 }
 
 function imageSource(image: HTMLImageElement): TextureSource {

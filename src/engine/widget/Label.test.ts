@@ -45,6 +45,14 @@ test.each([
   expect([label.node.width, label.node.height]).toEqual([100, lines.length * 30]);
 });
 
+test("up to a largest width, a text is as wide as it needs to be", () => {
+  const label = addLabel("一二三四五六七");
+  label.setStyle({ maxWidth: 100 });
+  expect([linesOf(label), label.node.width]).toEqual([["一二三四五", "六七"], 100]);
+  label.text = "一二";
+  expect(label.node.width).toBe(40);
+});
+
 test("a text shrinks until it fits its box", () => {
   const label = addLabel("一二三四五六七八九十", { width: 100, height: 30 });
   expect(lookOf(label).fontSize).toBe(10);

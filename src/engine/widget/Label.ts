@@ -50,7 +50,7 @@ export class Label extends TextWidget {
   }
 
   private linesAt(fontSize: number): string[] {
-    return breakLines(this.text, this.givenWidth ?? 0, () => fontSize).map(({ start, end }) =>
+    return breakLines(this.text, this.wrapWidth, () => fontSize).map(({ start, end }) =>
       this.text.slice(start, end).trimEnd(),
     );
   }

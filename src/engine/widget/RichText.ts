@@ -71,7 +71,7 @@ export class RichText extends TextWidget {
       Array<number>(text.length).fill(style.fontSize ?? usual),
     );
     const plain = pieces.map((piece) => piece.text).join("");
-    return breakLines(plain, this.givenWidth ?? 0, (i) => sizes[i]!).map(({ start, end }) => {
+    return breakLines(plain, this.wrapWidth, (i) => sizes[i]!).map(({ start, end }) => {
       const runs = cutOut(pieces, start, start + plain.slice(start, end).trimEnd().length, usual);
       const fontSize = runs.length > 0 ? Math.max(...runs.map((run) => run.fontSize)) : usual;
       const width = runs.reduce((sum, run) => sum + run.width, 0);

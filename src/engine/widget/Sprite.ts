@@ -1,6 +1,6 @@
 import { reportError } from "../errors";
 import type { PictureLook } from "../Look";
-import { Picture } from "../resource/Picture";
+import { type HostCanvas, Picture } from "../resource/Picture";
 import { getLoaded, hasSource, loadForWidget } from "../resource/resources";
 import { SelfSized } from "./SelfSized";
 
@@ -53,6 +53,14 @@ export class Sprite extends SelfSized {
     const picture = await loadForWidget(Picture, path).catch(() => null);
     if (!picture) reportMissing(path);
     else if (this.wanted === path && this.valid) this.picture = picture;
+  }
+
+  /** Shows what somebody else draws on: called each frame, it follows the changes. */
+  showCanvas(canvas: HostCanvas): void {
+    const { width, height } = canvas;
+    const shown = this._picture;
+    if (shown?.source === canvas && shown.width === width && shown.height === height) this.show();
+    else this.picture = new Picture({ width, height, source: canvas });
   }
 
   protected override layOut(): void {

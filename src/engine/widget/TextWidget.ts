@@ -5,6 +5,8 @@ export interface TextStyle {
   readonly fontSize: number;
   /** From one line to the next; 0: what suits the font size. */
   readonly lineHeight: number;
+  /** Where a text wraps whose node has no width of its own; 0: nowhere. */
+  readonly maxWidth: number;
   readonly align: "left" | "center" | "right";
   readonly valign: "top" | "middle" | "bottom";
   readonly bold: boolean;
@@ -16,6 +18,7 @@ export interface TextStyle {
 const PLAIN: TextStyle = {
   fontSize: 24,
   lineHeight: 0,
+  maxWidth: 0,
   align: "center",
   valign: "middle",
   bold: false,
@@ -51,6 +54,10 @@ export abstract class TextWidget extends SelfSized {
   /** Whether the text still shows as it was laid out. */
   protected isIntact(): boolean {
     return true;
+  }
+
+  protected get wrapWidth(): number {
+    return this.givenWidth ?? this._style.maxWidth;
   }
 
   protected lineHeightAt(fontSize: number): number {

@@ -14,5 +14,5 @@ export function SharePointEventReported(shareType: tab.SharedType, shareDesc: st
 }
 
 export function addFriend(roleID: string, roleName: string): void {
-  Net.request(Ptl.AddFriendReq, { roleID, roleName });
+  Net.requestOnce(Ptl.AddFriendReq, { roleID, roleName });
 }

@@ -1,4 +1,4 @@
-import { askHost, douyin, type MiniGame, miniGame, wechat } from "@/engine";
+import { askHost, douyin, type HostCanvas, type MiniGame, miniGame, wechat } from "@/engine";
 import { weChatName } from "./profile";
 
 /** Has the player start a new version of the client as soon as the host has downloaded it. */
@@ -60,6 +60,6 @@ export function ReportedScore2WeChat(
 }
 
 /** Where WeChat draws that ranking. */
-export function getShareCanvas(): unknown {
+export function getShareCanvas(): HostCanvas | undefined {
   return askHost(() => wechat()?.getOpenDataContext?.().canvas);
 }

@@ -53,7 +53,8 @@ export class BattleMapUseOrBuyLayer extends PopLayer {
 
   private useOrGet(map: tab.BattleMapTable): void {
     if (this.okNode.active) {
-      if (this.mapStatue === AlreadyHold) Net.request(Ptl.ReplaceBattleMapReq, { mapID: map.ID });
+      if (this.mapStatue === AlreadyHold)
+        Net.requestOnce(Ptl.ReplaceBattleMapReq, { mapID: map.ID });
     } else if (this.gotobuyNode.active) goWhereItIsSold(map);
     else if (tab.Data.RechargeTableByID.containsKey(map.ForeverRechargeID))
       SdkManager.Instance.sendPayStartMsg(map.ForeverRechargeID);

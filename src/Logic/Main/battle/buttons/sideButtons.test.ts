@@ -52,7 +52,14 @@ test("at 320 cups the first features have their buttons, and nothing that isn't 
   await openLobby({ rankData: { score: 320, historyMaxScore: 320 } });
   await run(1);
   const keys = [...Object.values(ButtonName_Left), ...Object.values(ButtonName_Right)];
-  expect(keys.filter(isShown)).toEqual(["SeasonSign", "HeroIllustrate", "BattleLive"]);
+  expect(keys.filter(isShown)).toEqual([
+    "recharge",
+    "SeasonSign",
+    "Achievement",
+    "HeroIllustrate",
+    "BattleLive",
+    "RankingList",
+  ]);
 });
 
 // --- What the server has to tell of first ---

@@ -1,0 +1,24 @@
+import type { CommonRankItem } from "@/Logic/Common/CommonRankItem";
+import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
+import { type AchievementRank, achieventManager } from "./achieventManager";
+
+/** A player on an achievement's board. */
+export class AchievementRankItem extends InfiniteCell<AchievementRank> {
+  player!: CommonRankItem;
+
+  UpdateContent(entry: AchievementRank): void {
+    this.setRank(this.dataIndex + 1);
+    this.initData(entry);
+  }
+
+  /** Counts for the next `initData`; 0 for whoever isn't on the board. */
+  setRank(rank: number): void {
+    this.player.setRank(rank);
+  }
+
+  initData({ roleBaseData, pvpWinCount, roleLv, collect, top1Count }: AchievementRank): void {
+    const count = pvpWinCount || roleLv || collect || top1Count || 0;
+    this.player.initData(roleBaseData, count, this.player.itemType);
+    this.player.lbTitle.text = achieventManager.getTitleString();
+  }
+}

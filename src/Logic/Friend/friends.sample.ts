@@ -1,0 +1,107 @@
+import type { Samples } from "@/dev/samples";
+import { runningScene, whenDrawn } from "@/engine";
+import { AllianceDataCacheManager, AllianceType } from "@/Logic/Alliance/AllianceDataCacheManager";
+import { lobbyNews } from "@/Logic/Main/lobbyNews";
+import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
+import { fighter } from "@/testing/fight";
+import { lendTitleBadges, openLobby } from "@/testing/lobby";
+import { logIn } from "@/testing/player";
+import { FriendPagePfb } from "./FriendPagePfb";
+
+const day = 86400;
+
+const person = (
+  roleID: string,
+  roleName: string,
+  headID: number,
+  seasonScore: number,
+  fields: Partial<proto.FriendBaseInfo> = {},
+) =>
+  new proto.FriendBaseInfo({ roleID, roleName, headID, seasonScore, avatarFrame: 302, ...fields });
+
+const people = [
+  person("hong", "小红", 14010, 1640, { allianceName: "星光学院", allianceIconIdx: 3, title: 101 }),
+  person("gang", "守塔人阿刚", 13050, 820),
+  person("cat", "不爱吃香菜的猫", 11010, 2103, { avatarFrame: 303, title: 401 }),
+  person("luna", "Luna77", 13040, 130, { allianceName: "月下茶会", allianceIconIdx: 5 }),
+  person("old", "陪练海棠1234", 12050, 2970, { title: 301 }),
+  person("ming", "小明的爸爸", 12010, 64),
+];
+
+const friends = () =>
+  people.map((baseInfo, i) => {
+    const lastLoginTime = getServerUtcTime() - i * 1.3 * day;
+    return new proto.FriendInfoData({
+      baseInfo: new proto.FriendBaseInfo({ ...baseInfo, lastLoginTime }),
+      bOnline: i < 3,
+    });
+  });
+
+async function open(list: proto.FriendInfoData[]): Promise<FriendPagePfb> {
+  const lobby = await openLobby({ rankData: { score: 640, historyMaxScore: 640 } });
+  AllianceDataCacheManager.getInstance().allianceType = AllianceType.friend;
+  lobby.navigation.toggleAlliance.checked = true;
+  lobby.navigation.onClickAlliance();
+  let page: FriendPagePfb | null | undefined = null;
+  while (!page) {
+    await whenDrawn();
+    page = runningScene()?.getBelow(FriendPagePfb);
+  }
+  lendTitleBadges();
+  page.showFriends(list);
+  return page;
+}
+
+const invitation = () =>
+  new proto.FriendFightInvitationData({
+    roomID: 1,
+    type: proto.FightType.FriendPvp,
+    roleID: "hong",
+    roleName: "小红",
+    headID: 14010,
+    avatarFrame: 302,
+    invitationTime: getServerUtcTime() - 20,
+    message: "来一场友谊赛吧！输了的人明天请吃冰棍。",
+    PlayerInfo: new proto.AllianceFightPlayerInfo({
+      pvpCardInfo: new proto.PlayerPvpCardInfo({ cardLists: fighter().deckData }),
+      devilInfo: fighter().lordData,
+    }),
+  });
+
+export default {
+  "the page": () => open(friends()),
+  "no friends yet": () => open([]),
+  "somebody invites": async () => {
+    const page = await open(friends());
+    lobbyNews.current_friend_fight_invitation = invitation();
+    page.initData();
+  },
+  "some to delete": async () => {
+    const page = await open(friends());
+    page.onClickDelete();
+  },
+  applications: async () => {
+    logIn();
+    const applications = await openPopup("prefab/FriendApplyManagerPopLayer");
+    applications?.showApplications(
+      people.map((baseInfo) => new proto.FriendApplyData({ baseInfo })),
+    );
+  },
+  "one to delete": async () => {
+    logIn();
+    const dialog = await openPopup("prefab/DeleteFriendConfirmPopLayer");
+    dialog?.initData("gang", "守塔人阿刚");
+  },
+  "an invitation to a friend": async () => {
+    logIn();
+    const dialog = await openPopup("prefab/InvitationFightConfirm");
+    dialog?.setFightType(proto.FightType.FriendPvp, "hong");
+  },
+  "an invitation to everybody": async () => {
+    logIn();
+    const dialog = await openPopup("prefab/InvitationFightConfirm");
+    dialog?.setFightType(proto.FightType.WorldChannelPvE);
+    dialog?.onClickHelp();
+  },
+} satisfies Samples;

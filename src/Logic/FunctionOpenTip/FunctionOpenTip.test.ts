@@ -1,0 +1,86 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { openedPopup } from "@/Logic/Utils/GameUtils";
+import { BoolType, OpenFunctionName, OpenFunctionType } from "@/Table/enums";
+import { prepareClient } from "@/testing/client";
+import { logIn } from "@/testing/player";
+import { emptyScene, run, tap } from "@/testing/stage";
+import { useRows } from "@/testing/tables";
+import { functiontipmanager } from "./FunctionTipManager";
+
+beforeAll(prepareClient);
+
+const fromCups = (OpenCondition: number, FunctionName: OpenFunctionName, ShowTip: BoolType) => ({
+  FunctionName,
+  Name: `from ${OpenCondition}`,
+  LimitType: OpenFunctionType.OpenFunctionType_SeasonScore,
+  OpenCondition,
+  ShowTip,
+});
+
+beforeEach(() => {
+  const { OpenFunctionName_Farm, OpenFunctionName_GiftBag, OpenFunctionName_RankList } =
+    OpenFunctionName;
+  useRows({
+    OpenFunctionLimitTable: [
+      fromCups(200, OpenFunctionName_Farm, BoolType.BoolType_True),
+      fromCups(150, OpenFunctionName_GiftBag, BoolType.BoolType_False),
+      fromCups(100, OpenFunctionName_RankList, BoolType.BoolType_True),
+    ],
+  });
+  emptyScene();
+});
+
+/** Comes to the lobby with so many cups. */
+async function arrive(historyMaxScore: number, guideTrunk?: number): Promise<void> {
+  logIn({ rankData: { historyMaxScore }, ...(guideTrunk !== undefined && { guideTrunk }) });
+  functiontipmanager.checkFunction();
+  await run(1);
+}
+
+const popup = () => openedPopup("prefab/FunctionOpenTipNode");
+
+/** Presses through the pop-up. */
+async function read(): Promise<string[]> {
+  const names: string[] = [];
+  for (let open = popup(); open; open = popup()) {
+    names.push(open.lbName.text);
+    tap(open.button.node);
+    await run();
+  }
+  return names;
+}
+
+test("what opens while the client runs is told of once, if it is worth it", async () => {
+  await arrive(100);
+  expect(await read()).toEqual([]);
+  await arrive(150);
+  expect(await read()).toEqual([]);
+  await arrive(200);
+  expect(await read()).toEqual(["from 200"]);
+  await arrive(200);
+  expect(await read()).toEqual([]);
+});
+
+test("after the tutorial all that is open by then is new", async () => {
+  await arrive(200, 0);
+  expect(await read()).toEqual([]);
+  await arrive(200);
+  expect(await read()).toEqual(["from 200", "from 100"]);
+});
+
+test("a pop-up that ends with its scene, or never opens, doesn't silence later ones", async () => {
+  await arrive(0);
+  await arrive(100);
+  emptyScene();
+  await arrive(200);
+  expect(await read()).toEqual(["from 200"]);
+
+  await arrive(0);
+  logIn({ rankData: { historyMaxScore: 100 } });
+  functiontipmanager.checkFunction();
+  emptyScene();
+  await run(1);
+  expect(popup()).toBeNull();
+  await arrive(100);
+  expect(await read()).toEqual(["from 100"]);
+});

@@ -1,0 +1,59 @@
+import type { Samples } from "@/dev/samples";
+import { openPopup } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { logIn } from "@/testing/player";
+import { newplayerGift } from "./NewPlayerGiftDataManager";
+
+const goods = (rewardId: number, rewardCount: number) =>
+  new proto.RewardSimpleInfo({ rewardId, rewardCount });
+
+const day = (received: boolean, canReceive: boolean, ...rewards: proto.RewardSimpleInfo[]) =>
+  new proto.FirstRechargeLoginRewardCell({ received, canReceive, rewards });
+
+async function open() {
+  logIn();
+  newplayerGift.hasBuyGift = true;
+  const page = await openPopup("prefab/NewPlayerBagGiftPage", { showAction: false });
+  return page!;
+}
+
+const samples: Samples = {
+  async "the first recharge"() {
+    const page = await open();
+    page.setView(
+      new proto.Msg_GetFirstRechargeLoginRewardInfoRsp({
+        rechargeID: 5011,
+        isBuy: true,
+        rewardsInfo: [
+          day(true, true, goods(2, 200), goods(5, 3)),
+          day(false, true, goods(1, 10_000)),
+          day(false, false, goods(2, 200)),
+        ],
+      }),
+    );
+    page.onSetFirstCardInfo(
+      new proto.Msg_FirstRechargeBuyCardInfoRsp({
+        cardIDs: tab.Data.GetKeyValue_ConfigTable().FirstBuyCard,
+      }),
+    );
+  },
+  async "the boxes after it"() {
+    const page = await open();
+    page.toggleNewPlayerStage.checked = true;
+    page.onToggleEvent();
+    const [, second] = tab.Data.RookieBoxStagePackTable;
+    const rewardType = tab.RewardType.RewardType_BoxType;
+    page.stage.setView(
+      new proto.Msg_RookieBoxStagePackInfoRsp({
+        stage: second!.ID,
+        rechargeID: second!.RechargeID,
+        rewards: [11, 12, 13, 14].map(
+          (rewardId) => new proto.RewardSimpleInfo({ rewardType, rewardId, rewardCount: 1 }),
+        ),
+      }),
+    );
+  },
+};
+
+export default samples;

@@ -1,0 +1,61 @@
+import { fontSizes } from "@/art/style";
+import { addNode, addPart, Button, type Node } from "@/engine";
+import { button, heading, label, picture, playerCard, popup, remark, row, strong } from "@/kit";
+import { RankListLikeCell } from "./RankListLikeCell";
+import { RankListLikePopLayer } from "./RankListLikePopLayer";
+import { score } from "./rankingRow.part";
+
+const HEIGHT = 800;
+const STAGE = { y: 44, width: 572, height: 560 } as const;
+
+/** The first in the middle, the second at the left. */
+const steps = [
+  { x: 0, height: 268 },
+  { x: -184, height: 226 },
+  { x: 184, height: 200 },
+] as const;
+
+function player(stage: Node, place: number, { x, height }: (typeof steps)[number]) {
+  const foot = { x, y: 4 - STAGE.height / 2 };
+  return addPart(stage, RankListLikeCell, foot, (it, root) => {
+    const step = { width: 180, height, anchor: [0.5, 0], fit: "sliced" } as const;
+    const size = place === 1 ? 128 : 108;
+    const y = height + size / 2 + 14;
+    if (place === 1) picture(root, "quality/golden/rays", { y, scale: 1.1 });
+    picture(root, `ranking/step/${place}`, step);
+    const card_head = playerCard(root, { y, size });
+    card_head.node.add(Button).onClick = () => it.onClickHead();
+    picture(root, `ranking/${place}`, { x: -size / 2, y: height + 22, z: 1, scale: 0.8 });
+    label(root, { ...strong, text: place, x: -size / 2, y: height + 26, z: 1 });
+    const cups = row(root, { y: height - 84, spacing: 4 });
+    picture(cups, "ItemIcon/season_score", { width: 32, height: 32 });
+    const like = { y: 48, width: 160, height: 72, click: () => it.onClick() };
+    const btn_like = button(root, "", like);
+    picture(btn_like.node, "fight/heart", { x: -46, y: 5, width: 40, height: 40 });
+    return {
+      card_head,
+      lbl_name: label(root, { ...strong, y: height - 48, width: 160, height: 32 }),
+      lbl_score: label(cups, score),
+      lbl_gold: label(btn_like.node, { ...heading, x: 22, y: 5, fontSize: fontSizes.text }),
+      btn_like,
+    };
+  });
+}
+
+export default popup(
+  RankListLikePopLayer,
+  { title: "赛季名人堂", size: [604, HEIGHT] },
+  (it, body) => {
+    const stage = picture(body, "ranking/stage", { ...STAGE, fit: "sliced" }).node;
+    const title = addNode(stage, { y: STAGE.height / 2 - 34, scale: 1.2 });
+    const foot = 66 - HEIGHT / 2;
+    label(body, { ...remark, text: "每天可为每位强者点赞一次", y: foot + 62 });
+    const choice = { y: foot, width: 240, height: 76, color: "blue" } as const;
+    button(body, "结算奖励", { ...choice, x: -134, click: () => it.onClickPreview() });
+    button(body, "排行榜", { ...choice, x: 134, click: () => it.onRankingList() });
+    return {
+      lbl_title: label(title),
+      cells: steps.map((step, i) => player(stage, i + 1, step)),
+    };
+  },
+);

@@ -1,0 +1,76 @@
+import type { Label } from "@/engine";
+import { ofAccount } from "@/Logic/Common/account";
+import {
+  openPopup,
+  popRewardLayer_Ex,
+  ShowTipsOfCustomString,
+  setTitle,
+} from "@/Logic/Utils/GameUtils";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import type { RankListLikeCell } from "./RankListLikeCell";
+
+const CHAMPIONS_TITLE = 401;
+
+/** Last season's best three, whom everybody may like once a day. */
+export class RankListLikePopLayer extends PopLayer {
+  lbl_title!: Label;
+  /** From the first place on. */
+  cells!: readonly RankListLikeCell[];
+
+  private static readonly seen = ofAccount(() => ({ rank: 0 }));
+
+  /** The player's place on the season's board, as the hall heard it last. */
+  static get rankingNumber(): number {
+    return RankListLikePopLayer.seen().rank;
+  }
+
+  override onLoad(): void {
+    for (const cell of this.cells) cell.node.active = false;
+    Net.listen(Ptl.GetPvpRankListLikesInfoRsp, this.showPlayers, this);
+    Net.listen(Ptl.PvpRankListLikesRsp, this.onLiked, this);
+    // The answer to a like may have been lost.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.ask, this);
+  }
+
+  override start(): void {
+    setTitle(this.lbl_title, CHAMPIONS_TITLE);
+    this.ask();
+  }
+
+  private ask(): void {
+    Net.request(Ptl.GetPvpRankListLikesInfoReq);
+  }
+
+  showPlayers(answer: proto.Msg_GetPvpRankListLikesInfoRsp): void {
+    const { selfRank, preTop3LikesRecord, preTop3RankingList } = answer;
+    RankListLikePopLayer.seen().rank = selfRank;
+    for (const [place, cell] of this.cells.entries()) {
+      const likes = preTop3LikesRecord[place];
+      const player = preTop3RankingList[place];
+      cell.node.active = likes !== undefined;
+      if (likes) cell.setGold(place, likes);
+      if (player) cell.setOther(player);
+    }
+  }
+
+  /** A refusal asks anew as well: whatever was refused may have been shown wrongly. */
+  private onLiked({ result, reward }: proto.Msg_PvpRankListLikesRsp): void {
+    if (result === proto.CommonErrorCode.Succeed) popRewardLayer_Ex(reward);
+    else ShowTipsOfCustomString(`错误码:${proto.CommonErrorCode.Failed}`);
+    this.ask();
+  }
+
+  async onClickPreview(): Promise<void> {
+    const awards = await openPopup("prefab/RankListLikeAwardPopLayer");
+    awards?.setView(tab.Data.RankListEndingRewardTable, 0);
+  }
+
+  async onRankingList(): Promise<void> {
+    const boards = await openPopup("prefab/RankingListPopLayer", { showAction: false });
+    boards?.initData();
+  }
+}
