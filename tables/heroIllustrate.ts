@@ -1,10 +1,4 @@
-import {
-  HelpTitleName,
-  HeroGiftType,
-  ItemQuality,
-  RechargeGoodsType,
-  RewardType,
-} from "@/Table/enums";
+import { ItemQuality, RewardType } from "@/Table/enums";
 import type { Rows } from ".";
 import { heroes } from "./cards/heroes";
 import season from "./season";
@@ -14,7 +8,6 @@ const { RewardType_ItemType, RewardType_BoxType } = RewardType;
 const GOLD = 1;
 const DIAMOND = 2;
 const MAGIC_BOX = 3;
-const SIGN_IN_GIFT = 7001;
 
 /** Stored levels that an entry's heroes have to reach, by their quality; each rarer one ends earlier. */
 const tiers: Readonly<Record<ItemQuality, readonly number[]>> = {
@@ -55,14 +48,6 @@ function entry(ID: number, Title: string, Story: string, CardIds: number[]) {
     CardLvRewardCount: [1000, 40, 2000, 60, 1],
   };
 }
-
-/** A day of the sign-in gift. */
-const day = (ID: number, reward: number, count: number) => ({
-  ID,
-  HeroGiftSignInRewardId: [reward],
-  HeroGiftSignInRewardType: [RewardType_ItemType],
-  HeroGiftSignInRewardCount: [count],
-});
 
 export default {
   HeroIllustrateTable: [
@@ -116,67 +101,7 @@ export default {
     ),
   ],
 
-  HeroGiftTable: [
-    {
-      ID: HeroGiftType.HeroGiftType_Prometheus,
-      Icon: "HeroIllustrate/giftButtpns/1",
-      Prefab: "prefab/HeroIllustrateGiftNode",
-      RechargeID: SIGN_IN_GIFT,
-      ZC: 3,
-    },
-  ],
-  RechargeTable: [
-    {
-      ID: SIGN_IN_GIFT,
-      Price: 30,
-      RechargeOriPrice: 100,
-      GoodsType: RechargeGoodsType.RechargeGoodsType_HeroGift,
-      GoodsDesc: "英雄签到礼包",
-    },
-  ],
-  /** Together worth 1,000 diamonds. The last one is the final reward. */
-  HeroGiftSignInTable: [
-    day(1, 13000, 5),
-    day(2, DIAMOND, 50),
-    day(3, 13001, 5),
-    day(4, GOLD, 3000),
-    day(5, 14130, 1),
-    day(6, DIAMOND, 50),
-    day(7, 14040, 1),
-    day(8, 13010, 6),
-    day(9, GOLD, 5000),
-    day(10, 13030, 6),
-    day(11, DIAMOND, 50),
-    day(12, 14090, 1),
-    day(13, 13020, 8),
-    day(14, 14070, 2),
-    day(15, DIAMOND, 300),
-  ],
-  HelpTextTable: [
-    {
-      ID: HelpTitleName.HelpTitleName_Prometheus,
-      Title: "英雄签到规则",
-      Content: [
-        "1. 购买礼包后，每天可以签到一次，领取当天的奖励",
-        "2. 购买当天为第1天，每天零点进入下一天",
-        "3. 错过的日子可以用钻石补签",
-        "4. 全部签到后，可以领取最终奖励，礼包随之结束",
-        "5. 礼包到期后，没有领取的奖励不再发放",
-      ],
-    },
-  ],
   TipsTable: {
     HeroIllustrateRewardRsp_error: "领取失败，请稍后再试",
-    Msg_BuyHeroGiftRsp_error: "购买失败，请稍后再试",
-    Msg_HeroGiftSignInRsp_Failed: "领取失败，请稍后再试",
-    Msg_HeroGiftSignInRsp_NoActive: "礼包尚未购买或已经结束",
-    Msg_HeroGiftSignInRsp_AppendNoDiamond: "钻石不足，无法补签",
-    HeroGiftSkyNet_lessCount: "今日次数已用完",
-    HeroGiftSkyNet_AllReward: "奖励已全部领取",
-    HeroGiftSkyNet_Error: "领取失败，请稍后再试",
-    Msg_HeroGiftTreasureRewardRsp_AllReward: "宝箱已全部打开",
-    Msg_HeroGiftTreasureRewardRsp_Failed: "打开失败，请稍后再试",
-    Msg_HeroGiftEnergyBoxRewardRsp_AllReward: "奖励已全部领取",
-    Msg_HeroGiftEnergyBoxRewardRsp_Failed: "领取失败，请稍后再试",
   },
 } satisfies Rows;

@@ -4,7 +4,8 @@ import { tab } from "@/Table/table_gen";
 import { TestPlayer } from "../TestPlayer";
 
 const { Succeed, Failed } = proto.Msg_GetRankScoreRewardRsp.ErrorCode;
-const { RewardType_BoxType, RewardType_ItemType, RewardType_Emotion } = tab.RewardType;
+const { RewardType_BoxType, RewardType_ItemType, RewardType_Emotion, RewardType_BattleMap } =
+  tab.RewardType;
 const { CTI_Gold, CTI_Diamond } = proto.ConstItemID;
 
 /** A player who is as far up as that. */
@@ -67,4 +68,11 @@ test("a pet comes once; later seasons feed it", () => {
   client.player.role.rankData.gotSocreRewardId = [];
   expect(claim(client, 500).awards).toMatchObject([{ rewardId: proto.ConstItemID.CTI_PetFood }]);
   expect(client.player.item(pet!.rewardId)?.count).toBe(1);
+});
+
+test("a battle map comes once, too", () => {
+  const client = climber(820);
+  expect(claim(client, 820).awards).toMatchObject([{ rewardType: RewardType_BattleMap }]);
+  client.player.role.rankData.gotSocreRewardId = [];
+  expect(claim(client, 820).awards).toMatchObject([{ rewardId: proto.ConstItemID.CTI_PetFood }]);
 });

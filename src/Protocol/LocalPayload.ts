@@ -4,6 +4,7 @@ import type { Enemy } from "@/Logic/Fight/Enemy";
 import type { Gateway } from "@/Logic/Login/LoginData";
 import type { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import type { ShopToggle } from "@/Logic/shop/ShopToggle";
+import type { tab } from "@/Table/table_gen";
 import type { proto } from "./client_protocol";
 import type { LOCAL_MESSAGE } from "./LocalMessage";
 
@@ -54,6 +55,11 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.LocalMsg_Refresh_HeroIllustrate_View]: number;
   [LOCAL_MESSAGE.LocalMsg_Refresh_HeroIllustrate_item_Red]: number;
   [LOCAL_MESSAGE.LocalMsg_HeroGift_SkyNetAni_Start]: proto.Msg_HeroGiftSkynetRewardRsp;
+  /** `ID` of the cell. */
+  [LOCAL_MESSAGE.LocalMsg_HeroGift_SkyNetAni]: number;
+  /** `ID` of the cell. */
+  [LOCAL_MESSAGE.LocalMsg_HeroGift_SkyNetAni_Scalx]: number;
+  [LOCAL_MESSAGE.LocalMsg_GeroGift_EnergyBox_Select]: tab.ItemQuality;
   [LOCAL_MESSAGE.LocalMsg_GeroGift_EnergyBox_BeginAni]: proto.Msg_HeroGiftEnergyBoxRewardRsp;
 
   // The season pass

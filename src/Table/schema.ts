@@ -156,7 +156,7 @@ export const schema = {
   HeadTable: table("headId", { headId: num, headDir: text }),
   HelpHintTable: table("ID", { ID: num, Content: text }),
   HelpTextTable: table("ID", { ID: HelpTitleName, Content: texts, Title: text }),
-  HeroGiftEnergyBoxTable: table("ID", { ID: num, Quality: ItemQuality }),
+  HeroGiftEnergyBoxTable: table("ID", { ID: num, Quality: ItemQuality, RewardCount: num, RewardId: idOf("ItemTable"), RewardType: RewardType }),
   HeroGiftSignInTable: table("ID", { ID: num, HeroGiftSignInRewardCount: nums, HeroGiftSignInRewardId: nums, HeroGiftSignInRewardType: list(RewardType) }),
   HeroGiftSkynetActiveTable: table("ID", { ID: num, ActiveRewardCount: num, ActiveRewardId: idOf("ItemTable") }),
   HeroGiftTable: table("ID", { ID: HeroGiftType, Icon: text, Prefab: text, RechargeID: idOf("RechargeTable"), ZC: num }),

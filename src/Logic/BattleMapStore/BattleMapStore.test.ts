@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
-import { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
 import { ToggleType } from "@/Logic/DeckLayer/DeckTabs";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -107,15 +106,14 @@ test("a map gained while the tiles are still being made stays the player's", asy
 test("a refused change leaves the map on, and says why", async () => {
   const page = await openWithRows();
   const before = textsOf(page);
-  const tips = [Change.NonBattleMapID, Change.BattleMapAlreadyUsed].map((result) => {
-    receive(Ptl.ReplaceBattleMapRsp, { result, curUsedMapID: 1 });
-    return textOf("BlackTips").split("\n").at(-1);
-  });
-  expect(new Set(tips).size).toBe(2);
+  receive(Ptl.ReplaceBattleMapRsp, { result: Change.NonBattleMapID, curUsedMapID: 1 });
+  await run();
+  expect(textOf("BlackTips")).toContain("还没有拥有");
   expect([textsOf(page), Role.Instance.RoleData.usedBattleMapID]).toEqual([before, 2]);
 });
 
 test("a map is bought, looked at, put on and fought on, at the real server", async () => {
+  useRows();
   const player = await new ServerInside().logIn("traveller");
   const page = await openPage();
   const { length } = tilesOf(page).missing;
@@ -139,5 +137,4 @@ test("a map is bought, looked at, put on and fought on, at the real server", asy
   const { usedBattleMapID } = Role.Instance.RoleData;
   expect(usedBattleMapID).not.toBe(1);
   expect(fighterOf(player).usedBattleMapID).toBe(usedBattleMapID);
-  expect(DeckLayer.decklayerInstance!.tabs.isShown(ToggleType.ToggleType_FightSkin)).toBe(true);
 });

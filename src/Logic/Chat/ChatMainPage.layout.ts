@@ -155,7 +155,9 @@ function invitations(it: ChatMainPage, window: Node) {
 
 function picker(window: Node) {
   const selector = emojiSelector(window, { x: WIDTH / 2, y: 236 });
-  // A phrase would go out as an emote.
+  // A phrase would go out as an emote. What is left is no choice but a title.
   selector.toggle_TXTEmotion.node.active = false;
+  const title = selector.toggle_Emotion.node.parent;
+  if (title) title.x = 0;
   return selector;
 }

@@ -10,14 +10,15 @@ export function addWatching(it: FightScene, uiNode: Node) {
   const buttons = addNode(bar, { x: 320 });
   button(buttons, "离开", {
     color: "blue",
-    width: 160,
+    x: -24,
+    width: 132,
     height: 72,
     click: () => it.backLookLive(),
   });
   iconButton(buttons, "Lobby/speech", {
-    x: 130,
-    width: 64,
-    height: 56,
+    x: 76,
+    width: 56,
+    height: 48,
     click: () => it.onClickOpenChatPage(),
   });
   return { lookFight_Node: bar, lookFight_ChatAndBackNode: buttons };

@@ -82,7 +82,7 @@ export class HeroGifts {
   timer1: (() => void) | null = null;
   /** When to ask for the gifts again. */
   endTime = 0;
-  /** A draw plays: a new list would cut it off. */
+  /** A window waits for a draw or plays it: a new list would cut it off. */
   inGiftView = false;
   /** Whose cards the energy box lists. */
   boxQuality = tab.ItemQuality.ItemQuality_White;
@@ -308,7 +308,9 @@ export class HeroGifts {
       return;
     }
     this.updateSkyNet(answer.leftRewardCount, answer.rewardId);
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_HeroGift_SkyNetAni_Start, answer);
+    if (this.inGiftView) {
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_HeroGift_SkyNetAni_Start, answer);
+    } else popRewardLayer_Ex(answer.awards);
   }
 
   updateSkyNet(leftRewardCount: number, rewardId: number): void {
@@ -354,7 +356,12 @@ export class HeroGifts {
   /** The window shows the draw first, and then calls `updateEnergyBox`. */
   private onEnergyBox(answer: proto.Msg_HeroGiftEnergyBoxRewardRsp): void {
     if (isRefused(answer.result, refusals.energyBox)) this.inGiftView = false;
-    else Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_GeroGift_EnergyBox_BeginAni, answer);
+    else if (this.inGiftView) {
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_GeroGift_EnergyBox_BeginAni, answer);
+    } else {
+      this.updateEnergyBox(answer.rewardId);
+      popRewardLayer_Ex(answer.awards);
+    }
   }
 
   updateEnergyBox(rewardId: number): void {

@@ -1,5 +1,5 @@
-import { addNode, Button, prefab } from "@/engine";
-import { amount, button, headline, inset, label, panel, picture, ribbon, row, strong } from "@/kit";
+import { addNode, Button, LayoutBox, prefab } from "@/engine";
+import { amount, button, headline, inset, label, panel, picture, ribbon, strong } from "@/kit";
 import { HeroillShopItem } from "./HeroillShopItem";
 import { HeroillShopNode } from "./HeroillShopNode";
 
@@ -20,8 +20,10 @@ const offer = prefab(HeroillShopItem, { width: 270, height: 300 }, (it, root) =>
 });
 
 /** For the shop's `addShopNode`, with the room that its sections leave around their panels. */
-export const heroillShopNode = prefab(HeroillShopNode, { width: 614, height: 456 }, (_, root) => {
-  panel(root, { y: -16, width: 614, height: 400 });
-  ribbon(root, "英雄礼包", 180);
-  return { content: row(root, { y: -36, spacing: 16 }), itemPrefab: offer };
+export const heroillShopNode = prefab(HeroillShopNode, { width: 614, height: 776 }, (_, root) => {
+  panel(root, { y: -16, width: 614, height: 720 });
+  ribbon(root, "英雄礼包", 340);
+  const content = addNode(root, { y: -36 });
+  content.add(LayoutBox).setStyle({ kind: "grid", columns: 2, spacing: 16 });
+  return { content, itemPrefab: offer };
 });

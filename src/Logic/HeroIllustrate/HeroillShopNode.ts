@@ -1,5 +1,4 @@
 import { Component, type Node, type Prefab } from "@/engine";
-import { tab } from "@/Table/table_gen";
 import { getHeroillOpenActivityID } from "./HeroIllustrateUtil";
 import type { HeroillShopItem } from "./HeroillShopItem";
 
@@ -14,8 +13,6 @@ export class HeroillShopNode extends Component {
 
   override start(): void {
     for (const type of getHeroillOpenActivityID()) {
-      // Some are still to come.
-      if (!tab.Data.HeroGiftTableByID.containsKey(type)) continue;
       const offer = this.itemPrefab.instantiate();
       this.content.addChild(offer.node);
       offer.setInfo(type);

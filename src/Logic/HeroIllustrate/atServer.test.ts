@@ -1,12 +1,14 @@
 import { beforeAll, expect, test } from "vitest";
-import type { Component } from "@/engine";
+import { type Component, runningScene } from "@/engine";
+import { GetOneItem } from "@/Logic/Common/GetOneItem";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
-import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, openPopup, showPopLayer } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { ServerInside } from "@/testing/ServerInside";
 import { clock, run, tap } from "@/testing/stage";
+import { HeroGiftEnergyBoxViewNode } from "./HeroGiftEnergyBoxViewNode";
 import { HeroIllustrateGiftNode } from "./HeroIllustrateGiftNode";
 import { HeroIllustrateGiftNode_itemSign } from "./HeroIllustrateGiftNode_itemSign";
 import { HeroIllustrateGiftNode_itemSign_BuQian } from "./HeroIllustrateGiftNode_itemSign_BuQian";
@@ -14,7 +16,9 @@ import { HeroIllustrateItem } from "./HeroIllustrateItem";
 import { HeroIllustrateItem_new } from "./HeroIllustrateItem_new";
 import { heroIllustrateManager } from "./HeroIllustrateManager";
 import { HeroillShopItem } from "./HeroillShopItem";
+import { HeroSkynetViewNode } from "./HeroSkynetViewNode";
 
+const { HeroGiftType } = tab;
 const DAY = 24 * 3600;
 
 beforeAll(prepareClient);
@@ -93,3 +97,30 @@ test("the sign-in gift is bought in the shop, signed, and a missed day made up f
   await run(2);
   expect([gift.btnCharge.active, offers[0]!.btnUnlock.active]).toEqual([true, true]);
 });
+
+test.each([
+  ["energy boxes", HeroGiftEnergyBoxViewNode, HeroGiftType.HeroGiftType_EnergyBox, 1],
+  ["skynet", HeroSkynetViewNode, HeroGiftType.HeroGiftType_Skynet, 3],
+] as const)(
+  "%s: impatient taps draw once, and closing early loses nothing",
+  async (_, type, id, draws) => {
+    await new ServerInside().logIn("drawer");
+    const gift = tab.Data.HeroGiftTableByID.getValue(id)!;
+    showPopLayer(gift.Prefab);
+    await run(0.5);
+    const window = popupOf(type)!;
+    window.onClick();
+    tap(window.btnCharge);
+    await run(0.5);
+    expect(window.lbcount.text).toBe(`可激活次数：${draws}`);
+
+    for (let i = 0; i < 3; i++) window.onClick();
+    await run(0.2);
+    expect(window.lbcount.text).toBe(`可激活次数：${draws - 1}`);
+    window.hide();
+    await run(1);
+    expect(runningScene()!.getAllBelow(GetOneItem)).toHaveLength(1);
+    expect(heroIllustrateManager.inGiftView).toBe(false);
+    expect(heroIllustrateManager.getGiftRedStatus(id)).toBe(draws > 1);
+  },
+);

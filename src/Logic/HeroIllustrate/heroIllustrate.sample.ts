@@ -12,7 +12,8 @@ import { DAY, HeroIllustrate_getFirstDay } from "./giftDays";
 import { heroIllustrateManager } from "./HeroIllustrateManager";
 import { redNode } from "./RedNode.part";
 
-const { HeroGiftType_Prometheus } = tab.HeroGiftType;
+const { HeroGiftType_Prometheus, HeroGiftType_Skynet, HeroGiftType_Treasure } = tab.HeroGiftType;
+const { HeroGiftType_EnergyBox } = tab.HeroGiftType;
 const noAction = { showAction: false } as const;
 
 /** All entries are open; the heroes have these levels, and 50 copies each. */
@@ -51,6 +52,19 @@ async function openGift(day: number, signInDays: number[]): Promise<void> {
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_HeroGiftInfoRsp);
 }
 
+/** A gift bought the day before yesterday, of which some is taken. */
+async function openBought(
+  prefab: Parameters<typeof openPopup>[0],
+  gift: Partial<proto.HeroGiftInfo>,
+): Promise<void> {
+  logIn();
+  await openPopup(prefab, noAction);
+  const now = getServerUtcTime();
+  const times = { startTimestamp: now - 2 * DAY, endTimestamp: now + 11 * DAY };
+  heroIllustrateManager.setGiftList([new proto.HeroGiftInfo({ ...gift, ...times })]);
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_HeroGiftInfoRsp);
+}
+
 export default {
   "all entries": () => {
     collect({ 11000: 2, 11001: 2, 11002: 2, 11050: 2, 12000: 3 });
@@ -71,6 +85,27 @@ export default {
   "gift to buy": () => openGift(0, []),
   "gift on its sixth day": () => openGift(6, [1, 2, 4, 5]),
   "gift with its final reward": () => openGift(14, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14]),
+  "energy boxes": () =>
+    openBought("prefab/HeroGiftEnergyBoxViewNode", {
+      id: HeroGiftType_EnergyBox,
+      energy: new proto.HeroGiftEnergyBoxInfo({ rewards: [1, 13, 14] }),
+    }),
+  "what an energy box holds": () => openPopup("prefab/HeroGiftEnergyBoxInfoNode", noAction),
+  "treasure to buy": () => {
+    logIn();
+    return openPopup("prefab/HeroGiftTreasureViewNode", noAction);
+  },
+  treasure: () =>
+    openBought("prefab/HeroGiftTreasureViewNode", {
+      id: HeroGiftType_Treasure,
+      treasure: new proto.HeroGiftTreasureInfo({ rewards: [2, 7] }),
+    }),
+  "what the treasure holds": () => openPopup("prefab/HeroGiftTreasureRuleNode", noAction),
+  skynet: () =>
+    openBought("prefab/HeroSkynetViewNode", {
+      id: HeroGiftType_Skynet,
+      skynet: new proto.HeroGiftSkynetInfo({ rewards: [2, 7, 18], leftRewardCount: 3 }),
+    }),
   "question before diamonds are spent": async () => {
     const question = await openPopup("prefab/HeroIllustrateGiftNode_itemSign_BuQian", noAction);
     question?.setInfo(50, () => {}, "钻石获得补签奖励？");

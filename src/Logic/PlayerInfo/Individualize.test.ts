@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from "vitest";
 import type { Node } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
@@ -11,6 +11,7 @@ import { ServerInside } from "@/testing/ServerInside";
 import { clock, emptyScene, find, run, tap, textOf } from "@/testing/stage";
 import type { Player } from "../../../server/players/Player";
 import { titlesOf } from "../../../server/players/titles";
+import { openProfile } from "./openProfile";
 import { TitleCell } from "./TitleCell";
 
 beforeAll(prepareClient);
@@ -129,15 +130,26 @@ test("titles that come once the player looks at heads again stay out of sight", 
   expect(textOf("preview")).toBe(before);
 });
 
-test("another player's titles stand by what they were won for; unknown ones are left out", async () => {
+test("a tap on another player's title lists all by what they were won for", async () => {
+  await enter();
+  lendTitleBadges();
+  await openProfile("r199");
+  await run(0.5);
+  tap("node_title");
+  await run(0.5);
+  const { titleGroups } = openedPopup("prefab/SelectTitle")!;
+  const { fight_layout, level_layout, fuhua_layout } = titleGroups;
+  const isShown = ({ activeInTree, children }: Node) => activeInTree && children.length > 0;
+  expect([fight_layout, level_layout, fuhua_layout].map(isShown)).toEqual([true, true, false]);
+});
+
+test("titles of a season stand with the fights'; unknown ones are left out", async () => {
   emptyScene();
   lendTitleBadges();
   const list = (await openPopup("prefab/SelectTitle"))!;
-  list.setView([402, 9999, 201], 402, true);
+  list.setView([402, 9999], 402, true);
   await run(0.3);
-  const { fight_layout, level_layout, fuhua_layout } = list.titleGroups;
-  const count = (group: Node) => group.activeInTree && group.children.length;
-  expect([fight_layout, level_layout, fuhua_layout].map(count)).toEqual([1, 1, false]);
+  expect(list.titleGroups.fight_layout.children).toHaveLength(1);
   expect(titleCell(402).spTime.activeInTree).toBe(true);
   expect(titleCell(402).selecttog.node.activeInTree).toBe(false);
 });

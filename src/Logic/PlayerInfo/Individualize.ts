@@ -58,6 +58,7 @@ export class Individualize extends PopLayer {
   /** The title that the player wears, and the one tapped last; 0 for none. */
   private curTitleID = 0;
   private selTitleID = 0;
+  /** No title can be put on. */
   private bother = false;
   /** Those that the player owns. */
   private titles: readonly number[] = [];

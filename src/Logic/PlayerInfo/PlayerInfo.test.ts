@@ -75,6 +75,17 @@ test("without a title one's own line says so, and another's is gone", async () =
   expect(shown()).toBe(false);
 });
 
+test("another player's title leads to all that they have, one's own to nothing", async () => {
+  await open({ player: { ...own.player, title: 101 } });
+  tap("node_title");
+  await run(0.3);
+  expect(openedPopup("prefab/SelectTitle")).toBeNull();
+  await open({ player: { title: 101, titles: [101, 102] } });
+  tap("node_title");
+  await run(0.5);
+  expect(textOf("prefab_SelectTitle")).toContain("百战老将");
+});
+
 test("a new look is worn at once, also without a screen, but not by others", async () => {
   const { RoleData } = Role.Instance;
   const { Failed } = proto.CommonErrorCode;

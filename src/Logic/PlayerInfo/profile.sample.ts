@@ -61,5 +61,9 @@ export default {
       },
       alliance: ofAlliance,
     }),
-  "a newcomer without title and alliance": () => show(),
+  "a newcomer without title and alliance": () =>
+    show({
+      season: { curScore: 12, curMaxScore: 12, historyMaxScore: 12, overTimesUTC },
+      fights: { fightCount: 3, fightWinCount: 2, ownCardCount: 9, totalCardCount: 64 },
+    }),
 } satisfies Samples;

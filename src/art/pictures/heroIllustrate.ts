@@ -1,10 +1,10 @@
 import type { Color, Pen, PictureData } from "@/engine";
 import { rounded, shade } from "../shade";
-import { block, gleam, icon, round, sign, solid } from "../shapes";
+import { block, icon, sign, solid } from "../shapes";
 import { LINE, palette, RADIUS } from "../style";
 import { standing } from "./portraits";
 
-/* The hero collection and the hero gifts. */
+/* The hero collection. */
 
 const { ink } = palette;
 
@@ -44,7 +44,7 @@ const scenes: readonly Scene[] = [
 ];
 
 /** A box with round corners and an outline, light at its top. */
-function card(pen: Pen, width: number, height: number, color: Color): void {
+export function card(pen: Pen, width: number, height: number, color: Color): void {
   pen.box(0, 0, width, height, RADIUS + LINE, { fill: ink });
   pen.box(LINE, LINE, width - 2 * LINE, height - 2 * LINE, RADIUS, {
     fill: rounded(color, 0, height, 0.25),
@@ -92,14 +92,6 @@ function bannerAt(path: string): PictureData | null {
 
 // --- The rest ---
 
-function gift(pen: Pen, color: Color): void {
-  solid(pen, block(14, 44, 72, 44, 8), color, [44, 88], 4);
-  solid(pen, block(8, 28, 84, 22, 7), shade(color, 0.15), [28, 50]);
-  pen.path("M50 28V88", { line: palette.yellow, lineWidth: 13 });
-  solid(pen, "M50 27Q22 30 24 14Q28 0 50 27Q72 0 76 14Q78 30 50 27Z", palette.yellow, [4, 30]);
-  gleam(pen, "M18 36H34", 4);
-}
-
 const pictures: Readonly<Record<string, PictureData>> = {
   /** An open album. */
   "HeroIllustrate/yxtj_biaoti": icon((pen) => {
@@ -110,45 +102,6 @@ const pictures: Readonly<Record<string, PictureData>> = {
     sign(pen, "star", 28, 46, palette.yellow, 0.6);
     sign(pen, "crown", 72, 46, palette.violet, 0.6);
   }, 104),
-
-  /** What the days of the sign-in gift bring. */
-  "HeroIllustrate/pop/yxtj_qd_tupian": {
-    width: WIDTH,
-    height: 190,
-    source(pen) {
-      card(pen, WIDTH, 190, "#7a4fd0");
-      for (let angle = 0; angle < 360; angle += 24) {
-        pen.within(430, 104, 1, angle, () =>
-          pen.path("M0 0L-11 -84H11Z", { fill: "#ffe27a", alpha: 0.3 }),
-        );
-      }
-      pen.ellipse(430, 164, 112, 13, { fill: ink, alpha: 0.35 });
-      for (const [id, x, y, scale] of [
-        ["14130", 362, 158, 0.95],
-        ["14090", 500, 158, 0.95],
-        ["14040", 431, 168, 1.2],
-      ] as const) {
-        pen.within(x, y, scale, 0, () => standing(`spine/hero/${id}`)?.(pen));
-      }
-    },
-  },
-
-  /** By gift: its offer in the shop. */
-  "HeroIllustrate/giftButtpns/1": icon((pen) => {
-    solid(pen, round(50, 50, 47), "#7a4fd0", [3, 97]);
-    pen.within(14, 12, 0.72, 0, () => gift(pen, palette.red));
-    solid(pen, round(76, 74, 19), palette.green, [55, 93]);
-    sign(pen, "check", 76, 74, palette.green, 0.62);
-  }, 156),
-
-  /** Carries what is left of a price. */
-  "HeroIllustrate/discount": {
-    width: 88,
-    height: 56,
-    source(pen) {
-      solid(pen, "M4 4H84V44L72 36L60 44L48 36L36 44L24 36L12 44L4 38Z", palette.red, [4, 44]);
-    },
-  },
 };
 
 export default [pictures, bannerAt];

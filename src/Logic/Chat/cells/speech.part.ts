@@ -52,8 +52,15 @@ export function deckRow(
 ): { cards: readonly PlayerCard[]; lord: PlayerCard } {
   const line = row(parent, { ...place, spacing: 14 });
   const deck = row(line, { spacing: 5 });
-  const cards = [1, 2, 3, 4, 5].map((n) =>
-    playerCard(deck, { name: `node_player_card_${n}`, size }),
-  );
-  return { cards, lord: playerCard(line, { size }) };
+  const cards = [1, 2, 3, 4, 5].map((n) => smallCard(deck, size, `node_player_card_${n}`));
+  return { cards, lord: smallCard(line, size) };
+}
+
+/** Of its level only the number can be read. */
+function smallCard(parent: Node, size: number, name = ""): PlayerCard {
+  const card = playerCard(parent, { name, size });
+  card.lbl_lv_fixed_tip.node.active = false;
+  card.node_card_level.setScale(1.5);
+  card.node_card_level.y += 8;
+  return card;
 }

@@ -30,18 +30,18 @@ export class ChatLine extends Component {
     Net.request(Ptl.GetChatCdReq);
   }
 
-  override onDestroy(): void {
-    ResetChatInfo();
-  }
-
   override onEnable(): void {
     this.schedule(this.refresh, 1);
   }
 
+  override onDestroy(): void {
+    ResetChatInfo();
+  }
+
   private readonly refresh = (): void => {
-    const last = ManagerLocalChatMsg.getInstance().getLastWorldMsg();
-    const text = last ? textOf(last) : "";
-    if (text !== null) this.lbl_new_chat_msg.text = last ? `${last.msgSenderName}:${text}` : "";
+    const messages = ManagerLocalChatMsg.getInstance().getLocalMsgCache(WorldChannel);
+    const last = messages?.findLast((message) => textOf(message) !== null);
+    this.lbl_new_chat_msg.text = last ? `${last.msgSenderName}:${textOf(last)}` : "";
   };
 
   private showRedTip(): void {
