@@ -247,7 +247,7 @@ export const schema = {
   ShareResultTipsTable: table("ID", { ID: num, Tips: text }),
   ShareTypeTable: table("Type", { Type: num, DiamondCount: num, IconPath: text, JumpUrl: text, Title: text }),
   SharedAwardTable: table("ID", { ID: num, AwardCount: nums, AwardID: nums, AwardType: list(RewardType), SharedFriendsCn: num }),
-  ShenHaoGiftTable: table("ID", { ID: num, RechargeID: idOf("RechargeTable") }),
+  ShenHaoGiftTable: table("ID", { ID: num, Bg: text, BuyTimes: num, RechargeID: idOf("RechargeTable"), RewardCount: nums, RewardID: nums, RewardType: list(RewardType), ZheKou: num }),
   ShieldCountTable: table("CardLv", { CardLv: num, CompoundLv: nums }),
   ShopDiamondGoodsTable: table("Pos", { Pos: num, IconUrl: text, ShowName: text }),
   ShopFixedCashGoodsTable: table("Pos", { Pos: num, IconUrl: text, LimitBuyTimes: num, ShowName: text }),

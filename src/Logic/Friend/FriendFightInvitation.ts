@@ -1,7 +1,7 @@
 import { type Button, Component, type Label, type Sprite } from "@/engine";
 import { checkStringIsAllSpace, getTimeDiffString } from "@/Logic/Alliance/AllianceCommonInterface";
 import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
-import { deckOf } from "@/Logic/Chat/cells/ChatFightInvitationSelfInfo";
+import { deckOf } from "@/Logic/Chat/cells/inviter";
 import { RequestPvePathType, SignRequestPvEPath } from "@/Logic/Chat/SignRequestPvEPath";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { ConfirmTips } from "@/Logic/Common/ConfirmTips";

@@ -1,16 +1,77 @@
 import { forEachAccount } from "@/Logic/Common/account";
+import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
+import { openInTurn } from "@/Logic/Main/openInTurn";
+import { popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
+import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { spending } from "./spending";
 
-/** What the server tells of the player's spending. */
+/** What the player has spent, and the gift for those who have spent much. */
 class ShenHaoManager {
-  /** In yuan; 0 until the server has told. */
-  private totalRecharge = 0;
+  /** Whether there was a gift when the server last told. */
+  isOpen = true;
+  leftBuyTimes = 0;
+  /** 0 for none. */
+  giftId = 0;
+
+  constructor() {
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.req_Msg_ShenHaoGiftInfoReq, this);
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_Recharge_Success,
+      this.req_Msg_ShenHaoGiftInfoReq,
+      this,
+    );
+    Net.listen(Ptl.ShenHaoGiftInfoRsp, this.setInfo, this);
+    Net.listen(Ptl.BuyShenHaoGiftRsp, this.onBought, this);
+  }
+
+  req_Msg_ShenHaoGiftInfoReq(): void {
+    if (checkRechargeInterfaceIsOpen()) Net.request(Ptl.ShenHaoGiftInfoReq);
+  }
+
+  setInfo(info: proto.Msg_ShenHaoGiftInfoRsp): void {
+    const wasOpen = this.isOpen;
+    this.giftId = info.giftId;
+    this.leftBuyTimes = info.leftBuyTimes;
+    this.isOpen = info.giftId > 0;
+    this.setTotalRecharge(info.totalRecharge);
+    if (!this.isOpen) return;
+    if (!wasOpen) openInTurn("prefab/shenhaoTipPop", { isDue: () => this.isOpen });
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Show_ShenHaoGift);
+  }
 
   getTotalRecharge(): number {
-    return this.totalRecharge;
+    return spending().yuan;
   }
 
   setTotalRecharge(amount: number): void {
-    this.totalRecharge = amount;
+    spending().yuan = amount;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_TotalRecharge);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.localMsg_CheckNewFunction);
+  }
+
+  getRechargeData(): tab.ShenHaoGiftTable | null {
+    return tab.Data.ShenHaoGiftTableByID.getValue(this.giftId) ?? null;
+  }
+
+  buyPack(): void {
+    const gift = this.getRechargeData();
+    if (gift) SdkManager.Instance.sendPayStartMsg(gift.RechargeID, false);
+  }
+
+  private onBought({ result, reward, ...gift }: proto.Msg_BuyShenHaoGiftRsp): void {
+    if (result !== proto.Msg_BuyShenHaoGiftRsp.ErrorCode.Succeed) {
+      ShowTips("Msg_BuyShenHaoGiftRsp_error");
+      return;
+    }
+    this.leftBuyTimes = gift.leftBuyTimes;
+    this.giftId = gift.nextGiftId;
+    popRewardLayer_Ex(reward, undefined, true);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ShenHaoView);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success);
   }
 }
 

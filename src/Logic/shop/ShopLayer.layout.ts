@@ -16,6 +16,7 @@ import { goldPacks } from "./sections/GoldPacks.part";
 import { lotteryBoxes } from "./sections/LotteryBoxes.part";
 import { pickedGiftBags } from "./sections/PickedGiftBags.part";
 import { seasonMap } from "./sections/SeasonMap.part";
+import { shenhaoGiftNode } from "./sections/ShenhaoGiftNode.part";
 import { shopPage1 } from "./weekly/ShopPage1.part";
 
 const WIDTH = 640;
@@ -87,6 +88,7 @@ function addSections(page: Node, shop: ShopMain) {
     heroGiftNode: column(page, { anchor: [0.5, 1] }),
     heroGiftPrefab: heroillShopNode,
     seasonMap: seasonMap(page),
+    shenhaoGift: shenhaoGiftNode(page),
     goldPacks: goldPacks(page),
   };
 }

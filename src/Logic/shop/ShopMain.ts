@@ -33,6 +33,7 @@ import type { GoldPacks } from "./sections/GoldPacks";
 import type { LotteryBoxes } from "./sections/LotteryBoxes";
 import type { PickedGiftBags } from "./sections/PickedGiftBags";
 import type { SeasonMap } from "./sections/SeasonMap";
+import type { ShenhaoGiftNode } from "./sections/ShenhaoGiftNode";
 import type { ShopSection } from "./sections/ShopSection";
 import { shoppage1manager } from "./weekly/shoppage1manager";
 
@@ -78,6 +79,7 @@ export class ShopMain extends Component {
   customizedBoxes!: CustomizedBoxes;
   goldPacks!: GoldPacks;
   seasonMap!: SeasonMap;
+  shenhaoGift!: ShenhaoGiftNode;
   summonGifts!: readonly NewSummonGiftNodeItem[];
   heroGiftNode!: Node;
   heroGiftPrefab!: Prefab<HeroillShopNode>;
@@ -129,6 +131,7 @@ export class ShopMain extends Component {
       this.lotteryBoxes,
       this.customizedBoxes,
       this.seasonMap,
+      this.shenhaoGift,
     ];
   }
 

@@ -10,6 +10,7 @@ const { tog0, tog1, tog3 } = ShopToggle;
 const sections = {
   node_zhuanshi: { page: tog0, offsetY: 0 },
   node_jinbi: { page: tog0, offsetY: 100 },
+  shenhaoGiftNode: { page: tog0, offsetY: 0 },
   /** What is sold by the week. */
   WeekGiftNode: { page: tog1, offsetY: 0 },
   ShopPetNode: { page: tog3, offsetY: 0 },

@@ -1,19 +1,9 @@
 import type { Label, Node } from "@/engine";
-import { proto } from "@/Protocol/client_protocol";
-import { type ChatFightInvitationSelfInfo, deckOf } from "./ChatFightInvitationSelfInfo";
-import { MessageCell, type Speaker } from "./MessageCell";
+import type { proto } from "@/Protocol/client_protocol";
+import type { ChatFightInvitationSelfInfo } from "./ChatFightInvitationSelfInfo";
+import { deckOf, inviterOf, speakerOf } from "./inviter";
+import { MessageCell } from "./MessageCell";
 import { parseContent } from "./parseContent";
-
-/** Who has invited to a fight, restored from a message. */
-export const inviterOf = (
-  player: Partial<proto.AllianceFightPlayerInfo>,
-): proto.AllianceFightPlayerInfo => new proto.AllianceFightPlayerInfo(player);
-
-export const speakerOf = (player: proto.AllianceFightPlayerInfo): Speaker => ({
-  ...player,
-  name: player.roleName,
-  headID: player.indexCard,
-});
 
 /** A fight that is fought, or was, after somebody had invited to it in the chat. */
 export class ChatFightDetail extends MessageCell {

@@ -1,4 +1,5 @@
 import type { Button } from "@/engine";
+import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
 import { BattleLayer } from "@/Logic/Main/BattleLayer";
@@ -13,13 +14,8 @@ import { CheckHaveBannedCard } from "../ChatCommonInterface";
 import { ManagerChatFightMsg } from "../ManagerChatFightMsg";
 import { ManagerLocalChatMsg } from "../ManagerLocalChatMsg";
 import { RequestPvePathType, SignRequestPvEPath } from "../SignRequestPvEPath";
-import { inviterOf, speakerOf } from "./ChatFightDetail";
-import {
-  type ChatFightInvitationSelfInfo,
-  deckOf,
-  isCooperation,
-  isRaid,
-} from "./ChatFightInvitationSelfInfo";
+import type { ChatFightInvitationSelfInfo } from "./ChatFightInvitationSelfInfo";
+import { deckOf, inviterOf, speakerOf } from "./inviter";
 import { MessageCell } from "./MessageCell";
 import { parseContent } from "./parseContent";
 
@@ -62,7 +58,7 @@ export class ChatFightInvitation extends MessageCell {
   onClickReceive(): void {
     const { type, roomID } = this.invitation;
     if (!this.canAccept || peakMatchManager.isInPeakMatch()) return;
-    if (isCooperation(type)) this.joinCooperation();
+    if (isCooperative(type)) this.joinCooperation();
     else if (isRaid(type)) this.joinRaid();
     else Net.requestOnce(Ptl.AllianceFightAcceptReq, { type, roomID, channel: channel() });
   }

@@ -1,23 +1,10 @@
 import { Component, type Label } from "@/engine";
+import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { getTip } from "@/Logic/Utils/GameUtils";
-import { proto } from "@/Protocol/client_protocol";
+import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-
-const { AlliancePvE, WorldChannelPvE, WorldChannelRaidPveBoss, AllianceChannelRaidPveBoss } =
-  proto.FightType;
-
-export const isRaid = (type: proto.FightType): boolean =>
-  type === WorldChannelRaidPveBoss || type === AllianceChannelRaidPveBoss;
-
-export const isCooperation = (type: proto.FightType): boolean =>
-  type === AlliancePvE || type === WorldChannelPvE;
-
-/** The five cards and the lord. */
-export const deckOf = ({
-  pvpCardInfo,
-  devilInfo,
-}: proto.AllianceFightPlayerInfo): proto.FightCardData[] => [...pvpCardInfo.cardLists, devilInfo];
+import { deckOf } from "./inviter";
 
 /** What kind of fight it is, and with which deck. */
 export class ChatFightInvitationSelfInfo extends Component {
@@ -42,7 +29,7 @@ export class ChatFightInvitationSelfInfo extends Component {
   setData(cards: readonly proto.FightCardData[], type: proto.FightType): void {
     const { FriendMatchTip, InfiniteDefenseTip } = tab.Data.GetKeyValue_ConfigTable();
     if (isRaid(type)) this.lbl_title.text = getTip("RaidPveBossMatchTip");
-    else this.lbl_title.text = isCooperation(type) ? InfiniteDefenseTip : FriendMatchTip;
+    else this.lbl_title.text = isCooperative(type) ? InfiniteDefenseTip : FriendMatchTip;
     for (const [i, view] of [...this.node_player_cards, this.node_devil].entries()) {
       const card = cards[i];
       if (!card) continue;

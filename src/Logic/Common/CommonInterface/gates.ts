@@ -1,7 +1,7 @@
 import { hostSystem } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { hasReward, SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
-import { shenhaoMrg } from "@/Logic/shop/ShenHaoManager";
+import { spending } from "@/Logic/shop/spending";
 import { getFormatString } from "@/Logic/Utils/GameUtils/texts";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { tab } from "@/Table/table_gen";
@@ -51,7 +51,7 @@ export function checkFunctionIsOpen(name?: tab.OpenFunctionName): boolean {
   const gate = gateOf(name);
   if (!gate) return false;
   const { isReached, RechargeOpenCondition: price } = gate;
-  return isReached || (price > 0 && shenhaoMrg.getTotalRecharge() >= price);
+  return isReached || (price > 0 && spending().yuan >= price);
 }
 
 /** For a button that says what is missing. Here spending doesn't help, and no gate is an open one. */

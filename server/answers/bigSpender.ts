@@ -1,0 +1,62 @@
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { answer } from "../answer";
+import { login, payment } from "../occasions";
+import { sell } from "../players/deliveries";
+import type { Player } from "../players/Player";
+import { keep } from "../players/PlayerData";
+
+/** Yuan that a player has spent before there is a gift. */
+const OPENS_AT = 100;
+
+/** Vouchers count when they are bought, and not when they are spent. */
+const spentBy = keep<{ totalRecharge: number; bigSpenderGifts: number }>({
+  totalRecharge: 0,
+  bigSpenderGifts: 0,
+});
+
+/** Which one comes next, and how often it can be bought. */
+function giftOf(player: Player): { giftId: number; leftBuyTimes: number } {
+  const { totalRecharge, bigSpenderGifts } = spentBy(player);
+  let bought = bigSpenderGifts;
+  for (const { ID, BuyTimes } of totalRecharge < OPENS_AT ? [] : tab.Data.ShenHaoGiftTable) {
+    if (bought < BuyTimes) return { giftId: ID, leftBuyTimes: BuyTimes - bought };
+    bought -= BuyTimes;
+  }
+  return { giftId: 0, leftBuyTimes: 0 };
+}
+
+const tell = (player: Player): void => {
+  const { totalRecharge } = spentBy(player);
+  player.send(Ptl.ShenHaoGiftInfoRsp, { totalRecharge, ...giftOf(player) });
+};
+
+answer(Ptl.ShenHaoGiftInfoReq, (_message, player) => tell(player));
+
+// What the player has spent opens features: the client doesn't always ask.
+login.on(tell);
+payment.on((player, yuan) => {
+  spentBy(player).totalRecharge += yuan;
+  tell(player);
+});
+
+sell(tab.RechargeGoodsType.RechargeGoodsType_ShenHaoGift, {
+  left(player, { ID }) {
+    const { giftId, leftBuyTimes } = giftOf(player);
+    const gift = tab.Data.ShenHaoGiftTableByID.getValue(giftId);
+    return gift?.RechargeID === ID ? leftBuyTimes : 0;
+  },
+  deliver(player, { ID }) {
+    const gift = tab.Data.ShenHaoGiftTable.find(({ RechargeID }) => RechargeID === ID);
+    if (!gift) throw new Error(`There is no gift for ${ID}`);
+    spentBy(player).bigSpenderGifts++;
+    const reward = player.give(rewardsOf(gift.RewardID, gift.RewardCount, gift.RewardType));
+    const { giftId: nextGiftId, leftBuyTimes } = giftOf(player);
+    player.send(Ptl.BuyShenHaoGiftRsp, { leftBuyTimes, nextGiftId, reward });
+  },
+  refuse: (player) =>
+    player.send(Ptl.BuyShenHaoGiftRsp, {
+      result: proto.Msg_BuyShenHaoGiftRsp.ErrorCode.Failed,
+    }),
+});
