@@ -32,6 +32,7 @@ const scene = [
   ["a grey node", [400, 800], "#4c4c4c"],
   ["a picture that can't be drawn", [500, 800], SEA],
   ["a picture from a file", [600, 800], "#00ff00"],
+  ["a canvas that changes", [200, 800], "#00ff00"],
 ] as const;
 
 async function openScene(options?: BrowserContextOptions): Promise<Page> {

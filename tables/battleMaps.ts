@@ -1,4 +1,9 @@
-import { AdvertPosJumpType, HelpTitleName, RechargeGoodsType } from "@/Table/enums";
+import {
+  AdvertPosJumpType,
+  HelpTitleName,
+  OpenFunctionName,
+  RechargeGoodsType,
+} from "@/Table/enums";
 import type { Row } from "@/Table/schema";
 import type { Rows } from ".";
 
@@ -25,12 +30,26 @@ const seasonRoad = {
   JumpLayer: "prefab/PointsReward",
 };
 
-const achievements = { ...seasonRoad, FromWhere: "成就", JumpLayer: "prefab/AchievementViewNode" };
+const lifelongCard = {
+  FromWhere: "终身卡",
+  JumpType: AdvertPosJumpType.AdvertPosJumpType_JumpMainScene,
+  JumpLayer: "ShopLayer",
+  NodeName: "longLiftNode",
+};
+
+const achievements = {
+  ...seasonRoad,
+  FromWhere: "成就",
+  JumpLayer: "prefab/AchievementViewNode",
+  OpenFunctionLimit: OpenFunctionName.OpenFunctionName_Achievement,
+};
 
 /** These are won. */
 export const CHERRY_VALLEY = 6;
 export const STARRY_FOREST = 7;
 export const FIRE_MOUNTAIN = 8;
+/** Comes with the lifelong card. */
+export const CLOUD_CITY = 9;
 
 const maps: readonly BattleMap[] = [
   {
@@ -53,6 +72,7 @@ const maps: readonly BattleMap[] = [
   { id: CHERRY_VALLEY, name: "樱花谷", text: "花开的时候最美", source: seasonRoad },
   { id: STARRY_FOREST, name: "星夜林", text: "蘑菇替星星点灯", source: seasonRoad },
   { id: FIRE_MOUNTAIN, name: "火焰山", text: "小心脚下的岩浆", source: achievements },
+  { id: CLOUD_CITY, name: "云顶城", text: "终身卡的主人住在云上", source: lifelongCard },
 ];
 
 /** As goods for money, for good and by the season's offer. */

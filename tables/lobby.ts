@@ -65,6 +65,8 @@ export default {
     fromGrade(2, Feature.OpenFunctionName_OneYuanToBuy, "一元购"),
     fromGrade(3, Feature.OpenFunctionName_SpecialRate25Activity, "超值特惠"),
     always(Feature.OpenFunctionName_RookieGiftBag, "新手礼包"),
+    fromGrade(2, Feature.OpenFunctionName_LongLifeCard, "终身卡"),
+    always(Feature.OpenFunctionName_WeekMonthPass, "周卡月卡"),
     // A row moves up once there is something to open.
     ...[
       always(Feature.OpenFunctionName_SevenSignIn, "七日签到"),
@@ -72,7 +74,6 @@ export default {
       fromGrade(2, Feature.OpenFunctionName_GrowFund, "成长基金"),
       always(Feature.OpenFunctionName_EveryDayInviteFriend, "每日邀请"),
       fromGrade(3, Feature.OpenFunctionName_EveryDayDiscountsGiftBag, "每日特惠"),
-      fromGrade(2, Feature.OpenFunctionName_WeekMonthPass, "周卡月卡"),
       always(Feature.OpenFunctionName_HeroLoad, "英雄之路"),
       fromGrade(3, Feature.OpenFunctionName_QuestionnaireSurvey, "问卷调查"),
       always(Feature.OpenFunctionName_SpringFestivalSignIn, "新春签到"),
@@ -81,7 +82,6 @@ export default {
       fromGrade(2, Feature.OpenFunctionName_InviteFriend, "邀请好友"),
       fromGrade(2, Feature.OpenFunctionName_SevenDayValuePack, "七日超值礼包"),
       fromGrade(3, Feature.OpenFunctionName_CumulativeGift, "累充礼包"),
-      fromGrade(2, Feature.OpenFunctionName_LongLifeCard, "终身卡"),
       fromGrade(4, Feature.OpenFunctionName_WorldBossOpen, "世界首领"),
       fromGrade(4, Feature.OpenFunctionName_DiamondLottery, "钻石转盘"),
       fromGrade(5, Feature.OpenFunctionName_RaidPveBoss, "讨伐首领"),

@@ -2,6 +2,7 @@ import {
   addNode,
   addPart,
   EditBox,
+  every,
   Label,
   Node,
   type NodeOptions,
@@ -41,6 +42,19 @@ function block(parent: Node, options: NodeOptions): Node {
   return node;
 }
 
+/** Somebody else draws on its canvas: red at first, and green from the fifth time on. */
+function showChanges(sprite: Sprite): void {
+  const canvas = document.createElement("canvas");
+  const pen = canvas.getContext("2d")!;
+  let times = 0;
+  every(0.1, () => {
+    times++;
+    pen.fillStyle = times < 5 ? "#ff0000" : "#00ff00";
+    pen.fillRect(0, 0, canvas.width, canvas.height);
+    sprite.showCanvas(canvas);
+  });
+}
+
 /** Each finger has a block that follows it. */
 function followFingers(scene: Node): void {
   const blocks = new Map<number, Node>();
@@ -77,6 +91,7 @@ block(frame, { width: 200 });
 block(scene, { x: 300, y: 800, active: false });
 block(scene, { x: 400, y: 800, color: "#ff0000" }).grey = true;
 block(scene, { x: 500, y: 800 }).get(Sprite)!.picture = broken;
+showChanges(addNode(scene, { x: 200, y: 800, width: 40, height: 40 }).add(Sprite));
 
 const place = { x: 320, y: 100, width: 300, height: 40 };
 const box = addPart(scene, EditBox, place, (_, root) => ({ label: addNode(root).add(Label) }));

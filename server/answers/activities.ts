@@ -1,10 +1,11 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { cardsOf } from "../players/paidCards";
 import { itemReward } from "../players/rewards";
 import { cardsToPick, picksOf, usePick } from "../players/unpackRebate";
 
-const { LimitActivityID_UnpackRebate } = tab.LimitActivityID;
+const { LimitActivityID_UnpackRebate, LimitActivityID_MonthAndWeekCard } = tab.LimitActivityID;
 const { Succeed, Failed, ReceiveCountNotEnough } = proto.Msg_ReceiveUnpackRebateCardRsp.ErrorCode;
 
 answer(Ptl.LimitActivityReq, (_message, player) => {
@@ -13,7 +14,11 @@ answer(Ptl.LimitActivityReq, (_message, player) => {
     goldCardIDList: cardsToPick(player),
   });
   const rebate = new proto.ActivityInfo({ ID: LimitActivityID_UnpackRebate, unpackRebateInfo });
-  player.send(Ptl.LimitActivityRsp, { openingActivities: [rebate] });
+  const cards = new proto.ActivityInfo({
+    ID: LimitActivityID_MonthAndWeekCard,
+    cardData: cardsOf(player),
+  });
+  player.send(Ptl.LimitActivityRsp, { openingActivities: [rebate, cards] });
 });
 
 answer(Ptl.ReceiveUnpackRebateCardReq, ({ selectCardID }, player) => {

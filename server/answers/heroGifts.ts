@@ -2,6 +2,7 @@ import { giftDay } from "@/Logic/HeroIllustrate/giftDays";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { draw } from "../draw";
 import { endHeroGift, type HeroGift, heroGiftOf, sellHeroGift } from "../players/heroGifts";
 import type { Player } from "../players/Player";
 import { itemReward } from "../players/rewards";
@@ -72,11 +73,12 @@ function take(
   return player.give([reward]);
 }
 
-/** Any row that is left. */
-function draw<Row extends { ID: number }>(rows: readonly Row[], { taken }: HeroGift): Row {
-  const left = rows.filter(({ ID }) => !taken.includes(ID));
-  return left[Math.floor(Math.random() * left.length)]!;
-}
+/** Any row that is left: a gift without one has ended. */
+const drawRow = <Row extends { ID: number }>(rows: readonly Row[], { taken }: HeroGift): Row =>
+  draw(
+    rows.filter(({ ID }) => !taken.includes(ID)),
+    1,
+  )[0]!;
 
 /** Days that have come, and with them keys and draws that haven't been used. */
 const unused = (gift: HeroGift): number => giftDay(gift, now()) - gift.taken.length;
@@ -98,7 +100,7 @@ answer(Ptl.HeroGiftSkynetRewardReq, (_message, player) => {
     return;
   }
   const rows = tab.Data.HeroGiftSkynetActiveTable;
-  const { ID, ActiveRewardId, ActiveRewardCount } = draw(rows, gift);
+  const { ID, ActiveRewardId, ActiveRewardCount } = drawRow(rows, gift);
   const reward = itemReward(ActiveRewardId, ActiveRewardCount);
   const awards = take(player, HeroGiftType_Skynet, gift, { ID, reward }, rows);
   player.send(Ptl.HeroGiftSkynetRewardRsp, {
@@ -139,7 +141,7 @@ answer(Ptl.HeroGiftEnergyBoxRewardReq, (_message, player) => {
     return;
   }
   const rows = tab.Data.HeroGiftEnergyBoxTable;
-  const { ID, RewardType, RewardId, RewardCount } = draw(rows, gift);
+  const { ID, RewardType, RewardId, RewardCount } = drawRow(rows, gift);
   const reward = new proto.RewardSimpleInfo({
     rewardType: RewardType,
     rewardId: RewardId,

@@ -1,5 +1,6 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { answer } from "../answer";
+import { lifelongGoods } from "../players/paidCards";
 import { shelves } from "../players/shelves";
 import { leftToPick } from "../players/unpackRebate";
 
@@ -8,7 +9,10 @@ const { Succeed, Failed } = proto.CommonErrorCode;
 answer(Ptl.GetShopInfoReq, (_message, player) => {
   const parts = [...shelves.values()].map(({ show }) => show(player));
   const leftBuySuperBoxCount = leftToPick(player);
-  player.send(Ptl.GetShopInfoRsp, Object.assign({ leftBuySuperBoxCount }, ...parts));
+  player.send(
+    Ptl.GetShopInfoRsp,
+    Object.assign({ leftBuySuperBoxCount, lifeLongGoods: lifelongGoods(player) }, ...parts),
+  );
 });
 
 answer(Ptl.BuyShopGoodsReq, ({ index, buyType }, player) => {

@@ -65,6 +65,14 @@ const coral: Draw = (pen) => {
   pen.path("M-19 -42V-36M-6 -60V-52M18 -36V-30", { line: "#ffc2c8", lineWidth: 4 });
 };
 
+const pillar: Draw = (pen) => {
+  solid(pen, "M-12 -8H12V2H-12Z", "#f4c74d", [-8, 2]);
+  solid(pen, "M-8 -48H8V-8H-8Z", "#ffffff", [-48, -8]);
+  pen.path("M-2.5 -44V-12M3 -44V-12", { line: "#cfd4f2", lineWidth: 2 });
+  solid(pen, "M-14 -56H14V-48H-14Z", "#f4c74d", [-56, -48]);
+  solid(pen, round(0, -66, 9), "#ffe14d", [-75, -57]);
+};
+
 const cherryTree: Draw = (pen) => {
   cord(pen, "M0 0V-26M0 -16L12 -32", "#8a5a4a", 7);
   const crown =
@@ -172,6 +180,9 @@ const petals: Draw = (pen) => {
   }
 };
 
+const puff: Draw = (pen) =>
+  pen.path("M-11 6a6 6 0 0 1 1 -11a8 8 0 0 1 14 -2a6 6 0 0 1 7 13Z", { fill: "#ffffff" });
+
 const sparkle: Draw = (pen) => {
   pen.ellipse(0, 0, 12, 12, { fill: "#fff3a8", alpha: 0.15 });
   pen.path("M0 -9L2.5 -2.5L9 0L2.5 2.5L0 9L-2.5 2.5L-9 0L-2.5 -2.5Z", { fill: "#fff3a8" });
@@ -247,5 +258,12 @@ export const lands: readonly Land[] = [
     road: "#e6c3a8",
     plant: volcano,
     litter: [crack, stone("#7a5560")],
+  },
+  {
+    sky: "#ffd98a",
+    ground: "#e9ecff",
+    road: "#ffe9a8",
+    plant: pillar,
+    litter: [puff, sparkle, puff],
   },
 ];

@@ -8,6 +8,7 @@ import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { ServerInside } from "@/testing/ServerInside";
 import { clock, run, tap } from "@/testing/stage";
+import type { HeroDrawWindow } from "./HeroDrawWindow";
 import { HeroGiftEnergyBoxViewNode } from "./HeroGiftEnergyBoxViewNode";
 import { HeroIllustrateGiftNode } from "./HeroIllustrateGiftNode";
 import { HeroIllustrateGiftNode_itemSign } from "./HeroIllustrateGiftNode_itemSign";
@@ -98,29 +99,26 @@ test("the sign-in gift is bought in the shop, signed, and a missed day made up f
   expect([gift.btnCharge.active, offers[0]!.btnUnlock.active]).toEqual([true, true]);
 });
 
-test.each([
+test.each<[string, new () => HeroDrawWindow, tab.HeroGiftType, number]>([
   ["energy boxes", HeroGiftEnergyBoxViewNode, HeroGiftType.HeroGiftType_EnergyBox, 1],
   ["skynet", HeroSkynetViewNode, HeroGiftType.HeroGiftType_Skynet, 3],
-] as const)(
-  "%s: impatient taps draw once, and closing early loses nothing",
-  async (_, type, id, draws) => {
-    await new ServerInside().logIn("drawer");
-    const gift = tab.Data.HeroGiftTableByID.getValue(id)!;
-    showPopLayer(gift.Prefab);
-    await run(0.5);
-    const window = popupOf(type)!;
-    window.onClick();
-    tap(window.btnCharge);
-    await run(0.5);
-    expect(window.lbcount.text).toBe(`可激活次数：${draws}`);
+])("%s: impatient taps draw once, and closing early loses nothing", async (_, type, id, draws) => {
+  await new ServerInside().logIn("drawer");
+  const gift = tab.Data.HeroGiftTableByID.getValue(id)!;
+  showPopLayer(gift.Prefab);
+  await run(0.5);
+  const window = popupOf(type)!;
+  window.onClick();
+  tap(window.btnCharge);
+  await run(0.5);
+  expect(window.lbcount.text).toBe(`可激活次数：${draws}`);
 
-    for (let i = 0; i < 3; i++) window.onClick();
-    await run(0.2);
-    expect(window.lbcount.text).toBe(`可激活次数：${draws - 1}`);
-    window.hide();
-    await run(1);
-    expect(runningScene()!.getAllBelow(GetOneItem)).toHaveLength(1);
-    expect(heroIllustrateManager.inGiftView).toBe(false);
-    expect(heroIllustrateManager.getGiftRedStatus(id)).toBe(draws > 1);
-  },
-);
+  for (let i = 0; i < 3; i++) window.onClick();
+  await run(0.2);
+  expect(window.lbcount.text).toBe(`可激活次数：${draws - 1}`);
+  window.hide();
+  await run(1);
+  expect(runningScene()!.getAllBelow(GetOneItem)).toHaveLength(1);
+  expect(heroIllustrateManager.inGiftView).toBe(false);
+  expect(heroIllustrateManager.getGiftRedStatus(id)).toBe(draws > 1);
+});

@@ -8,8 +8,10 @@ import { newSummonGiftNodeItem } from "./offers/offers.part";
 import { shopPetNode } from "./pet/shopPetNode.part";
 import { GAP, ShopMain } from "./ShopMain";
 import { customizedBoxes } from "./sections/CustomizedBoxes.part";
+import { lifelongCard, paidCards } from "./sections/cards.part";
 import { dailySpecials } from "./sections/DailySpecials.part";
 import { diamonds } from "./sections/Diamonds.part";
+import { emotes } from "./sections/Emotes.part";
 import { fixedPriceGoods } from "./sections/FixedPriceGoods.part";
 import { giftBags } from "./sections/GiftBags.part";
 import { goldPacks } from "./sections/GoldPacks.part";
@@ -87,6 +89,9 @@ function addSections(page: Node, shop: ShopMain) {
     fixedPriceGoods: fixedPriceGoods(page),
     heroGiftNode: column(page, { anchor: [0.5, 1] }),
     heroGiftPrefab: heroillShopNode,
+    lifelongCard: lifelongCard(page),
+    paidCards: paidCards(page),
+    emotes: emotes(page),
     seasonMap: seasonMap(page),
     shenhaoGift: shenhaoGiftNode(page),
     goldPacks: goldPacks(page),

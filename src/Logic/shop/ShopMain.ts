@@ -27,10 +27,13 @@ import type { ShopToggle } from "./ShopToggle";
 import type { CustomizedBoxes } from "./sections/CustomizedBoxes";
 import type { DailySpecials } from "./sections/DailySpecials";
 import type { Diamonds } from "./sections/Diamonds";
+import type { Emotes } from "./sections/Emotes";
 import type { FixedPriceGoods } from "./sections/FixedPriceGoods";
 import type { GiftBags } from "./sections/GiftBags";
 import type { GoldPacks } from "./sections/GoldPacks";
+import type { LifelongCard } from "./sections/LifelongCard";
 import type { LotteryBoxes } from "./sections/LotteryBoxes";
+import type { PaidCards } from "./sections/PaidCards";
 import type { PickedGiftBags } from "./sections/PickedGiftBags";
 import type { SeasonMap } from "./sections/SeasonMap";
 import type { ShenhaoGiftNode } from "./sections/ShenhaoGiftNode";
@@ -78,6 +81,9 @@ export class ShopMain extends Component {
   fixedPriceGoods!: FixedPriceGoods;
   customizedBoxes!: CustomizedBoxes;
   goldPacks!: GoldPacks;
+  lifelongCard!: LifelongCard;
+  paidCards!: PaidCards;
+  emotes!: Emotes;
   seasonMap!: SeasonMap;
   shenhaoGift!: ShenhaoGiftNode;
   summonGifts!: readonly NewSummonGiftNodeItem[];
@@ -130,6 +136,9 @@ export class ShopMain extends Component {
       this.pickedGiftBags,
       this.lotteryBoxes,
       this.customizedBoxes,
+      this.lifelongCard,
+      this.paidCards,
+      this.emotes,
       this.seasonMap,
       this.shenhaoGift,
     ];

@@ -1,13 +1,16 @@
 import type { Samples } from "@/dev/samples";
+import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { logIn } from "@/testing/player";
 import type { ShopMain } from "./ShopMain";
 import { ShopToggle } from "./ShopToggle";
 import { shoppage1manager } from "./weekly/shoppage1manager";
 
-const { RewardType_ItemType, RewardType_CardSkinType } = tab.RewardType;
+const { RewardType_ItemType, RewardType_CardSkinType, RewardType_BattleMap } = tab.RewardType;
 
 const goods = (rewardId: number, rewardCount: number) =>
   new proto.RewardSimpleInfo({ rewardType: RewardType_ItemType, rewardId, rewardCount });
@@ -26,6 +29,17 @@ async function openShop(): Promise<ShopMain> {
       commonList: [20, 100, 400].map((itemCount) => {
         const cost = new proto.ItemSimpleInfo({ itemId: 2, itemCount });
         return new proto.ShopNormalGoods({ goods: goods(1, 50 * itemCount), cost });
+      }),
+      emotionList: [7, 9, 12].map((emotionID, i) => ({ emotionID, bBought: i === 1 })),
+      lifeLongGoods: new proto.LifeLongGoodsInfo({
+        rechargeID: 5301,
+        price: 98,
+        award: [
+          goods(1, 50_000),
+          goods(2, 980),
+          new proto.RewardSimpleInfo({ rewardType: RewardType_BattleMap, rewardId: 9 }),
+        ],
+        mailAward: [goods(1, 500), goods(2, 20)],
       }),
     }),
   );
@@ -66,8 +80,30 @@ function showWeek(): void {
   );
 }
 
+function showCards(): void {
+  const card = (rechargeID: number, atOnce: number, daily: number, days: number) =>
+    new proto.MonthAndWeekCardData({
+      rechargeID,
+      reward: goods(2, atOnce),
+      everyDayMailReward: [goods(2, daily), goods(1, 500)],
+      overTimes: days && getServerUtcTime() + days * 86400,
+    });
+  const cardData = new proto.MonthAndWeekCardDataGroup({
+    monthCardData: card(5302, 300, 40, 12),
+    advertCardData: card(5303, 180, 20, 0),
+  });
+  const ID = tab.LimitActivityID.LimitActivityID_MonthAndWeekCard;
+  ActivityController.getInstance().activityData = [new proto.ActivityInfo({ ID, cardData })];
+  Net.pushLoaclMessage(LOCAL_MESSAGE.Activity_DataReached);
+}
+
 export default {
   "main page": openShop,
+  "emotes and cards": async () => {
+    const shop = await openShop();
+    showCards();
+    shop.scrollToContentNode("longLiftNode", 0);
+  },
   diamonds: () => jump("node_zhuanshi"),
   "at its end": () => jump("node_jinbi"),
   async "goods of the week"() {

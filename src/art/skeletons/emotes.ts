@@ -101,6 +101,101 @@ const moods: Readonly<Record<string, Mood>> = {
       { at: 0.8, scale: 1, x: 0 },
     ],
   },
+  "spine/emote/cool": {
+    duration: 1.2,
+    face(pen) {
+      pen.path("M20 42H100V54Q98 72 80 72Q64 72 62 54H58Q56 72 40 72Q22 72 20 54Z", { fill: ink });
+      pen.path("M30 50L42 62M72 50L84 62", { line: "#7f8bd8", lineWidth: 5 });
+      pen.path("M44 86Q66 94 80 80", { line: ink, lineWidth: 5 });
+    },
+    moves: [
+      { at: 0, angle: 0, x: 0 },
+      { at: 0.3, angle: 8, x: 5 },
+      { at: 0.6, angle: 0, x: 0 },
+      { at: 0.9, angle: -8, x: -5 },
+      { at: 1.2, angle: 0, x: 0 },
+    ],
+  },
+  "spine/emote/shy": {
+    duration: 1.6,
+    face(pen) {
+      for (const x of [42, 78]) pen.path(`M${x - 9} 54q9 8 18 0`, { line: ink, lineWidth: 5 });
+      for (const x of [28, 92]) pen.ellipse(x, 70, 12, 8, { fill: palette.pink, alpha: 0.75 });
+      pen.path("M50 80q5 6 10 0t10 0", { line: ink, lineWidth: 5 });
+    },
+    moves: [
+      { at: 0, angle: -5, scaleY: 1 },
+      { at: 0.4, scaleY: 0.94 },
+      { at: 0.8, angle: 5, scaleY: 1 },
+      { at: 1.2, scaleY: 0.94 },
+      { at: 1.6, angle: -5, scaleY: 1 },
+    ],
+  },
+  "spine/emote/angry": {
+    duration: 0.4,
+    face(pen) {
+      pen.ellipse(60, 40, 46, 26, { fill: palette.red, alpha: 0.45 });
+      eyes(pen, 7, 9);
+      pen.path("M28 34L52 46M92 34L68 46", { line: ink, lineWidth: 7 });
+      pen.path("M42 90Q60 74 78 90", { line: ink, lineWidth: 5 });
+    },
+    moves: [
+      { at: 0, x: -4, scale: 1.04 },
+      { at: 0.1, x: 4 },
+      { at: 0.2, x: -4, scale: 1 },
+      { at: 0.3, x: 4 },
+      { at: 0.4, x: -4, scale: 1.04 },
+    ],
+  },
+  "spine/emote/sleepy": {
+    duration: 2,
+    face(pen) {
+      for (const x of [40, 76]) pen.path(`M${x - 10} 56h20`, { line: ink, lineWidth: 5 });
+      pen.ellipse(58, 82, 8, 10, { fill: "#a8323e", line: ink, lineWidth: 4 });
+      pen.text("Z", 92, 30, 26, { fill: "#ffffff", line: ink, lineWidth: 6 });
+      pen.text("z", 104, 54, 18, { fill: "#ffffff", line: ink, lineWidth: 5 });
+    },
+    moves: [
+      { at: 0, angle: 0, scale: 1 },
+      { at: 1, angle: 9, scale: 1.05 },
+      { at: 2, angle: 0, scale: 1 },
+    ],
+  },
+  "spine/emote/love": {
+    duration: 0.8,
+    face(pen) {
+      const heart = "M0 14Q-20 -2 -11 -12Q-3 -18 0 -7Q3 -18 11 -12Q20 -2 0 14Z";
+      for (const x of [42, 78]) {
+        pen.within(x, 52, 1.1, 0, () =>
+          pen.path(heart, { fill: palette.red, line: ink, lineWidth: 4 }),
+        );
+      }
+      pen.path("M42 78Q60 98 78 78", { line: ink, lineWidth: 5 });
+    },
+    moves: [
+      { at: 0, scale: 1 },
+      { at: 0.15, scale: 1.14 },
+      { at: 0.3, scale: 1 },
+      { at: 0.45, scale: 1.1 },
+      { at: 0.8, scale: 1 },
+    ],
+  },
+  "spine/emote/puzzled": {
+    duration: 1.4,
+    face(pen) {
+      eyes(pen, 7, 10);
+      pen.path("M32 36q10 -8 20 0M68 30q10 -10 20 -2", { line: ink, lineWidth: 5 });
+      pen.path("M48 84H72", { line: ink, lineWidth: 5 });
+      pen.text("?", 102, 22, 34, { fill: "#ffffff", line: ink, lineWidth: 7 });
+    },
+    moves: [
+      { at: 0, angle: 0 },
+      { at: 0.3, angle: 13 },
+      { at: 0.7, angle: 13 },
+      { at: 1, angle: -6 },
+      { at: 1.4, angle: 0 },
+    ],
+  },
   "spine/emote/cry": {
     duration: 0.3,
     face(pen) {

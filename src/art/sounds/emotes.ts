@@ -16,6 +16,15 @@ const emotes: Sounds = {
     blip("square", 0.12, 0.25, 200, 900),
     ...melody(". . G5 C6 . C6", { ...voice, step: 0.1 }),
   ),
+  "sound/emote/cool": sound(...melody("C5 . C5 G4 . C5", voice)),
+  "sound/emote/shy": sound(...melody("E5 . F5 E5 . D5", { ...voice, wave: "sine" })),
+  "sound/emote/angry": sound(
+    blip("square", 0.14, 0.3, 160, 90),
+    ...melody(". . C4 C4", { ...voice, wave: "square" }),
+  ),
+  "sound/emote/sleepy": sound(...melody("G4 . E4 . C4", { ...voice, step: 0.2 })),
+  "sound/emote/love": sound(...melody("C5 E5 G5 . A5 . G5", voice)),
+  "sound/emote/puzzled": sound(...melody("D5 . D5 . A5", { ...voice, step: 0.1 })),
   "sound/emote/proud": sound(...melody("G4 C5 E5 G5 . E5 G5+C6", voice)),
 };
 

@@ -61,6 +61,6 @@ function smallCard(parent: Node, size: number, name = ""): PlayerCard {
   const card = playerCard(parent, { name, size });
   card.lbl_lv_fixed_tip.node.active = false;
   card.node_card_level.setScale(1.5);
-  card.node_card_level.y += 8;
+  card.node_card_level.y += 4;
   return card;
 }

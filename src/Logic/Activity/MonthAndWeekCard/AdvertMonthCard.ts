@@ -1,0 +1,4 @@
+import { MonthAndWeekItem } from "./MonthAndWeekItem";
+
+/** Whoever has it gets the rewards of adverts without watching them. */
+export class AdvertMonthCard extends MonthAndWeekItem {}
