@@ -99,6 +99,7 @@ export default {
   TipsTable: {
     RewardChoiceFailed: "选择没有成功，这份奖励未能领取",
     PulllCardTimeNotEnough: "今日开启次数已用完",
-    BoxSpeedUpDocTxt: "观看广告，开启时间缩短%d小时",
+    BoxSpeedUpTimesOut: "今日加速次数已用完",
+    BoxSpeedUpDocTxt: "观看广告，宝箱加速延长%d小时",
   },
 } satisfies Rows;

@@ -2,6 +2,7 @@ import { boxOfGroup } from "@/Logic/PullCard/boxOfGroup";
 import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { now } from "../time";
 import { battleMapsOf } from "./battleMaps";
 import { offerChoices } from "./choices";
 import { addFreePicks } from "./freePicks";
@@ -36,6 +37,10 @@ const others: Readonly<Record<number, (player: Player, id: number, count: number
   },
   [RewardType.RewardType_AvatarFrame]: (player, id) => {
     if (!player.item(id)) player.add({ [id]: 1 });
+  },
+  [RewardType.RewardType_BagSpeedUp]: ({ role: { rankData } }, id, count) => {
+    const seconds = tab.Data.BagSpeedUpTableByID.getValue(id)?.BagSpeedUpTime ?? 0;
+    rankData.buffEndUTC = Math.max(now(), rankData.buffEndUTC) + count * seconds;
   },
   [RewardType.RewardType_BattleMap]: (player, id) => {
     const { battleMaps } = battleMapsOf(player);

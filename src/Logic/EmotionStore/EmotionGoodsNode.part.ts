@@ -16,6 +16,7 @@ export const emotionGoodsNode = (parent: Node): EmotionGoodsNode =>
       preview: addNode(root, { y: 8, z: 1, scale: 1.1 }),
       price,
       lbcost: label(price, strong),
-      bought: picture(root, "UI/item_received", { y: -84, width: 48, height: 48, active: false }).node,
+      bought: picture(root, "UI/item_received", { y: -84, width: 48, height: 48, active: false })
+        .node,
     };
   });

@@ -12,7 +12,6 @@ export interface ScreensToCome {
   "prefab/ActivityLayer": PopLayer;
   "prefab/AllianceDetailPopLayer": Filled<[allianceId: string]>;
   "prefab/BattleLog": PopLayer;
-  "prefab/BoxSpeedUp": PopLayer;
   "prefab/ConfirmAllianceSupportPfb": ConfirmAllianceSupportPfb;
   "prefab/CumulativeGiftNode": PopLayer;
   "prefab/FarmViewNode": PopLayer;

@@ -39,6 +39,10 @@ export default {
   "one unlocks": () =>
     row([box(1), box(3, Unlocking, 7800), box(2), box(2, Unlocked)], -1, 1, true),
   "one comes next": () => row([box(1, Unlocking, 900), box(4, Reserve), box(2), box(3)], 1, 0),
+  "faster for an advert": () => {
+    logIn();
+    return openPopup("prefab/BoxSpeedUp", { showAction: false });
+  },
   "double score": () =>
     openLobby({ rankData: { score: 100, doubleScoreBuffEndTime: getServerUtcTime() + 900 } }),
   "to unlock": () => detail({}, 0, box(3)),

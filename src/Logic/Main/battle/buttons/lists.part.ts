@@ -223,7 +223,7 @@ const right: Readonly<Record<ButtonName_Right, ButtonLine>> = {
     screen: "prefab/ChangeCardMachine",
     feature: Feature.OpenFunctionName_ChangeCard,
   },
-  BoxSpeedUp: { name: "宝箱加速", screen: "prefab/BoxSpeedUp", active: false },
+  BoxSpeedUp: { name: "宝箱加速", screen: "prefab/BoxSpeedUp" },
   InviteFriend: {
     name: "邀请好友",
     screen: "prefab/InviteFriends",

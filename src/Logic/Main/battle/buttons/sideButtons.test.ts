@@ -59,6 +59,7 @@ test("at 320 cups the first features have their buttons, and nothing that isn't 
     "HeroIllustrate",
     "BattleLive",
     "RankingList",
+    "BoxSpeedUp",
   ]);
 });
 
