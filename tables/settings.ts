@@ -103,7 +103,7 @@ export default {
     PullCardBgEffectSpineId: 21003,
     BoxSpeedUpTimeHour: 1,
     UnpackRebateCount: 10,
-    UnpackRebateBoxSpineName: "open",
+    UnpackRebateBoxSpineName: "idle1",
     OneSummonCardDiamond: 100,
     TenSummonCardDiamond: 900,
     OneSummonCardStone: 1,

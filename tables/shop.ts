@@ -138,6 +138,7 @@ export default {
     Msg_BuyWeeklyGiftBagRsp_fail: "购买失败，请稍后再试",
     Msg_BuyWeeklyGiftBagRsp_TimesNotEnough: "本周购买次数已用完",
     PayOrderPending: "上一笔订单还在处理中，请稍后再试",
+    NonOpenCondition: "还没有可以开启的宝箱",
     UnableToBuy: "暂时无法购买",
     ForbiddenPayOfAccount: "该账号已被禁止充值",
     PayOtherError: "支付失败，请稍后再试",

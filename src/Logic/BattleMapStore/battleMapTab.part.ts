@@ -34,7 +34,7 @@ const tile = prefab(BattleMapSmallNode, TILE, (it, root) => {
   const [left, bottom] = [-VIEW.width / 2, -VIEW.height / 2];
   const shadow = { fill: palette.ink };
   node_mengban.add(Drawing).rectangle(left, bottom, VIEW.width, VIEW.height, shadow, 20);
-  const node_blacktips = addNode(view, { y: -54 });
+  const node_blacktips = inset(view, { y: -48, width: 226, height: 40 });
   const bonus = row(node_blacktips, { spacing: 6 });
   const source = inset(view, { y: 8, width: 150, height: 44 });
   const ends = { y: -76, x: 132, align: "right" } as const;

@@ -328,6 +328,7 @@ export class FightScene extends Component {
   /** The same for a lesson, where both are cells. */
   aiGuideCompoundScrIndex = -1;
   aiGuideCompoundDstIndex = -1;
+  aiguideEffect: Effect | null = null;
 
   lastTip = { key: "", time: 0 };
   enableTips = true;

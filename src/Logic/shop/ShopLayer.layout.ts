@@ -5,6 +5,7 @@ import { shopEvilPassNode } from "@/Logic/BossBox/ShopEvilPassNode.part";
 import { valueTip } from "@/Logic/Common/valueTip.part";
 import { heroillShopNode } from "@/Logic/HeroIllustrate/HeroillShopNode.part";
 import { newSummonGiftNodeItem } from "./offers/offers.part";
+import { shopPeakMatchNode } from "./peakMatch/ShopPeakMatchNode.part";
 import { shopPetNode } from "./pet/shopPetNode.part";
 import { GAP, ShopMain } from "./ShopMain";
 import { customizedBoxes } from "./sections/CustomizedBoxes.part";
@@ -40,6 +41,7 @@ export default prefab(ShopMain, { edges: everywhere }, (shop, root) => {
   addNode(privileges, { height: 20 });
   shopEvilPassNode(privileges);
   shopPetNode(personal);
+  const tournament = page();
   const music = shopBattleMusicNode(personal);
   return {
     scroll_view: view,
@@ -48,7 +50,8 @@ export default prefab(ShopMain, { edges: everywhere }, (shop, root) => {
     tog1Node: weekly,
     tog2Node: privileges,
     tog3Node: personal,
-    togPeakMtchNode: page(),
+    togPeakMtchNode: tournament,
+    peakMatchStore: shopPeakMatchNode(tournament),
     musicNode: music.node,
     ...addSections(main, shop),
     ...addHelp(root),
@@ -66,7 +69,7 @@ function addTabs(root: Node, shop: ShopMain) {
     tog1,
     tog2: tab(bar, "特权商店", place),
     tog3: tab(bar, "个性商店", place),
-    // Its page is still to come.
+    // Only a jump leads there.
     togPeakMatch: tab(bar, "巅峰商店", { ...place, active: false }),
   };
   return { ...tabs, reddot_tog1: redDot(tog1.node, { x: 62, y: 22, z: 1, active: false }) };

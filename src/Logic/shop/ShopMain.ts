@@ -22,6 +22,7 @@ import type { PayloadOf } from "@/Protocol/LocalPayload";
 import { Net } from "@/Protocol/Net";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import type { NewSummonGiftNodeItem } from "./offers/NewSummonGiftNodeItem";
+import type { ShopPeakMatchNode } from "./peakMatch/ShopPeakMatchNode";
 import { shopMainManager } from "./ShopMainManager";
 import type { ShopToggle } from "./ShopToggle";
 import type { CustomizedBoxes } from "./sections/CustomizedBoxes";
@@ -70,6 +71,7 @@ export class ShopMain extends Component {
   tog2Node!: Node;
   tog3Node!: Node;
   togPeakMtchNode!: Node;
+  peakMatchStore!: ShopPeakMatchNode;
   musicNode!: Node;
   reddot_tog1!: RedDot;
 
@@ -225,6 +227,7 @@ export class ShopMain extends Component {
     for (const [toggle, page] of this.pages) page.active = toggle.checked;
     if (this.tog1.checked) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ShopPage2);
     else if (this.tog3.checked) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Shop_Select_Tog3);
+    else if (this.togPeakMatch.checked) this.peakMatchStore.setView();
   }
 
   // --- Jumps ---

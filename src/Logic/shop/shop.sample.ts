@@ -1,5 +1,6 @@
 import type { Samples } from "@/dev/samples";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
+import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -103,6 +104,23 @@ export default {
     const shop = await openShop();
     showCards();
     shop.scrollToContentNode("longLiftNode", 0);
+  },
+  "goods for tournament coins": async () => {
+    const shop = await openShop();
+    const market = (id: number, reward: proto.RewardSimpleInfo, cost: number, buyTimes = 0) =>
+      new proto.PeakMatchMarketGoodsInfo({
+        id,
+        rewards: [reward],
+        cost,
+        buyTimes,
+        maxBuyTimes: 3,
+      });
+    peakMatchManager.goodlist = [
+      market(1, goods(1, 500), 0),
+      market(2, goods(2, 100), 200),
+      market(3, goods(5, 5), 100, 3),
+    ];
+    shop.selectToggle(ShopToggle.togPeakMatch);
   },
   diamonds: () => jump("node_zhuanshi"),
   "at its end": () => jump("node_jinbi"),

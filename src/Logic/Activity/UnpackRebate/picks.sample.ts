@@ -2,8 +2,10 @@ import type { Samples } from "@/dev/samples";
 import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason";
 import { UnpackRebateCard } from "@/Logic/SummonCard/UnpackRebateCard";
 import { openPopup } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { logIn } from "@/testing/player";
+import { ActivityController } from "../ActivityController";
 import type { CardPicker } from "./CardPicker";
 import { unpackType } from "./unpackType";
 
@@ -25,6 +27,17 @@ async function golden(type: unpackType): Promise<void> {
 }
 
 export default {
+  async "page of the activities"() {
+    logIn();
+    const unpackRebateInfo = new proto.UnpackRebateData({
+      unpackRebateCount: 2,
+      goldCardIDList: goldenCards(),
+    });
+    const ID = tab.LimitActivityID.LimitActivityID_UnpackRebate;
+    const activity = new proto.ActivityInfo({ ID, unpackRebateInfo });
+    ActivityController.getInstance().activityData = [activity];
+    await openPopup("prefab/UnpackRebateActivityLayer");
+  },
   "a free golden card": () => golden(unpackType.BoxGoldCard),
   "a rebate": () => golden(unpackType.Rebate),
   async "a card of the season pass"() {

@@ -102,6 +102,22 @@ export const watching = {
     this.removeAllEnemies();
   },
 
-  addAiGuideEffectByGridIndex(this: FightScene, _cell: number, _effectId: number): void {},
-  removeAiGuideEffect(this: FightScene): void {},
+  /** A sign that stands still on a cell, to point at it. */
+  async addAiGuideEffectByGridIndex(
+    this: FightScene,
+    cell: number,
+    effectId: number,
+  ): Promise<void> {
+    const place = this.getGridPos(0, cell);
+    if (!place) return;
+    const effect = this.addEffect(effectId, place);
+    this.aiguideEffect = effect;
+    const spine = await effect.getSpine();
+    if (spine?.data?.animations.has(effect.getAnimeName())) spine.timeScale = 0.001;
+  },
+
+  removeAiGuideEffect(this: FightScene): void {
+    if (this.aiguideEffect?.valid) this.aiguideEffect.node.destroy();
+    this.aiguideEffect = null;
+  },
 };

@@ -1,0 +1,69 @@
+import { Component, type Label, type Node, type Skeleton } from "@/engine";
+import { ShopItemType } from "@/Logic/Common/CommonInterface";
+import { openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { ActivityController } from "../ActivityController";
+import { unpackType } from "./unpackType";
+
+const { LimitActivityID_UnpackRebate: ID } = tab.LimitActivityID;
+
+/** The activities' page for the golden cards that opened boxes have earned. */
+export class UnpackRebateActivityLayer extends Component {
+  node_box_spine!: Skeleton;
+  lbl_unpack_count!: Label;
+  /** Calls for a tap on the box. */
+  node_can_receive_ani!: Node;
+
+  private count = 0;
+  private cards: readonly number[] = [];
+
+  override onLoad(): void {
+    this.node_can_receive_ani.active = false;
+    Net.listen(Ptl.ReceiveUnpackRebateCardRsp, this.onPicked, this);
+  }
+
+  override start(): void {
+    const { unpackRebateInfo } = ActivityController.getInstance().getActivityDataByID(ID);
+    this.cards = unpackRebateInfo?.goldCardIDList ?? [];
+    this.count = unpackRebateInfo?.unpackRebateCount ?? 0;
+    this.lbl_unpack_count.text = this.count;
+    this.node_box_spine.play(tab.Data.GetKeyValue_ConfigTable().UnpackRebateBoxSpineName);
+    this.scheduleOnce(() => this.showCall(), 0.3);
+  }
+
+  private showCall(): void {
+    this.node_can_receive_ani.active = this.count > 0;
+  }
+
+  private onPicked({ result }: proto.Msg_ReceiveUnpackRebateCardRsp): void {
+    if (result !== proto.Msg_ReceiveUnpackRebateCardRsp.ErrorCode.Succeed) return;
+    const activities = ActivityController.getInstance();
+    this.count--;
+    this.lbl_unpack_count.text = this.count;
+    this.showCall();
+    activities.changeUnpackRebateData(this.count);
+    activities.updateReddot(ID);
+  }
+
+  async onClickOpenSelectPage(): Promise<void> {
+    if (this.count <= 0) {
+      ShowTips("NonOpenCondition");
+      return;
+    }
+    const picker = await openPopup("prefab/UnpackRebateSelectCardLayer");
+    picker?.initData(this.cards, unpackType.Rebate);
+  }
+
+  onClickJumpShop(): void {
+    Net.pushLoaclMessage(LOCAL_MESSAGE.Activity_CloseLayer);
+    const shopItem = ShopItemType.ShopItemType_PullCard;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_JumpShop, { shopItem, bPlayEffect: false });
+  }
+
+  async onClickTips(): Promise<void> {
+    (await openPopup("prefab/UnpackRebateCardTipLayer"))?.initData(this.cards);
+  }
+}
