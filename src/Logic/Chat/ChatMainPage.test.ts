@@ -104,6 +104,8 @@ test("a conversation ends when the player leaves it, also for those who write la
   expect(talks().findPrivateObjRedTip()).toBe(false);
 
   page.onClickBack();
+  receive(Ptl.ChatSendMessageRsp, { result: SensitiveWordError });
+  expect(page.editbox_chat.text).toBe("");
   hear(PrivateChannel, line("a", 2, "me"));
   await run(1);
   expect([talks().GetChatMsgUnreadCount("a"), talks().findPrivateObjRedTip()]).toEqual([1, true]);

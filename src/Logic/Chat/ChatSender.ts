@@ -66,7 +66,7 @@ export abstract class ChatSender extends PopLayer {
   btn_raidPveBossInvite?: Button;
 
   /** What the server hasn't answered yet. */
-  private sentText = "";
+  private sent: Partial<proto.Msg_ChatSendMessageReq> | null = null;
 
   /** The server has taken a line. */
   protected abstract checkJumpFromFriend2Chat(): void;
@@ -149,7 +149,7 @@ export abstract class ChatSender extends PopLayer {
     }
     if (checkStringIsAllSpace(message)) {
       // A second tap on what is under way needs no advice.
-      if (!this.sentText) ShowTips("StringIsEmpty");
+      if (!this.sent) ShowTips("StringIsEmpty");
       return;
     }
     this.editbox_chat.text = "";
@@ -158,8 +158,8 @@ export abstract class ChatSender extends PopLayer {
       this.sayToTeam(message);
       return;
     }
-    Net.request(Ptl.ChatSendMessageReq, { message, channel, receiverUUID });
-    this.sentText = message;
+    this.sent = { message, channel, receiverUUID };
+    Net.request(Ptl.ChatSendMessageReq, this.sent);
   }
 
   /** The partner in the fight gets it by way of the fight; nobody sends it back. */
@@ -214,14 +214,15 @@ export abstract class ChatSender extends PopLayer {
   }
 
   private onTextAnswered({ result, cd }: proto.Msg_ChatSendMessageRsp): void {
-    const { sentText } = this;
-    this.sentText = "";
+    const { sent, channel, receiverUUID } = this;
+    this.sent = null;
     if (result === Text.Succeed) {
       this.onSaid(cd);
       return;
     }
-    // To be mended, or sent again.
-    this.editbox_chat.text ||= sentText;
+    // To be mended, or sent again, but not to others.
+    const isHere = sent?.channel === channel && sent.receiverUUID === receiverUUID;
+    if (isHere) this.editbox_chat.text ||= sent.message ?? "";
     const tip = textRefusals[result];
     if (tip) ShowTips(tip);
   }

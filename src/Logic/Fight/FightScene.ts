@@ -226,6 +226,11 @@ export class FightScene extends Component {
   spr_silent_flag?: Node;
   lookFight_Node?: Node;
   lookFight_ChatAndBackNode?: Node;
+  /** The player below, for spectators. */
+  lookFight_bottomPlayer_Name?: Label;
+  lookFight_bottomPlayer_Ranklv?: Label;
+  lookFight_bottomPlayer_AlliName?: Label;
+  lblMineTitle?: Label;
   lookFight_WatchingNode?: Node;
   lookFight_WatchingNumber?: Label;
   /** The server plays in the player's place: what starts it, what stops it, what lies over the board. */

@@ -25,6 +25,8 @@ export function addHud(it: FightScene, root: Node, behindActors: Node, lift: Lif
     ...addBossTip(uiNode, lift),
     ...addWatching(it, uiNode),
     tuoGuanTouchCover: addAutoPlayCover(uiNode, lift),
+    // Whoever looks on can still talk.
+    ...addEmoteButton(it, uiNode),
     ...addCardPanels(uiNode, lift),
     emojiSelector: emojiSelector(uiNode, { x: 320, y: 132 }),
   };
@@ -44,16 +46,15 @@ function addOwn(it: FightScene, uiNode: Node) {
   return {
     btnBuild,
     ...addCost(btnBuild),
-    ...addEmoteButton(it, uiNode),
     lblMana: label(mana, { x: 16, fontSize: fontSizes.heading, ...bold }),
     bottomHearts: addHearts(uiNode, "bottomHeart", 496, 186, 40),
     bottomPortraits: slots.map((i) => fightPortrait(uiNode, { x: 56 + i * 98, y: 66, size: 86 })),
     bottomMaster: fightPortrait(uiNode, { x: 574, y: 72, size: 104 }),
     gmNode: button(uiNode, "胜", {
-      x: 38,
-      y: 186,
-      width: 68,
-      height: 56,
+      x: 610,
+      y: 244,
+      width: 56,
+      height: 44,
       color: "blue",
       click: () => it.onGmWin(),
     }).node,
@@ -114,11 +115,30 @@ function addOther(uiNode: Node) {
       fontSize: 16,
       color: palette.softText,
     }),
-    lblOtherTitle: label(other, { ...text, y: -36, fontSize: 16 }),
+    // A badge, which is placed by its middle.
+    lblOtherTitle: label(other, { x: -246, y: -38 }),
+    ...addWatchers(strip),
     topInfo: strip,
     topHearts: addHearts(strip, "topHeart", 262, 0, 30),
     topPortraits: slots.map((i) => otherFightPortrait(row, { x: i * 54, size: 48 })),
     topMaster: otherFightPortrait(row, { x: 5 * 54 + 6, y: 2, size: 54 }),
+  };
+}
+
+/** How many others look on at the player's fight. */
+function addWatchers(strip: Node) {
+  const { node } = picture(strip, "UI/inset", {
+    x: -138,
+    y: -38,
+    width: 84,
+    height: 32,
+    fit: "sliced",
+    active: false,
+  });
+  picture(node, "sideButtons/BattleLive", { x: -22, width: 30, height: 30 });
+  return {
+    lookFight_WatchingNode: node,
+    lookFight_WatchingNumber: label(node, { x: 14, fontSize: fontSizes.small, ...bold }),
   };
 }
 

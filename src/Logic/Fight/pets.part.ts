@@ -6,9 +6,9 @@ import { FightScenePetNode } from "./FightScenePetNode";
 
 const bold = { bold: true, outline: textOutline } as const;
 
-/** Each player's pet in its own little land: beside the hearts, and behind the other's tray. */
+/** Each player's pet in its own little land: beside the mana, and behind the other's tray. */
 export function addPets(parent: Node, lift: Lift): void {
-  addPet(parent, 0, { x: 598, y: 172 }, 1, { x: -80, y: -22 });
+  addPet(parent, 0, { x: 38, y: 180 }, 0.95, { x: 480, y: -34 });
   addPet(parent, 1, { x: 470, y: 1046 + lift.other }, 0.82, { x: -78, y: 0 });
 }
 

@@ -1,25 +1,45 @@
+import { palette } from "@/art/style";
 import { addNode, type Node } from "@/engine";
-import { button, heading, iconButton, label, picture } from "@/kit";
+import { button, caption, iconButton, inset, label, strong } from "@/kit";
 import type { FightScene } from "./FightScene";
 
-/** What spectators have in place of mana and the build button. */
+/** What spectators have in place of mana and the build button: who plays below, and the way out. */
 export function addWatching(it: FightScene, uiNode: Node) {
   const bar = addNode(uiNode, { name: "lookFight", y: 186, active: false });
-  const sign = picture(bar, "UI/inset", { x: 140, width: 144, height: 60, fit: "sliced" }).node;
-  label(sign, { ...heading, text: "观战中" });
-  const buttons = addNode(bar, { x: 320 });
+  const plate = inset(bar, { x: 180, width: 192, height: 64 });
+  const text = { align: "left", x: -84 } as const;
+  const buttons = addNode(bar, { x: 352 });
   button(buttons, "离开", {
     color: "blue",
-    x: -24,
     width: 132,
     height: 72,
     click: () => it.backLookLive(),
   });
   iconButton(buttons, "Lobby/speech", {
-    x: 76,
+    x: 246,
     width: 56,
     height: 48,
     click: () => it.onClickOpenChatPage(),
   });
-  return { lookFight_Node: bar, lookFight_ChatAndBackNode: buttons };
+  return {
+    lookFight_Node: bar,
+    lookFight_ChatAndBackNode: buttons,
+    lookFight_bottomPlayer_Name: label(plate, { ...strong, ...text, y: 12, width: 138 }),
+    lookFight_bottomPlayer_Ranklv: label(plate, {
+      ...caption,
+      x: 84,
+      y: 12,
+      align: "right",
+      color: palette.highlight,
+    }),
+    lookFight_bottomPlayer_AlliName: label(plate, {
+      ...caption,
+      ...text,
+      y: -15,
+      width: 168,
+      color: palette.softText,
+    }),
+    // A badge, which is placed by its middle.
+    lblMineTitle: label(bar, { x: 180, y: 46 }),
+  };
 }

@@ -17,7 +17,12 @@ export function friendFightInvitation(parent: Node, place: NodeOptions): FriendF
     picture(time, "fight/clock", { width: 36, height: 36 });
     const { cards, lord } = deckRow(root, 80, { y: 0 });
     const size = { y: -112, width: 210, height: 76 };
-    const btn_receive = button(root, "接受", { ...size, x: 124, click: () => it.onClickReceive() });
+    const btn_receive = button(root, "接受", {
+      name: "btn_receive",
+      ...size,
+      x: 124,
+      click: () => it.onClickReceive(),
+    });
     return {
       node_player_head: playerCard(root, { x: LEFT + 40, y: 110, size: 76 }),
       lbl_player_name: label(root, { ...heading, ...words, y: 130, width: 220, height: 36 }),

@@ -14,7 +14,11 @@ export const friendRow = prefab(FriendInfoBarPfb, { width: ROW_WIDTH, height: RO
   root.add(Button).onClick = () => it.onClickOpenFriendInfo();
   const title = addNode(root, { x: 44, y: 18 });
   const grade = addNode(root, { x: 144, y: 16, width: 64, height: 64 });
-  const tog_delete = checkBox(root, { ...ACTION, change: () => it.onClickTog() });
+  const tog_delete = checkBox(root, {
+    name: "tog_delete",
+    ...ACTION,
+    change: () => it.onClickTog(),
+  });
   return {
     player: rankingPlayer(root, { x: -242, head: 76 }),
     lbl_title: label(title),

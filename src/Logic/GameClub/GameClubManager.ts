@@ -1,13 +1,119 @@
 import { forEachAccount } from "@/Logic/Common/account";
+import { HttpClient } from "@/Logic/Common/HttpClient";
+import { RedDotType } from "@/Logic/Common/ReddotManager";
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { ClubRewards, type ClubRow } from "./ClubRewards";
 
-/** The community page that a host offers the game. */
-class GameClubManager {
+export { ClubRewardStatus as GameClubRewardStatus } from "./ClubRewards";
+
+const { Succeed } = proto.CommonErrorCode;
+const { DailyVisit, TotalVisit } = proto.Msg_ReceiveGameClubVisitRewardReq.VistType;
+const { VisitType_DailyVisit, VisitType_TotalVisit } = tab.VisitType;
+
+function rowsOf(type: tab.VisitType): ClubRow[] {
+  const row = tab.Data.GameClubByCbVisitTypeID.getValue(type);
+  if (!row) return [];
+  return rewardsOf(row.CbRewardId, row.CbRewardCount, row.CbRewardType).map((reward, i) => ({
+    day: row.DayCount[i] ?? 0,
+    reward,
+    text: row.Describe[i] ?? "",
+  }));
+}
+
+/** Rewards for visits to the community page that WeChat offers the game. */
+class GameClubManager extends ClubRewards {
   /** To the players' guides there; empty until it is known. */
   openLink_gonglue = "";
+  openLink_gameclub = "";
+
+  protected readonly dot = RedDotType.GameClub_Red;
+
+  constructor() {
+    super();
+    Net.listen(
+      Ptl.GetGameClubHomeRsp,
+      ({ result, isDailyVisit: isToday, ...days }) => {
+        if (result === Succeed) this.setDays({ ...days, isToday });
+      },
+      this,
+    );
+    Net.listen(Ptl.VisitGameClubRsp, ({ dayCount }) => this.countToday(dayCount), this);
+    Net.listen(Ptl.ReceiveGameClubVisitRewardRsp, this.onClaimed, this);
+  }
 
   isOpen(): boolean {
     return SdkManager.Instance.isWechat();
+  }
+
+  get daily(): ClubRow | undefined {
+    return rowsOf(VisitType_DailyVisit)[0];
+  }
+
+  get ladder(): readonly ClubRow[] {
+    return rowsOf(VisitType_TotalVisit);
+  }
+
+  /** What was claimed isn't listed any more. */
+  override getList(): readonly ClubRow[] {
+    return super.getList().filter(({ day }) => !this.days?.receivedTotalReward.includes(day));
+  }
+
+  /** Where the links lead is the operator's to say. */
+  getGameClubInfo(): void {
+    if (!this.isOpen()) return;
+    const path = "/ServerConfig/wxGameClubOpenLink.json";
+    HttpClient.getInstance().GetV2("", path, `v=${Date.now()}`, (text) => this.readLinks(text));
+  }
+
+  private readLinks(text: string): void {
+    try {
+      const { openLink_gonglue = "", openLink_gameclub = "" } = JSON.parse(text);
+      Object.assign(this, { openLink_gonglue, openLink_gameclub });
+    } catch {
+      // They stay as they were.
+    }
+  }
+
+  req_Msg_GetGameClubHomeReq(): void {
+    if (this.isOpen()) Net.request(Ptl.GetGameClubHomeReq);
+  }
+
+  req_Msg_VisitGameClubReq(): void {
+    Net.request(Ptl.VisitGameClubReq);
+  }
+
+  req_Msg_ReceiveGameClubVisitRewardReq(
+    type: proto.Msg_ReceiveGameClubVisitRewardReq.VistType,
+    curDay = 0,
+  ): void {
+    Net.requestOnce(Ptl.ReceiveGameClubVisitRewardReq, { type, curDay });
+  }
+
+  claim(day = 0): void {
+    this.req_Msg_ReceiveGameClubVisitRewardReq(day ? TotalVisit : DailyVisit, day);
+  }
+
+  private onClaimed(answer: proto.Msg_ReceiveGameClubVisitRewardRsp): void {
+    if (!this.days) return;
+    if (answer.result === Succeed) {
+      this.noteClaim(answer.type === DailyVisit, answer.curDay);
+      // The host's button would lie over the reward.
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_GameClub_Hide_Button);
+      popRewardLayer_Ex(answer.awards, () =>
+        Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_GameClub_Show_Button),
+      );
+    }
+    this.tell();
+  }
+
+  protected push(): void {
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_GameClub_Info_Back);
   }
 }
 

@@ -1,8 +1,9 @@
-import { askHost, type HostButton, type Node, type Prefab, screen, type Toggle } from "@/engine";
+import type { HostButton, Node, Prefab, Toggle } from "@/engine";
+import { layClubButton } from "@/Logic/GameClub/clubButton";
 import { gameclub } from "@/Logic/GameClub/GameClubManager";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { getWX, isSDK } from "@/Logic/Utils/SdkManager/channel";
+import { isSDK } from "@/Logic/Utils/SdkManager/channel";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -50,30 +51,11 @@ export class RecommendPopNode extends PopLayer {
     this.list_view.Reload();
   }
 
-  /** Only the host can lead to its community page, from a button that it draws itself. */
   private createBtn(): void {
-    const { openLink_gonglue: openlink } = gameclub;
-    this.btnGonglue.active = isSDK() && openlink !== "";
-    if (!this.btnGonglue.active || this.gameClubButton) return;
-    const { x, y } = this.btnGonglue.toWorld();
-    this.gameClubButton = askHost(() => {
-      const host = getWX();
-      const { windowWidth = 0, windowHeight = 0 } = host?.getSystemInfoSync?.() ?? {};
-      const scale = windowWidth / screen.width;
-      const [width, height] = [140 * scale, 71 * scale];
-      return host?.createGameClubButton?.({
-        type: "image",
-        image: "open-data/qvyxq_anniu_1.png",
-        style: {
-          left: (windowWidth * x) / screen.width - width / 2,
-          top: (windowHeight * (screen.height - y)) / screen.height - height / 2,
-          width,
-          height,
-        },
-        openlink,
-      });
-    });
-    this.gameClubButton?.show();
+    const { openLink_gonglue: link } = gameclub;
+    this.btnGonglue.active = isSDK() && link !== "";
+    if (this.btnGonglue.active)
+      this.gameClubButton ??= layClubButton(this.btnGonglue, "qvyxq_anniu_1", link);
   }
 
   override hideNotifyLocalMsg(): void {

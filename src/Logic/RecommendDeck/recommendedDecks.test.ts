@@ -69,6 +69,8 @@ test("WeChat's button to the guides lies where the page has room for it, as long
   const calls: string[] = [];
   const button: HostButton = {
     show: () => calls.push("show"),
+    hide: () => {},
+    onTap: () => {},
     destroy: () => calls.push("destroy"),
   };
   const system = { platform: "ios", screenHeight: 800, windowWidth: 320, windowHeight: 568 };

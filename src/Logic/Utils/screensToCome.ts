@@ -16,7 +16,6 @@ export interface ScreensToCome {
   "prefab/CumulativeGiftNode": PopLayer;
   "prefab/FarmViewNode": PopLayer;
   "prefab/FlyKnifeNode": PopLayer;
-  "prefab/GameClubViewNode": PopLayer;
   "prefab/HeroLoadLayer": PopLayer;
   "prefab/InviteFriends": PopLayer;
   "prefab/InviteFriendsEveryDay": PopLayer;
@@ -28,7 +27,6 @@ export interface ScreensToCome {
   "prefab/PveLauncherZhuZhanRoom": PopLayer;
   "prefab/PvpLauncherDST": PopLayer;
   "prefab/QQGameClientTask": PopLayer;
-  "prefab/QQGameClubViewNode": PopLayer;
   "prefab/QuestionnaireSurveyLayer": Filled;
   "prefab/RainbowTaskLayer": Filled<[tasks: proto.RainbowTaskData[]]>;
   "prefab/RedEnvelope": PopLayer;

@@ -102,6 +102,8 @@ export interface MiniGame {
 /** Drawn by the host, above the game. */
 export interface HostButton {
   show(): void;
+  hide(): void;
+  onTap(listener: () => void): void;
   destroy(): void;
 }
 

@@ -19,7 +19,10 @@ export const watching = {
   /** A spectator can't do anything but look and leave. */
   setLookModeUIElementVisible(this: FightScene): void {
     if (this.lookFight_Node) this.lookFight_Node.active = true;
-    for (const node of [this.btnBuild.node, this.lblMana.node.parent, this.btnEmoji]) {
+    this.showWatchedPlayer();
+    const { btnBuild, lblMana, btnEmoji, gmNode, lookFight_WatchingNode } = this;
+    const ofPlayers = [btnBuild.node, lblMana.node.parent, btnEmoji, gmNode];
+    for (const node of [...ofPlayers, lookFight_WatchingNode]) {
       if (node) node.active = false;
     }
     this.setSurrenderVisible(false);
@@ -27,6 +30,20 @@ export const watching = {
     this.enableCompound = false;
     this.uiNode.on("touch-start", (touch) => this.onUITouchStart(touch.start), this);
     this.uiNode.on("touch-end", () => this.onUITouchEnd(), this);
+  },
+
+  showWatchedPlayer(this: FightScene): void {
+    const fighter = FightMsgManager.Instance.myFightData;
+    if (!fighter) return;
+    const {
+      lookFight_bottomPlayer_Name: name,
+      lookFight_bottomPlayer_Ranklv: level,
+      lookFight_bottomPlayer_AlliName: alliance,
+    } = this;
+    if (name) name.text = fighter.name;
+    if (level) level.text = fighter.roleLv;
+    if (alliance) alliance.text = getAllianceText(fighter.allianceName);
+    setTitle(this.lblMineTitle, fighter.titleID);
   },
 
   onUITouchStart(this: FightScene, place: Vec2): void {
@@ -113,7 +130,7 @@ export const watching = {
     const effect = this.addEffect(effectId, place);
     this.aiguideEffect = effect;
     const spine = await effect.getSpine();
-    if (spine?.data?.animations.has(effect.getAnimeName())) spine.timeScale = 0.001;
+    if (spine?.has(effect.getAnimeName())) spine.timeScale = 0.001;
   },
 
   removeAiGuideEffect(this: FightScene): void {
