@@ -102,12 +102,13 @@ export class Invitations {
     this.open.delete(roomID);
     const players = [from, player].filter((one) => one !== null).filter(isPlayer);
     for (const one of players) this.end(one);
+    const robot = isPlayer(from) ? robotOf(to ?? "") : from;
     const fight = {
       roomID,
       type,
       startTime: now(),
       player1: this.infoOf(from),
-      player2: this.infoOf(player ?? from),
+      player2: this.infoOf(player ?? robot ?? from),
     };
     const channel = WorldChannel;
     if (to === null)
@@ -116,7 +117,7 @@ export class Invitations {
         channel,
       });
     this.world.matches.start(players, (id) => {
-      return new Duel(id, players, invitation, () => {
+      return new Duel(id, players, invitation, robot, () => {
         const fightEnd = new proto.AllianceFightStruct({
           ...fight,
           overData: new proto.AllianceFightOver(),

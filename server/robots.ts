@@ -123,7 +123,7 @@ function fighterAt(cups: number, shownLevel: number, random: Random): proto.Figh
   });
 }
 
-/** What achievements have brought, the best last. */
+/** What achievements have brought, the rarest last. */
 function titlesFor(won: number, level: number): number[] {
   const reached: Readonly<Record<number, number>> = {
     [AchievementType_RoleLevel]: level,
@@ -133,8 +133,12 @@ function titlesFor(won: number, level: number): number[] {
     ({ AchievementType, AchievementAwardType, Param }) =>
       AchievementAwardType === tab.RewardType.RewardType_Title &&
       Param <= (reached[AchievementType] ?? 0),
-  ).map(({ AchievementAwardId }) => AchievementAwardId);
+  )
+    .map(({ AchievementAwardId }) => AchievementAwardId)
+    .sort((a, b) => qualityOf(a) - qualityOf(b));
 }
+
+const qualityOf = (title: number): number => tab.Data.TitleTableByID.getValue(title)?.Quality ?? 0;
 
 function allianceAt(position: number): proto.RankingOfAllianceData {
   const number = Math.ceil(position / ALLIANCE);

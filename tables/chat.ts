@@ -10,18 +10,6 @@ export default {
     { MsgType: AlliancePvpInvitation, Context: "[切磋邀请]" },
     { MsgType: ShareSelfCardGroup, Context: "[分享卡组]" },
   ],
-  EmojiTable: [
-    { ID: 1, Name: "你好", SpineID: 22001, StaticIcon: "emote/hello", SoundKey: "Emote_hello" },
-    { ID: 2, Name: "加油", SpineID: 22002, StaticIcon: "emote/cheer", SoundKey: "Emote_cheer" },
-    {
-      ID: 3,
-      Name: "惊讶",
-      SpineID: 22003,
-      StaticIcon: "emote/surprise",
-      SoundKey: "Emote_surprise",
-    },
-    { ID: 4, Name: "哭泣", SpineID: 22004, StaticIcon: "emote/cry", SoundKey: "Emote_cry" },
-  ],
   EmotionWordsTable: [
     "你好！",
     "祝你好运！",
@@ -36,12 +24,6 @@ export default {
     "承让承让！",
     "再来一局？",
   ].map((TextContent, i) => ({ ID: i + 1, TextContent })),
-  SpineTable: [
-    { ID: 22001, Url: "spine/emote/hello", ScaleX: 1, ScaleY: 1 },
-    { ID: 22002, Url: "spine/emote/cheer", ScaleX: 1, ScaleY: 1 },
-    { ID: 22003, Url: "spine/emote/surprise", ScaleX: 1, ScaleY: 1 },
-    { ID: 22004, Url: "spine/emote/cry", ScaleX: 1, ScaleY: 1 },
-  ],
   TipsTable: {
     ChatCD: "说得太快了，请稍等片刻",
     UnSelectChatPrivateObj: "请先选择私聊对象",

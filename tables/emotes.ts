@@ -1,8 +1,17 @@
 import { SoundType } from "@/Table/enums";
 import type { Rows } from ".";
 
-/** The shop sells them. */
 const emotes = [
+  // Everybody has them.
+  { id: 1, name: "你好", file: "hello" },
+  { id: 2, name: "加油", file: "cheer" },
+  { id: 3, name: "惊讶", file: "surprise" },
+  { id: 4, name: "哭泣", file: "cry" },
+  { id: 13, name: "谢谢", file: "thanks" },
+  { id: 14, name: "大笑", file: "laugh" },
+  { id: 15, name: "眨眼", file: "wink" },
+  { id: 16, name: "头晕", file: "dizzy" },
+  // The shop sells them.
   { id: 7, name: "酷", file: "cool" },
   { id: 8, name: "害羞", file: "shy" },
   { id: 9, name: "生气", file: "angry" },

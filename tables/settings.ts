@@ -148,7 +148,8 @@ export default {
     RankListPVEMaxCount: 100,
     ChangeNameDiamondCost: 100,
     FreeChangeNameTimes: 1,
-    DefaultEmotionID: [1, 2, 3, 4],
+    // They fill a page of the picker.
+    DefaultEmotionID: [1, 2, 3, 4, 13, 14, 15, 16],
     DoubleEnergyScheduleCloseTime: 5,
     ScrollNoticeHideTime: 5,
     // No dates until there is something to open.

@@ -44,10 +44,6 @@ export default {
     Voice_merge: effect("voice/merge"),
     Voice_lord: effect("voice/lord"),
 
-    Emote_hello: effect("emote/hello"),
-    Emote_cheer: effect("emote/cheer"),
-    Emote_surprise: effect("emote/surprise"),
-    Emote_cry: effect("emote/cry"),
     Emote_proud: effect("emote/proud"),
     Emote_charged: effect("emote/charged"),
   },

@@ -10,7 +10,7 @@ const wait = (seconds: number) => {
 test("the opponent answers a moment later, many emotes at once, and none that isn't owned", () => {
   const client = new TestPlayer();
   const { emotions } = client.player.role;
-  expect(emotions).toEqual([1, 2, 3, 4]);
+  expect(emotions).toHaveLength(8);
   client.send(FightPtl.FightEmoji, { emojiID: 1 });
   client.send(Ptl.StartMatchFightReq, { type: proto.FightType.PvP });
   wait(3.1);

@@ -1,3 +1,4 @@
+import { isPractice } from "@/Logic/BattleLive/fightKinds";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
@@ -32,11 +33,13 @@ answer(Ptl.StartMatchFightReq, ({ type }, player, { matches }) => {
   else player.send(Ptl.StartMatchFightRsp, { result: Matched.Failed });
 });
 
+// Also whoever waits for nothing, as after a refused invitation, has to get out of the loading screen.
 answer(Ptl.CancelMatchFightReq, (_message, player, { matches, invitations }) => {
   const { Succeed, CancelFailed } = proto.Msg_CancelMatchFightRsp.ErrorCode;
+  const isFighting = matches.isFighting(player);
   const isCancelled = matches.cancel(player) || invitations.end(player);
-  const result = isCancelled ? Succeed : CancelFailed;
-  player.send(Ptl.CancelMatchFightRsp, { result });
+  if (!isCancelled && !isFighting) player.send(Ptl.StartMatchFightRsp, { result: Matched.Failed });
+  player.send(Ptl.CancelMatchFightRsp, { result: isFighting ? CancelFailed : Succeed });
 });
 
 answer(Ptl.ReconnetFightReq, (_message, player, { matches }) => {
@@ -62,9 +65,9 @@ function seatOf(player: Player, { matches }: World): Seat {
   return seat;
 }
 
-/** Training brings nothing. */
+/** Practice brings nothing. */
 function countIn({ match, player }: Seat, deed: Deed): void {
-  if (match.type !== Training) countDeed(player, deed);
+  if (!isPractice(match.type)) countDeed(player, deed);
 }
 
 answer(FightPtl.FightBuildReq, ({ cmdID }, player, world) => {

@@ -80,6 +80,9 @@ test("who refuses, is busy or away doesn't fight; who invited gets out of the lo
   other.leave();
   expect(inviteFriend(one, idOf(other))).toBe(Invited.FriendInexistence);
   expect(inviteFriend(one, "r3")).toBe(Invited.FriendInexistence);
+  one.inbox.clear();
+  one.send(Ptl.CancelMatchFightReq);
+  expect(one.received(Ptl.StartMatchFightRsp).result).toBe(Matched.Failed);
 });
 
 test("an invitation in the channel is taken once, and its record ends with the fight", () => {
@@ -108,12 +111,26 @@ test("an invitation in the channel is taken once, and its record ends with the f
   expect(testWorld.matches.isFighting(one.player)).toBe(false);
 });
 
+test("who turns to another fight before a duel has begun hears no more of it", () => {
+  const [one, other] = friends();
+  inviteFriend(one, idOf(other));
+  const { roomID, type } = other.received(Ptl.PushInvitationFriendFight).fightInvitation;
+  other.send(Ptl.OperatorFriendFightInvitationReq, { bAgree: true, roomID, type });
+  ready(one);
+  one.send(Ptl.StartMatchFightReq, { type: proto.FightType.Training });
+  expect(other.received(FightPtl.FightReadyRsp).result).toBe(1);
+  ready(other);
+  expect(other.received(FightPtl.FightReadyRsp).result).toBe(1);
+  expect(one.unread).toEqual(["StartMatchFightRsp"]);
+});
+
 test("robots accept after a moment; an invitation that nobody takes runs out", () => {
   const client = new TestPlayer();
   client.send(Ptl.AddFriendReq, { roleID: "r20" });
   inviteFriend(client, "r20");
   pass(2);
   testWorld.invitations.tick();
+  expect(testWorld.matches.of(client.player)?.fight.side(1).fighter.roleId).toBe("r20");
   ready(client);
   expect(client.received(FightPtl.FightReadyRsp).result).toBe(0);
   client.send(FightPtl.FightSurrender);

@@ -1,5 +1,6 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { answer } from "../answer";
+import { readable } from "../Chat";
 import { isFriend, isOnline } from "../players/friends";
 import { robotOf } from "../robots";
 
@@ -37,7 +38,7 @@ answer(Ptl.InvitationFriendFightReq, ({ type, roleID, bSenior, message }, player
   if (friend && world.invitations.isBusy(friend)) return reply(FightingNow);
   reply(Succeed);
   world.invitations.invite(player, roleID, { type, bSenior });
-  if (friend) world.invitations.tellFriend(player, friend, message);
+  if (friend) world.invitations.tellFriend(player, friend, readable(message) ?? "");
 });
 
 answer(Ptl.OperatorFriendFightInvitationReq, ({ bAgree, roomID, type }, player, world) => {

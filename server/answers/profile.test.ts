@@ -20,6 +20,13 @@ test("players and robots have profiles, with whole decks; nobody else does", () 
     expect(profile(client, id).playerBaseInfo).toBeNull();
 });
 
+test("robots wear the rarest of their titles", () => {
+  const { playerBaseInfo } = profile(new TestPlayer(), "r200");
+  const qualityOf = (id: number) => tab.Data.TitleTableByID.getValue(id)!.Quality;
+  const rarest = Math.max(...playerBaseInfo!.titles.map(qualityOf));
+  expect(qualityOf(playerBaseInfo!.title)).toBe(rarest);
+});
+
 test("only what is owned can be worn", () => {
   const client = new TestPlayer();
   const { role } = client.player;

@@ -4,6 +4,7 @@ import { Fight } from "../fight/Fight";
 import { Random } from "../fight/Random";
 import { Waves } from "../fight/Waves";
 import type { Player } from "../players/Player";
+import type { Robot } from "../robots";
 import { now } from "../time";
 import { fighterOf, opponentOf } from "./fighters";
 import { Match, OPPONENT } from "./Match";
@@ -28,9 +29,10 @@ export class Duel extends Match {
     id: number,
     players: readonly Player[],
     { type, bSenior }: DuelRules,
+    robot: Robot | null,
     private readonly whenOver: () => void,
   ) {
-    super(id, players, duel(id, players, bSenior));
+    super(id, players, duel(id, players, robot, bSenior));
     this.type = type;
   }
 
@@ -38,8 +40,8 @@ export class Duel extends Match {
     return !this.isOver && !this.isRunning && now() - this.beganAt > PATIENCE;
   }
 
-  override fail(): void {
-    for (const { player } of this.seats) {
+  override fail(waiting: readonly Player[]): void {
+    for (const player of waiting) {
       player.send(FightPtl.FightReadyRsp, { result: proto.CommonErrorCode.Failed });
     }
     this.whenOver();
@@ -61,11 +63,17 @@ export class Duel extends Match {
   }
 }
 
-function duel(id: number, players: readonly Player[], bSenior: boolean): Fight {
+/** Whoever plays alone meets the robot, or any that is about as strong. */
+function duel(
+  id: number,
+  players: readonly Player[],
+  robot: Robot | null,
+  bSenior: boolean,
+): Fight {
   const fighters = players.map(fighterOf);
   const [first] = fighters;
   const isAlone = first !== undefined && fighters.length === 1;
-  if (isAlone) fighters.push(opponentOf(first, new Random(id)));
+  if (isAlone) fighters.push(robot?.fighter ?? opponentOf(first, new Random(id)));
   const fight = new Fight(fighters, id, isAlone ? [OPPONENT] : []);
   if (bSenior) fight.waves = new Waves(fight, { ...usualCourse, health: SENIOR });
   return fight;

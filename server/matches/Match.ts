@@ -40,8 +40,8 @@ export abstract class Match {
     return false;
   }
 
-  /** Tells the players so. */
-  fail(): void {}
+  /** Tells those who still wait for it. */
+  fail(_waiting: readonly Player[]): void {}
 
   /** Runs ten times a second. */
   tick(): void {

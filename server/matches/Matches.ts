@@ -95,14 +95,11 @@ export class Matches {
     this.drop(player);
   }
 
-  /** A fight without players is no more. */
+  /** What isn't over yet doesn't go on without the player: it hasn't begun for the others. */
   private drop(player: Player): void {
     const seat = this.of(player);
     this.seats.delete(player);
-    if (!seat || seat.match.isOver) return;
-    if (seat.match.seats.every((other) => this.of(other.player) !== other)) {
-      this.matches.delete(seat.id);
-    }
+    if (seat && !seat.match.isOver) this.callOff(seat.match);
   }
 
   /** False when there is nothing to cancel any more. */
@@ -137,9 +134,9 @@ export class Matches {
   /** There is no fight after all. */
   private callOff(match: Match): void {
     this.matches.delete(match.id);
-    for (const seat of match.seats)
-      if (this.of(seat.player) === seat) this.seats.delete(seat.player);
-    match.fail();
+    const waiting = match.seats.filter((seat) => this.of(seat.player) === seat);
+    for (const { player } of waiting) this.seats.delete(player);
+    match.fail(waiting.map(({ player }) => player));
   }
 
   private answer({ player, client }: Search): void {

@@ -1,9 +1,11 @@
 import { expect } from "vitest";
+import { Effect } from "@/Logic/Common/Effect";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance, type FightScene, FightStatus } from "@/Logic/Fight/FightScene";
 import { FightPtl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
 import type { Side } from "../../server/fight/Side";
 import type { Seat } from "../../server/matches/Seat";
 import type { Player } from "../../server/players/Player";
@@ -19,12 +21,33 @@ interface Board {
   readonly cost: number;
 }
 
-const describe = (towers: readonly (readonly [card: number, level: number] | null)[]): string =>
-  towers.map((tower) => tower?.join("/") ?? "-").join(" ");
+interface Standing {
+  readonly card: number;
+  readonly level: number;
+  /** The effects of its buffs. */
+  readonly signs: readonly number[];
+}
+
+const describe = (towers: readonly (Standing | null)[]): string =>
+  towers
+    .map((tower) => {
+      if (!tower) return "-";
+      const signs = tower.signs.toSorted((a, b) => a - b).join("+");
+      return `${tower.card}/${tower.level}${signs && `(${signs})`}`;
+    })
+    .join(" ");
+
+const signOf = (buff: number): number => tab.Data.BuffTableByID.getValue(buff)?.EffectID ?? 0;
 
 function boardAtServer({ fight }: Seat): Board & { mana: number } {
   const towersOf = ({ towers }: Side) =>
-    describe(towers.map((tower) => tower && [tower.shape, tower.level]));
+    describe(
+      towers.map((tower) => {
+        if (!tower) return null;
+        const signs = fight.buffs.of(tower).flatMap(({ id }) => signOf(id) || []);
+        return { card: tower.shape, level: tower.level, signs };
+      }),
+    );
   const [own, other] = [fight.side(0), fight.side(1)];
   return {
     own: towersOf(own),
@@ -37,8 +60,16 @@ function boardAtServer({ fight }: Seat): Board & { mana: number } {
 }
 
 function boardAtClient(scene: FightScene): Board {
+  const ofBuffs = new Set(tab.Data.BuffTable.map(({ EffectID }) => EffectID));
   const towersOf = (isOwn: boolean) =>
-    describe(scene.towersOf(isOwn).map((tower) => tower && [tower.CardId, tower.Level]));
+    describe(
+      scene.towersOf(isOwn).map((tower) => {
+        if (!tower) return null;
+        const effects = tower.node.getAllBelow(Effect).map(({ table }) => table?.ID ?? 0);
+        const signs = effects.filter((effect) => ofBuffs.has(effect));
+        return { card: tower.CardId, level: tower.Level, signs };
+      }),
+    );
   return {
     own: towersOf(true),
     other: towersOf(false),

@@ -7,6 +7,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { logIn } from "./player";
 
+const { BattleLiveFightType } = proto;
 const LORDS = [20001, 20002] as const;
 
 /** A fighter with the first cards. */
@@ -37,6 +38,8 @@ interface Setting {
   other?: proto.FightData;
   mana?: number;
   type?: proto.FightType;
+  /** Others fight, and the player looks on. */
+  isWatched?: boolean;
 }
 
 /** Opens a fight, in place of the server: ready, without its opening, and nothing on the board. */
@@ -48,6 +51,7 @@ export async function openFight(setting: Setting = {}): Promise<FightScene> {
   session.myFightData = my;
   session.otherFightData = other;
   session.fightType = setting.type ?? proto.FightType.PvP;
+  if (setting.isWatched) session.battleLiveFightType = BattleLiveFightType.FigthLivePVP;
   session.Mana = mana;
   session.Cost = 10;
   await loadScene("FightScene");

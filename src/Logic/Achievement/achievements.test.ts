@@ -3,6 +3,7 @@ import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { ServerInside } from "@/testing/ServerInside";
@@ -53,6 +54,17 @@ test("a step is claimed once, however often it is tapped", async () => {
 
   view.hide();
   expect(achieventManager.qv_inView).toBe(false);
+});
+
+test("a battle map that a step brings is told of on the deck page at once", async () => {
+  const { player } = await logInWith(0);
+  player.role.level = 15;
+  const { AchievementTable } = tab.Data;
+  const isMap = ({ AchievementAwardType }: tab.AchievementTable) =>
+    AchievementAwardType === tab.RewardType.RewardType_BattleMap;
+  achieventManager.req_Msg_GetAchievementAwardReq(AchievementTable.find(isMap)!.ID);
+  await run(0.5);
+  expect(ReddotManager.getInstance().GetRedDotVisible(RedDotType.HasNewMap)).toBe(true);
 });
 
 test("a claim whose answer is lost shows as claimed once the line is back", async () => {

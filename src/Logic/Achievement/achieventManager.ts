@@ -1,5 +1,8 @@
 import { forEachAccount } from "@/Logic/Common/account";
-import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
+import {
+  checkFunctionIsOpen,
+  checkRewardIsEmotionOrBattleMap,
+} from "@/Logic/Common/CommonInterface";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
 import type { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -148,6 +151,8 @@ class AchievementManager {
     if (result === Failed) ShowTips("Msg_GetAchievementAwardRsp_Failed");
     if (result !== Succeed) return;
     popRewardLayer_Ex(awards);
+    for (const { rewardId, rewardType } of awards)
+      checkRewardIsEmotionOrBattleMap(rewardId, rewardType);
     this.updateStatus(achievementId);
     this.checkRed();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Achievement_UpdateRewardItem);

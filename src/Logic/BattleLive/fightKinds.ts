@@ -18,8 +18,17 @@ const raids: readonly proto.FightType[] = [
   FightType.AllianceChannelRaidPveBoss,
 ];
 
+/** They bring and cost nothing. */
+const practice: readonly proto.FightType[] = [
+  FightType.Training,
+  FightType.FriendPvp,
+  FightType.WorldChannelPvP,
+  FightType.AlliancePvP,
+];
+
 export const isDuel = (type: proto.FightType): boolean => type === FightType.PvP;
 export const isCooperative = (type: proto.FightType): boolean => cooperative.includes(type);
+export const isPractice = (type: proto.FightType): boolean => practice.includes(type);
 export const isRaid = (type: proto.FightType): boolean => raids.includes(type);
 
 /** Which scene shows the fight to those who watch it. */

@@ -80,7 +80,7 @@ async function open(): Promise<ChatMainPage> {
 /** Somebody who has heard nothing yet. */
 function comeIn(): void {
   logIn({ id: "other" });
-  logIn({ emotions: [1, 2, 3, 4] });
+  logIn({ emotions: [1, 2, 3, 4, 13, 14, 15, 16] });
 }
 
 function talk(): void {

@@ -13,6 +13,7 @@ import { Stopwatch } from "@/Logic/Utils/Stopwatch";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { FightMsgManager } from "./FightMsgManager";
 import { FightInstance } from "./FightScene";
 
 const { LocalMsg_NotifyExpandEnemyCardInfo, LocalMsg_NotifyClosedEnemyCardInfo } = LOCAL_MESSAGE;
@@ -128,8 +129,9 @@ export class FightPortrait extends Component {
       this.nodeStar.active = level > 0;
       for (const [i, star] of this.nodeStar.children.entries()) star.active = i < level;
     }
+    const isWatching = FightMsgManager.Instance.battleLiveFightType !== null;
     const cost = tab.Data.GetKeyValue_ConfigTable().FightStrengthCost[level];
-    this.setCostNodeVisible(cost !== undefined && !FightInstance?.isLookModel());
+    this.setCostNodeVisible(cost !== undefined && !isWatching);
     this.setLordSkillCost(cost ?? 0);
     if (animate) this.playStrength();
   }

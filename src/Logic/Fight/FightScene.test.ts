@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { runningScene, type Touch } from "@/engine";
+import { rectsOverlap, runningScene, type Touch } from "@/engine";
 import { setAppHidden } from "@/engine/host/appState";
+import { Effect } from "@/Logic/Common/Effect";
 import { Role } from "@/Logic/Common/Role";
 import { GuideStep, THIRD_FIGHT_LESSON } from "@/Logic/Guide/GuideConfig";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
@@ -15,6 +16,7 @@ import { logIn } from "@/testing/player";
 import { clock, expectError, run, tap, textOf } from "@/testing/stage";
 import { FightMsgManager } from "./FightMsgManager";
 import { FightInstance, type FightScene, FightStatus } from "./FightScene";
+import { FightScenePetNode } from "./FightScenePetNode";
 
 const Evt = proto.FightEvtNum;
 const { Succeed, Failed } = proto.CommonErrorCode;
@@ -464,6 +466,52 @@ test("who watches can't drag towers", () => {
   scene.setLookModeUIElementVisible();
   scene.onDrag(drag);
   expect(scene.selectedTowerIdx).toBe(-1);
+});
+
+test("who watches sees who plays below, and no prices", async () => {
+  scene = await openFight({ isWatched: true });
+  await run();
+  expect(scene.lookFight_bottomPlayer_Name?.text).toBe(fighter().name);
+  const portraits = [...scene.bottomPortraits, scene.bottomMaster];
+  expect(portraits.filter(({ lblCost }) => lblCost?.node.activeInTree)).toEqual([]);
+});
+
+test("a player sees how many others look on at this fight", () => {
+  FightMsgManager.Instance.FightInstanceID = 7;
+  const shown = () => scene.lookFight_WatchingNode?.active && scene.lookFight_WatchingNumber?.text;
+  for (const [instanceId, watcherCount, expected] of [
+    [7, 2, "2"],
+    [8, 5, "2"],
+    [7, 0, false],
+  ] as const) {
+    receive(Ptl.LiveRoomInfoRsp, { instanceId, watcherCount });
+    expect(shown()).toBe(expected);
+  }
+});
+
+test("nothing lies over the player's pet, and emotes can be chosen while the server plays", async () => {
+  const pet = scene.touchRoot.getAllBelow(FightScenePetNode).find(({ side }) => side === 0)!;
+  const land = pet.zd_zc_bj1.node.worldBox();
+  for (const node of [scene.btnEmoji!, scene.btnBuild.node, scene.lblMana.node.parent!]) {
+    expect(rectsOverlap(land, node.worldBox())).toBe(false);
+  }
+  scene.setDeletegateOPStatus(proto.DeletegateOP.Activate);
+  tap("btnEmoji");
+  expect(scene.emojiSelector?.node.active).toBe(true);
+});
+
+test("a lesson's sign stands still on its cell until it is taken away", async () => {
+  const signs = () =>
+    scene.touchRoot.getAllBelow(Effect).filter(({ table }) => table?.ID === 40_001);
+  scene.addAiGuideEffectByGridIndex(15, 40_001);
+  expect(signs()).toEqual([]);
+  scene.addAiGuideEffectByGridIndex(3, 40_001);
+  await run(1);
+  const [sign] = signs();
+  expect(sign?.node.position).toEqual(scene.bottomGrid[3]);
+  expect(sign?.spine?.timeScale).toBeLessThan(0.01);
+  scene.removeAiGuideEffect();
+  expect(signs()).toEqual([]);
 });
 
 test("nothing is left of a fight that was left", async () => {

@@ -9,7 +9,7 @@ async function picker(emotions: number[]): Promise<FightScene> {
 }
 
 export default {
-  "emotes to choose from": () => picker([1, 2, 3, 4, 5, 6, 1, 2, 3]),
+  "emotes to choose from": () => picker([1, 2, 3, 4, 13, 14, 15, 16, 5]),
   "phrases to choose from": async () => (await picker([1])).emojiSelector?.onToggleTXT(),
   "both say something": async () => {
     const scene = await openFight();

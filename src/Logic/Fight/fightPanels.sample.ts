@@ -1,10 +1,10 @@
 import type { Samples } from "@/dev/samples";
-import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import type { FightScene } from "@/Logic/Fight/FightScene";
-import { proto } from "@/Protocol/client_protocol";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { receive } from "@/testing/client";
 import { fighter, openFight } from "@/testing/fight";
 
 /* What lies over a fight: cards told about, and who plays or looks on. */
@@ -12,12 +12,12 @@ import { fighter, openFight } from "@/testing/fight";
 const LORD = 20001;
 
 /** With a deck that the server plays, and a tower of each of its cards. */
-async function duel(row = 0): Promise<FightScene> {
+async function duel(row = 0, isWatched = false): Promise<FightScene> {
   const { CardID = [], LordID = LORD } = tab.Data.DelegateRobot?.[row] ?? {};
   const card = (staticId: number) => new proto.FightCardData({ staticId, level: 3 });
   const my = fighter({ deckData: CardID.map(card), lordData: card(LordID) });
-  const scene = await openFight({ my, mana: 180 });
-  scene.setSurrenderVisible(true);
+  const scene = await openFight({ my, mana: 180, isWatched });
+  scene.setSurrenderVisible(!isWatched);
   scene.resetWave(new proto.FightEvtNewWave({ waveNum: 12, countdown: 34, bossId: 101 }));
   for (const [cell, id] of CardID.entries()) scene.buildTower(cell + 5, id, 1 + cell, true);
   return scene;
@@ -40,9 +40,9 @@ export default {
   },
   "can be delegated": () => duel(),
   delegated: async () => (await duel()).setDeletegateOPStatus(proto.DeletegateOP.Activate),
+  watching: () => duel(0, true),
   watched: async () => {
-    const scene = await duel();
-    FightMsgManager.Instance.battleLiveFightType = proto.BattleLiveFightType.FigthLivePVP;
-    scene.setLookModeUIElementVisible();
+    await duel();
+    receive(Ptl.LiveRoomInfoRsp, { watcherCount: 12 });
   },
 } satisfies Samples;

@@ -142,12 +142,16 @@ test("the box is the main prize: no other cell is as large", async () => {
   expect(box!.x + box!.width).toBeLessThanOrEqual(others[0]!.x);
 });
 
-test("a training that was won says why there is no reward", async () => {
-  await end({ isWin: true, fightType: proto.FightType.Training });
-  tap("btn_exit_uplv");
-  await run(1);
-  expect(textOf(screen.mine_info_node_win)).toContain("没有奖励");
-});
+test.each(["Training", "FriendPvp", "WorldChannelPvP"] as const)(
+  "a %s that was won says why there is no reward",
+  async (type) => {
+    await end({ isWin: true, fightType: proto.FightType[type] });
+    expect(screen.add_cups.node.active).toBe(false);
+    tap("btn_exit_uplv");
+    await run(1);
+    expect(textOf(screen.mine_info_node_win)).toContain("没有奖励");
+  },
+);
 
 test("a friend isn't offered as one", async () => {
   await end({});

@@ -1,4 +1,5 @@
 import type { Button, ClipPlayer, Label, Node, Prefab } from "@/engine";
+import { isPractice } from "@/Logic/BattleLive/fightKinds";
 import { Role } from "@/Logic/Common/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance } from "@/Logic/Fight/FightScene";
@@ -192,10 +193,9 @@ export class NewFightEndAfterGuide extends PopLayer {
   }
 
   private showScore(end: proto.Msg_FightEnd): void {
-    const { ArenaContest, Training } = proto.FightType;
-    const isArena = end.fightType === ArenaContest;
+    const isArena = end.fightType === proto.FightType.ArenaContest;
     // Nothing was at stake.
-    const isScored = end.fightType !== Training;
+    const isScored = !isPractice(end.fightType);
     this.winAranaScore.active = isArena;
     this.failAranaScore.active = isArena;
     this.winScore.active = !isArena;
@@ -229,7 +229,7 @@ export class NewFightEndAfterGuide extends PopLayer {
       const item = this.addScore(end.doubleScoreBuff ? 2 * cups : cups);
       item.showDouble(end.doubleScoreBuff);
     }
-    this.lbl_nothing.node.active = end.fightType === proto.FightType.Training;
+    this.lbl_nothing.node.active = isPractice(end.fightType);
     FailNotDownScore.changeCup = 0;
     leaveToLobby(end.fightType, cups, end.addLighting);
   }

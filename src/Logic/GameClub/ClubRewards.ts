@@ -66,7 +66,8 @@ export abstract class ClubRewards {
     ReddotManager.getInstance().UpdateRedDot(this.dot, isRed);
   }
 
-  protected setDays(days: ClubDays): void {
+  /** What the server tells. */
+  setDays(days: ClubDays): void {
     this.days = days;
     this.tell();
   }

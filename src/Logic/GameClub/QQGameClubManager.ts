@@ -40,6 +40,8 @@ class QQGameClubManager extends ClubRewards {
     );
     Net.listen(Ptl.DoQQDailyShareRsp, ({ dayCount }) => this.countToday(dayCount), this);
     Net.listen(Ptl.ReceiveQQDailyShareRewardRsp, this.onClaimed, this);
+    // A card of choice is claimed elsewhere.
+    Net.listen(Ptl.ReceiveGoldCardRsp, () => this.req_Msg_GetGameClubHomeReq(), this);
   }
 
   isOpen(): boolean {

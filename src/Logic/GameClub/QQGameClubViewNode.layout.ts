@@ -1,4 +1,4 @@
-import { button, picture, popup, scrollArea } from "@/kit";
+import { button, heading, label, picture, popup, scrollArea } from "@/kit";
 import { CLUB_WIDTH, qqItem, qqRow } from "./club.part";
 import { QQGameClubViewNode } from "./QQGameClubViewNode";
 
@@ -6,10 +6,12 @@ const options = { title: "分享好礼", size: [610, 960] } as const;
 
 export default popup(QQGameClubViewNode, options, (it, body) => {
   button(body, "分 享", { y: -400, click: () => it.onTouchBtn() });
+  const title = picture(body, "", { y: 340 });
+  label(title.node, { ...heading, text: "和好友一起守护高塔", x: -250, y: 56, align: "left" });
   return {
-    title: picture(body, "", { y: 350 }),
-    firstViewNode: qqItem(body, { y: 204 }),
-    content: scrollArea(body, { y: -106, width: CLUB_WIDTH, height: 470 }).content,
+    title,
+    firstViewNode: qqItem(body, { y: 172 }),
+    content: scrollArea(body, { y: -130, width: CLUB_WIDTH, height: 440 }).content,
     itemPrefab: qqRow,
   };
 });

@@ -45,7 +45,6 @@ function person(it: PlayerInfo, blocks: Node) {
   label(level, { ...remark, text: "等级" });
   const node_title = addNode(root, { x: -24, y: 14, width: 190, height: 48 });
   node_title.on("touch-end", () => it.onTitle());
-  node_title.on("touch-end", () => it.onTitle());
   const server = inset(root, { x: -24, y: -50, width: 190, height: 40, color: palette.rim });
   const cups = row(root, { x: 200, y: -78, spacing: 4 });
   picture(cups, "ItemIcon/season_score", { width: 30, height: 30 });

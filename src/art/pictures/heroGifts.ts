@@ -21,7 +21,7 @@ function rays(pen: Pen, x: number, y: number): void {
 type Figure = readonly [hero: string, x: number, y: number, scale: number];
 
 /** Heroes in a light, at the right; the left is for texts. */
-const banner = (color: Color, figures: readonly Figure[] = []): PictureData => ({
+export const banner = (color: Color, figures: readonly Figure[] = []): PictureData => ({
   width: WIDTH,
   height: HEIGHT,
   source(pen) {

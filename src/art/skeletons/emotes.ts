@@ -62,6 +62,83 @@ const moods: Readonly<Record<string, Mood>> = {
       { at: 1, scale: 1 },
     ],
   },
+  "spine/emote/thanks": {
+    duration: 1.6,
+    face(pen) {
+      for (const x of [42, 78]) pen.path(`M${x - 10} 54q10 -12 20 0`, { line: ink, lineWidth: 5 });
+      for (const x of [28, 92]) pen.ellipse(x, 68, 10, 6, { fill: palette.pink, alpha: 0.6 });
+      pen.path("M44 72Q60 86 76 72", { line: ink, lineWidth: 5 });
+      for (const side of [-1, 1]) {
+        pen.path(`M60 114L${60 + 17 * side} 116L${60 + 13 * side} 96Q${60 + 9 * side} 86 60 82Z`, {
+          fill: palette.orange,
+          line: ink,
+          lineWidth: 4,
+        });
+      }
+    },
+    moves: [
+      { at: 0, y: 0, scaleY: 1 },
+      { at: 0.4, y: -12, scaleY: 0.86 },
+      { at: 0.8, y: -12, scaleY: 0.86 },
+      { at: 1.1, y: 0, scaleY: 1 },
+      { at: 1.6, y: 0, scaleY: 1 },
+    ],
+  },
+  "spine/emote/laugh": {
+    duration: 0.4,
+    face(pen) {
+      pen.path("M32 40L52 50L32 60M88 40L68 50L88 60", { line: ink, lineWidth: 5 });
+      pen.path("M32 68H88Q86 102 60 102Q34 102 32 68Z", {
+        fill: "#a8323e",
+        line: ink,
+        lineWidth: 4,
+      });
+      pen.path("M37 70H83L80 78H40Z", { fill: "#ffffff" });
+      for (const x of [20, 100])
+        pen.ellipse(x, 62, 6, 9, { fill: "#7fd4ff", line: ink, lineWidth: 3 });
+    },
+    moves: [
+      { at: 0, angle: -7, y: 0 },
+      { at: 0.1, y: 7 },
+      { at: 0.2, angle: 7, y: 0 },
+      { at: 0.3, y: 7 },
+      { at: 0.4, angle: -7, y: 0 },
+    ],
+  },
+  "spine/emote/wink": {
+    duration: 1.2,
+    face(pen) {
+      pen.ellipse(42, 50, 8, 12, { fill: ink });
+      pen.ellipse(45, 46, 3, 3, { fill: "#ffffff" });
+      pen.path("M68 46L90 54L70 60", { line: ink, lineWidth: 5 });
+      pen.path("M62 82Q66 102 78 96Q84 90 78 77Z", { fill: palette.red, line: ink, lineWidth: 4 });
+      pen.path("M38 74Q60 92 84 74", { line: ink, lineWidth: 5 });
+    },
+    moves: [
+      { at: 0, angle: 0, scale: 1 },
+      { at: 0.2, angle: -14, scale: 1.08 },
+      { at: 0.7, angle: -14, scale: 1.08 },
+      { at: 1, angle: 0, scale: 1 },
+      { at: 1.2, angle: 0, scale: 1 },
+    ],
+  },
+  "spine/emote/dizzy": {
+    duration: 1.6,
+    face(pen) {
+      const spiral = "M0 0q5 -5 6 2q0 8 -8 7q-10 -3 -7 -13q5 -10 16 -6q10 6 6 17";
+      for (const x of [40, 80]) {
+        pen.within(x, 52, 1, 0, () => pen.path(spiral, { line: ink, lineWidth: 4 }));
+      }
+      pen.path("M36 88q8 -10 16 0t16 0t16 0", { line: ink, lineWidth: 5 });
+    },
+    moves: [
+      { at: 0, angle: 0, x: 0, y: 5 },
+      { at: 0.4, angle: -12, x: -6, y: 0 },
+      { at: 0.8, angle: 0, x: 0, y: -5 },
+      { at: 1.2, angle: 12, x: 6, y: 0 },
+      { at: 1.6, angle: 0, x: 0, y: 5 },
+    ],
+  },
   /** For the top of the season ladder. */
   "spine/emote/proud": {
     duration: 1.6,

@@ -12,6 +12,13 @@ const emotes: Sounds = {
     ...melody(". . . C6", voice),
   ),
   "sound/emote/cry": sound(...melody("A5 G#5 G5 F#5 F5 . F5", { ...voice, wave: "sine" })),
+  "sound/emote/thanks": sound(...melody("G4 C5 E5 . C5", voice)),
+  "sound/emote/laugh": sound(...melody("G5 E5 G5 E5 G5 E5 C5", { ...voice, step: 0.09 })),
+  "sound/emote/wink": sound(...melody("C5 . G5", { ...voice, step: 0.1 })),
+  "sound/emote/dizzy": sound(
+    blip("sine", 0.3, 0.5, 700, 250),
+    ...melody(". . . . C5 B4 A#4", { ...voice, wave: "sine" }),
+  ),
   "sound/emote/charged": sound(
     blip("square", 0.12, 0.25, 200, 900),
     ...melody(". . G5 C6 . C6", { ...voice, step: 0.1 }),

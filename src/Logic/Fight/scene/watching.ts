@@ -1,6 +1,6 @@
 import type { Rect, Vec2 } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
-import { openPopup, showMainScene } from "@/Logic/Utils/GameUtils";
+import { getAllianceText, openPopup, setTitle, showMainScene } from "@/Logic/Utils/GameUtils";
 import { FightPtl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { FightMsgManager } from "../FightMsgManager";
