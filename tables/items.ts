@@ -76,7 +76,7 @@ export default {
     item(101, "罗盘券", "compass_ticket", "转动一次首领罗盘", Blue),
     money(102, "巅峰币", "peak_coin", "为巅峰赛下注，也能在巅峰商店兑换物品", Violet),
     money(104, "擂台币", "arena_coin", "在擂台商店兑换物品", Blue),
-    item(105, "盲盒券", "blind_box_voucher", "打开一个盲盒", Violet),
+    money(105, "盲盒币", "blind_box_voucher", "打开一个盲盒", Violet),
 
     item(151, "随机传说卡", "random_card", "随机获得一张传说卡", Golden),
     item(152, "随机传说核心", "random_core", "随机获得一个传说核心", Golden),

@@ -4,17 +4,15 @@ import { BIG_BOX, SMALL_BOX } from "@/Logic/SummonCard/timesBoxes";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
-import { drawPlace } from "../draw";
 import type { Player } from "../players/Player";
 import { keep, keepToday } from "../players/PlayerData";
 import { itemReward } from "../players/rewards";
+import { drawHero, drawQuality, giveCards } from "../players/summonDraws";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
 const { CTI_SummonXingshi, CTI_Diamond } = proto.ConstItemID;
 const { SummonPoolType_Normal, SummonPoolType_Assure } = tab.SummonPoolType;
 
-/** By quality: how many copies one draw gives. */
-const COPIES = [8, 4, 2, 1];
 /** Every so many draws one is golden for sure. */
 const GOLDEN_EVERY = 10;
 
@@ -46,7 +44,7 @@ answer(Ptl.SummonCardReq, ({ summonType, useXingshi }, player) => {
   const summons = summonsOf(player);
   const cards = Array.from({ length: count }, () => draw(player, ++summons.summons));
   today.summons += count;
-  player.give(cards.map((card) => itemReward(card.cardid, card.count)));
+  giveCards(player, cards);
   player.send(Ptl.SummonCardRsp, {
     result: Succeed,
     cards,
@@ -81,20 +79,11 @@ function priceOf(player: Player, count: number, useStones: boolean) {
 }
 
 /** `number`: the how manieth of the player's it is. */
-function draw(player: Player, number: number): proto.CardInfo {
-  const quality = drawQuality(
-    number % GOLDEN_EVERY === 0 ? SummonPoolType_Assure : SummonPoolType_Normal,
+const draw = (player: Player, number: number): proto.CardInfo =>
+  drawHero(
+    player,
+    drawQuality(number % GOLDEN_EVERY === 0 ? SummonPoolType_Assure : SummonPoolType_Normal),
   );
-  const cards = cardsOfSeason(player.role.rankData.fightId, quality);
-  const cardid = cards[Math.floor(Math.random() * cards.length)];
-  return new proto.CardInfo({ cardid, count: COPIES[quality] });
-}
-
-function drawQuality(pool: tab.SummonPoolType): tab.ItemQuality {
-  const rows = tab.Data.SummonCardWeightTable.filter((row) => row.SummonPoolType === pool);
-  const drawn = rows[drawPlace(rows.map(({ CardWeight }) => CardWeight))];
-  return drawn?.CardQuality ?? tab.ItemQuality.ItemQuality_White;
-}
 
 const timesOf = (box: number): number =>
   tab.Data.SummonTimesBoxTableByID.getValue(box)?.SummonTimes ?? Number.POSITIVE_INFINITY;

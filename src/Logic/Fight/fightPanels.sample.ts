@@ -1,10 +1,9 @@
 import type { Samples } from "@/dev/samples";
 import type { FightScene } from "@/Logic/Fight/FightScene";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { receive } from "@/testing/client";
 import { fighter, openFight } from "@/testing/fight";
 
 /* What lies over a fight: cards told about, and who plays or looks on. */
@@ -42,7 +41,8 @@ export default {
   delegated: async () => (await duel()).setDeletegateOPStatus(proto.DeletegateOP.Activate),
   watching: () => duel(0, true),
   watched: async () => {
-    await duel();
-    receive(Ptl.LiveRoomInfoRsp, { watcherCount: 12 });
+    const { lookFight_WatchingNode, lookFight_WatchingNumber } = await duel();
+    if (lookFight_WatchingNode) lookFight_WatchingNode.active = true;
+    if (lookFight_WatchingNumber) lookFight_WatchingNumber.text = 12;
   },
 } satisfies Samples;

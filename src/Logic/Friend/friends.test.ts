@@ -7,6 +7,8 @@ import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { GetPopLayer, getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, find, run, tap, textOf, typeText } from "@/testing/stage";
@@ -203,13 +205,27 @@ test("one invitation is pending at a time; nothing dead keeps others away", asyn
   expect(layer.node_friend_page.node_fight_invitation.node.active).toBe(true);
 });
 
-test.each([Invited.FightingNow, Invited.FriendInexistence, Invited.RefuseInvite, Invited.Failed])(
-  "whoever invited a friend who doesn't come stops waiting (%i)",
-  (result) => {
+test.each([
+  [Invited.FightingNow, "好友正在对战中"],
+  [Invited.FriendInexistence, "没有找到这位玩家"],
+  [Invited.RefuseInvite, "好友拒绝了您的邀请"],
+  [Invited.Failed, ""],
+])(
+  "whoever invited a friend in vain stops waiting, and is told in the lobby",
+  async (result, tip) => {
     receive(Ptl.InvitationFriendFightRsp);
     expect(unread()).not.toContain("CancelMatchFightReq");
     receive(Ptl.InvitationFriendFightRsp, { result });
     sent(Ptl.CancelMatchFightReq);
+    const arrive = async (name: string) => {
+      const scene = emptyScene(name);
+      Net.pushLoaclMessage(LOCAL_MESSAGE.SceneLoaded, name);
+      await run(0.2);
+      return textOf(scene);
+    };
+    expect(await arrive("LoadingScene")).toBe("");
+    expect(await arrive("MainScene")).toBe(tip);
+    expect(await arrive("MainScene")).toBe("");
   },
 );
 

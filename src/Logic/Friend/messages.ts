@@ -1,3 +1,4 @@
+import type { TipKey } from "@/generated/tips";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { ManagerNewFriend } from "@/Logic/Friend/ManagerNewFriend";
 import { dropInvitation, offerInvitation } from "@/Logic/Friend/pendingInvitation";
@@ -63,12 +64,20 @@ export default function listen(): void {
 
   Net.listen(Ptl.PushCancelFriendFight, ({ roomID }) => dropInvitation(roomID));
 
+  let refusal: TipKey | null = null;
+
   Net.listen(Ptl.InvitationFriendFightRsp, ({ result }) => {
     if (result === Invited.Succeed) return;
     // The friend doesn't come: no use waiting for the match.
     Net.request(Ptl.CancelMatchFightReq);
-    const refusal = refusals[result];
-    if (refusal) ShowTips(refusal);
+    refusal = refusals[result];
+  });
+
+  // On the loading screen it would hardly be read.
+  Net.listenLoaclMessage(LOCAL_MESSAGE.SceneLoaded, (scene) => {
+    if (scene !== "MainScene" || !refusal) return;
+    ShowTips(refusal);
+    refusal = null;
   });
 }
 

@@ -7,6 +7,7 @@ import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import { pvpLauncherRewardManager } from "@/Logic/FightLaunch/pvpLauncherRewardManager";
 import { functiontipmanager } from "@/Logic/FunctionOpenTip/FunctionTipManager";
+import { gameclub } from "@/Logic/GameClub/GameClubManager";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
 import { newplayerGift } from "@/Logic/NewPlayerGiftBag/NewPlayerGiftDataManager";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
@@ -105,6 +106,7 @@ export class BattleLayer extends Component {
     const { LocalMsg_CheckSevenSignInIsOver, TakeGuideReward } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_CheckSevenSignInIsOver, this.checkSevenSignInEntry, this);
     Net.listenLoaclMessage(TakeGuideReward, this.checkSevenSignInEntry, this);
+    gameclub.getGameClubInfo();
     searchSpringFestival();
     checkReportRankingData();
     searchOneYuan2BuyInfo();
@@ -128,6 +130,7 @@ export class BattleLayer extends Component {
     checkPushSelectCardBySelf();
     this.fightReturn.checkLuckySupply();
     this.refreshChangeReddot();
+    gameclub.req_Msg_GetGameClubHomeReq();
     heroIllustrateManager.checkRed();
     functiontipmanager.checkFunction();
     refreshLeftList();
@@ -220,6 +223,7 @@ export class BattleLayer extends Component {
 
   /** What depends on the day: yesterday's rewards would be refused. */
   private askForToday(): void {
+    gameclub.req_Msg_GetGameClubHomeReq();
     heroIllustrateManager.checkRed();
     autoPop.reqADTicket();
     seasonSignMag.req_Msg_GetSeasonSignInInfoReq();

@@ -1,8 +1,6 @@
 import { Component, type Label, type Node, type Skeleton, type Sprite } from "@/engine";
 import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
 import { Role } from "@/Logic/Common/Role";
-import { showShopSection } from "@/Logic/shop/showShopSection";
-import { shoppage1manager } from "@/Logic/shop/weekly/shoppage1manager";
 import { markNew } from "@/Logic/Technology/technologyDots";
 import { openPopup, ShowTips, ShowTipsOfCustomString, setTexture } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -11,6 +9,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { SummonCardDiamondResult } from "./SummonCardDiamondResult";
 import { SummonPageTog, summonCardManager } from "./SummonCardManager";
+import { showWeeklyGoods } from "./showWeeklyGoods";
 
 const { SummonOne, SummonTen } = proto.SummonCardType;
 const { CTI_SummonBiochemical } = proto.ConstItemID;
@@ -61,7 +60,7 @@ export class BioChemSummonCardLayer extends Component {
 
   private summon(count: number): void {
     if (this.crystals >= count) summonCardManager.req_Msg_StarBiochemSummonCardReq(count);
-    else ConfirmTips.show("BiochemCallNotEnough", goBuyCrystals);
+    else ConfirmTips.show("BiochemCallNotEnough", showWeeklyGoods);
   }
 
   private async onSummoned(answer: proto.Msg_BiochemicalSummonRsp): Promise<void> {
@@ -83,13 +82,4 @@ export class BioChemSummonCardLayer extends Component {
     popup.oneSunmonCardContinue = () => this.onSummonOne();
     popup.tenSunmonCardContinue = () => this.onSummonTen();
   }
-}
-
-function goBuyCrystals(): void {
-  if (!shoppage1manager.checkFunctionIsOpen()) {
-    ShowTipsOfCustomString("功能未开启");
-    return;
-  }
-  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_SummonCardResultHide);
-  showShopSection("WeekGiftNode");
 }

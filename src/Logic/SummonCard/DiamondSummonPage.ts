@@ -6,8 +6,8 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { SummonCardDiamondResult } from "./SummonCardDiamondResult";
 import { SummonPageTog, summonCardManager } from "./SummonCardManager";
+import { showSummoned } from "./showSummoned";
 import { costOf, drawsOf } from "./summonCosts";
 
 const { SummonOne, SummonTen, SummonHundred } = proto.SummonCardType;
@@ -109,11 +109,8 @@ export class DiamondSummonPage extends Component {
     }
     this.showProgress();
     if (cards.length === 0) return;
-    SummonCardDiamondResult.newCardId = [];
-    for (const { cardid } of cards) SummonCardDiamondResult.setNewCard(cardid);
-    const popup = await openPopup("prefab/SummonCardDiamondResult", { showAction: false });
+    const popup = await showSummoned(cards, summonType, SummonPageTog.DiamondSummonCard);
     if (!popup) return;
-    popup.initCardData(cards, summonType, SummonPageTog.DiamondSummonCard);
     popup.oneSunmonCardContinue = () => this.summon(SummonOne);
     popup.tenSunmonCardContinue = () => this.summon(SummonTen);
     popup.hundredSunmonCardContinue = () => this.summon(SummonHundred);

@@ -2,10 +2,11 @@ import { addNode, prefab } from "@/engine";
 import { everywhere, redDot, tab, tabBar } from "@/kit";
 import { bioChemSummonPage } from "./BioChemSummonCardLayer.part";
 import { diamondSummonPage } from "./DiamondSummonPage.part";
+import { mangHeSummonPage } from "./MangHeSummonPage.part";
 import { SummonCardLayer } from "./SummonCardLayer";
 import { SummonPageTog } from "./SummonCardManager";
 
-const { NewCardSummonCard, MangHeSummonCard } = SummonPageTog;
+const { NewCardSummonCard } = SummonPageTog;
 
 /** In the order of `SummonPageTog`. */
 const titles = ["英雄召唤", "星辰召唤", "新英雄", "盲盒", "科技召唤"];
@@ -15,7 +16,8 @@ export default prefab(SummonCardLayer, { edges: everywhere }, (it, root) => {
   const pages = [
     diamondSummonPage(root, place).node,
     // The others move in here.
-    ...titles.slice(1, -1).map(() => addNode(root, { ...place, active: false })),
+    ...titles.slice(1, -2).map(() => addNode(root, { ...place, active: false })),
+    mangHeSummonPage(root, { ...place, active: false }).node,
     bioChemSummonPage(root, { ...place, active: false }).node,
   ];
   const bar = addNode(root, { height: 64, edges: { left: 0, right: 0, top: 168 } });
@@ -23,8 +25,8 @@ export default prefab(SummonCardLayer, { edges: everywhere }, (it, root) => {
   const toggles = titles.map((title, page) =>
     tab(kinds, title, { width: 150, click: () => it.turnTo(page) }),
   );
-  // These two have no gate: they show once their pages are built.
-  for (const page of [NewCardSummonCard, MangHeSummonCard]) toggles[page]!.node.active = false;
+  // It has no gate: it shows once its page is built.
+  toggles[NewCardSummonCard]!.node.active = false;
   return {
     bar,
     toggles,

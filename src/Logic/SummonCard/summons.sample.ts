@@ -27,6 +27,21 @@ async function page(progress = 0): Promise<void> {
   lobby()?.showNodeLayer(NodeLayerName.SummonCard);
 }
 
+/** One of the other pages, for a player who can pay there. */
+async function turnTo(page: SummonPageTog): Promise<void> {
+  const { CTI_BlindBoxVoucher, CTI_ZhaoHuanXingChen } = proto.ConstItemID;
+  const coins = [CTI_BlindBoxVoucher, CTI_ZhaoHuanXingChen].map((staticId) => ({
+    staticId,
+    count: 12,
+  }));
+  await openLobby({
+    items: [STONES, ...coins],
+    rankData: { score: 700, historyMaxScore: 700 },
+  });
+  summonCardManager.setPageType(page);
+  lobby()?.showNodeLayer(NodeLayerName.SummonCard);
+}
+
 async function result(type: proto.SummonCardType, count: number): Promise<void> {
   const cards = [0, 1, 2, 3].flatMap((quality) =>
     cardsOfSeason(1, quality).map((cardid) => ({ cardid, count: [8, 4, 2, 1][quality] })),
@@ -61,6 +76,7 @@ function costs(scene: Node, count: number): void {
 export default {
   "first day": () => page(),
   "boxes are earned": () => page(57),
+  "blind boxes": () => turnTo(SummonPageTog.MangHeSummonCard),
   "one card": () => result(SummonOne, 1),
   "ten cards": () => result(SummonTen, 10),
   "a hundred cards": () => result(SummonHundred, 100),

@@ -3,7 +3,7 @@ import { shade } from "../shade";
 import { gleam, icon, round, type Sign, sign, solid } from "../shapes";
 import { palette } from "../style";
 
-const coin = (color: Color, emblem: Sign): PictureData =>
+const coin = (color: Color, emblem: Sign | { letter: string }): PictureData =>
   icon((pen) => {
     solid(pen, round(50, 46, 41), color, [5, 87], 8);
     pen.ellipse(50, 46, 31, 31, { fill: shade(color, -0.2) });
@@ -17,6 +17,7 @@ const coins: Readonly<Record<string, PictureData>> = {
   "ItemIcon/arena_coin": coin("#86a8dc", "sword"),
   "ItemIcon/peak_coin": coin(palette.violet, "crown"),
   "ItemIcon/treasure_coin": coin(palette.orange, "compass"),
+  "ItemIcon/blind_box_voucher": coin(palette.pink, { letter: "?" }),
   "ItemIcon/farm_coin": coin("#67c957", "leaf"),
 };
 

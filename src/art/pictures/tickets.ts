@@ -25,7 +25,6 @@ const tickets: Readonly<Record<string, PictureData>> = {
   "ItemIcon/boss_challenge_ticket": ticket(palette.orange, "sword"),
   "ItemIcon/compass_ticket": ticket(palette.teal, "compass"),
   "ItemIcon/treasure_ticket": ticket(palette.pink, "star"),
-  "ItemIcon/blind_box_voucher": ticket(palette.yellow, { letter: "?" }),
 };
 
 export default tickets;

@@ -1,0 +1,62 @@
+import { addNode, addPart, Button, type Node, type NodeOptions } from "@/engine";
+import {
+  caption,
+  checkBox,
+  figure,
+  heading,
+  inset,
+  label,
+  panel,
+  picture,
+  remark,
+  strong,
+} from "@/kit";
+import { HeroStand } from "./HeroStand";
+import { MangHeSummonPage } from "./MangHeSummonPage";
+import { summonButton } from "./summonCosts.part";
+
+/** The lobby's tabs lie over the lower edge, the marked one a little higher. */
+const TABS = 142;
+const COIN = "ItemIcon/blind_box_voucher";
+
+/** The first, who is the rarest, stands in front. */
+const stands = [
+  { x: -70, y: -56, z: 1 },
+  { x: 74, y: -50, z: 1 },
+  { x: -200, y: 2 },
+  { x: 200, y: 2 },
+];
+
+export const mangHeSummonPage = (parent: Node, place: NodeOptions): MangHeSummonPage =>
+  addPart(parent, MangHeSummonPage, place, (it, root) => {
+    const stage = addNode(root, { edges: { centerX: 0, centerY: 130 } });
+    picture(stage, "summon/place", { y: -90 });
+    const coins = inset(root, { width: 190, height: 56, edges: { left: 16, top: 104 } });
+    picture(coins, COIN, { x: -70, width: 56, height: 56 });
+
+    const desk = panel(root, { height: 410, edges: { left: 4, right: 4, bottom: TABS } });
+    label(desk, { ...remark, text: "每个盲盒开出上方展示的一位英雄", y: -58 });
+    const boxes = stands.map((_, i) => {
+      const box = figure(desk, `spine/summon/blindBox${i + 1}`, {
+        x: 150 * (i - 1.5),
+        y: 74,
+        width: 140,
+        height: 170,
+      });
+      box.node.add(Button).onClick = () => it.choose(i);
+      return box;
+    });
+    const ten = addNode(desk, { x: -130, y: -126 });
+    label(ten, { ...strong, text: "连开十个", x: 40 });
+    const cost = summonButton(addNode(desk, { x: 130, y: -126 }), "打开盲盒", () => it.onclick());
+    picture(cost, COIN, { width: 40, height: 40 });
+    return {
+      mangheNode: boxes,
+      mangheNodename: boxes.map(({ node }) => label(desk, { ...caption, x: node.x, y: 4 })),
+      spineNode: stands.map((place) => addNode(stage, { ...place, scale: 2.5 }).add(HeroStand)),
+      jiantouNode: picture(desk, "UI/arrow", { y: 176, z: 1, angle: -90 }).node,
+      cost: label(cost, heading),
+      totalCnt: label(coins, { ...heading, x: 24 }),
+      tog: checkBox(ten, { x: -50, change: (checked) => it.onTen(checked) }),
+    };
+  });
