@@ -60,7 +60,8 @@ function fightersOf(number: number): proto.FightData[] {
 
 test("whoever follows the frames knows what a snapshot tells, whatever the cards and bosses do", () => {
   const seen = new Set<proto.FightEvtNum>();
-  for (let number = 0; number < 6; number++) {
+  // Between them they bring every kind of event.
+  for (const number of [0, 1, 2, 3, 4, 5, 11]) {
     const fight = new Fight(fightersOf(number), number, [0, 1]);
     const witness = new BoardWitness(fight.sides);
     while (!fight.winners) {

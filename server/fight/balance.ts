@@ -79,7 +79,7 @@ export const firstOpponent = [11001, 11000, 11010, 11002, 11020];
 export const producer = { cell: 14, interval: 3000, mana: 5 };
 
 /** Of the first wave; each wave brings so much more. */
-export const GROWTH = 3.2;
+export const GROWTH = 2.95;
 const WALKER = 160;
 const BOSS = 4000;
 
@@ -106,7 +106,7 @@ export const health: Readonly<Record<number, number>> = {
 };
 
 /** Grows like the towers' prices: there is soon something to decide again, to the end. */
-export const walkerMana = (wave: number): number => 15 * wave - 5;
+export const walkerMana = (wave: number): number => 9 * wave;
 export const BOSS_MANA = 100;
 
 /** From a boss's first step to its skill. */
