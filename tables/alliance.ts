@@ -30,7 +30,6 @@ export default {
     UnCommonCardRequestCount: 4 + 2 * SeasonLv,
     EpicCardRequestCount: 1 + Math.floor(SeasonLv / 2),
   })),
-  /** Badges that an alliance can take. */
   /** What happened to whoever is named before, by the kind of message. */
   AllianceInnerMsgTable: [
     { MsgType: JoinAllianceMsg, DecText: "玩家已加入公会" },
@@ -41,6 +40,7 @@ export default {
     { MsgType: AllianceLevelUp, DecText: "恭喜大家,公会已升至%s级" },
     { MsgType: AllianceHotSpring_MemberGetBox, DecText: "领取了樱花宝箱" },
   ],
+  /** Badges that an alliance can take. */
   AllianceIconTable: Array.from({ length: 12 }, (_, ID) => ({
     ID,
     IconPath: `alliance/badge/${ID}`,

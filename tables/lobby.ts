@@ -67,6 +67,10 @@ export default {
     always(Feature.OpenFunctionName_RookieGiftBag, "新手礼包"),
     fromGrade(2, Feature.OpenFunctionName_LongLifeCard, "终身卡"),
     always(Feature.OpenFunctionName_WeekMonthPass, "周卡月卡"),
+    fromGrade(2, Feature.OpenFunctionName_SpreadCard, "英雄推荐"),
+    fromGrade(4, Feature.OpenFunctionName_StarVip_SummonCard, "星辰召唤"),
+    // New heroes are summoned under the same gate.
+    always(Feature.OpenFunctionName_CardLvGift, "升级礼包"),
     // A row moves up once there is something to open.
     ...[
       always(Feature.OpenFunctionName_SevenSignIn, "七日签到"),
@@ -86,13 +90,10 @@ export default {
       fromGrade(4, Feature.OpenFunctionName_DiamondLottery, "钻石转盘"),
       fromGrade(5, Feature.OpenFunctionName_RaidPveBoss, "讨伐首领"),
       fromGrade(4, Feature.OpenFunctionName_StarVip_Activity, "星辰会员"),
-      fromGrade(4, Feature.OpenFunctionName_StarVip_SummonCard, "星辰召唤"),
       fromCups(800, Feature.OpenFunctionName_Farm, "孵化基地"),
       fromGrade(2, Feature.OpenFunctionName_NewPlayerAIGuide, "英雄教学"),
       fromGrade(6, Feature.OpenFunctionName_PeakMatch, "巅峰赛"),
       fromGrade(5, Feature.OpenFunctionName_Arenacontest, "擂台赛"),
-      fromGrade(2, Feature.OpenFunctionName_SpreadCard, "英雄推荐"),
-      fromGrade(2, Feature.OpenFunctionName_CardLvGift, "升级礼包"),
       fromGrade(3, Feature.OpenFunctionName_SeasonGift, "赛季礼包"),
       fromGrade(5, Feature.OpenFunctionName_DaTaoSha, "大逃杀"),
       fromGrade(4, Feature.OpenFunctionName_ChallengeActivity, "英雄挑战"),

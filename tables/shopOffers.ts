@@ -233,6 +233,7 @@ export default {
       8307: 12,
       8308: 12,
       8309: 30,
+      8310: 12,
     }),
     ...offer(RechargeGoodsType.RechargeGoodsType_SummonGift, "召唤礼包", {
       8401: 12,

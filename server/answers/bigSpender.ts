@@ -6,6 +6,7 @@ import { login, payment } from "../occasions";
 import { sell } from "../players/deliveries";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
+import { times } from "../players/rewards";
 
 /** Yuan that a player has spent before there is a gift. */
 const OPENS_AT = 100;
@@ -47,11 +48,12 @@ sell(tab.RechargeGoodsType.RechargeGoodsType_ShenHaoGift, {
     const gift = tab.Data.ShenHaoGiftTableByID.getValue(giftId);
     return gift?.RechargeID === ID ? leftBuyTimes : 0;
   },
-  deliver(player, { ID }) {
+  deliver(player, { ID }, count) {
     const gift = tab.Data.ShenHaoGiftTable.find(({ RechargeID }) => RechargeID === ID);
     if (!gift) throw new Error(`There is no gift for ${ID}`);
-    spentBy(player).bigSpenderGifts++;
-    const reward = player.give(rewardsOf(gift.RewardID, gift.RewardCount, gift.RewardType));
+    spentBy(player).bigSpenderGifts += count;
+    const { RewardID, RewardCount, RewardType } = gift;
+    const reward = player.give(times(count, rewardsOf(RewardID, RewardCount, RewardType)));
     const { giftId: nextGiftId, leftBuyTimes } = giftOf(player);
     player.send(Ptl.BuyShenHaoGiftRsp, { leftBuyTimes, nextGiftId, reward });
   },

@@ -17,6 +17,7 @@ import { now, startOf, today } from "../time";
 const { Succeed, Failed } = proto.CommonErrorCode;
 const { CTI_Gold, CTI_Diamond, CTI_SummonXingshi, CTI_AdvertTicket } = proto.ConstItemID;
 const { CTI_BiochemicalLvUpItem, CTI_SummonBiochemical, CTI_PetFood } = proto.ConstItemID;
+const { CTI_BlindBoxVoucher, CTI_ZhaoHuanXingChen } = proto.ConstItemID;
 const { RewardType_BoxGroupType } = tab.RewardType;
 const { ItemQuality_Blue, ItemQuality_Violet, ItemQuality_Golden } = tab.ItemQuality;
 const { AdvertPosType_RefreshEveryDaySpecialOfferShop: ADVERT } = tab.AdvertPosType;
@@ -63,6 +64,8 @@ const useful = [
   itemReward(CTI_BiochemicalLvUpItem, 100),
   itemReward(CTI_SummonBiochemical, 3),
   itemReward(CTI_PetFood, 100),
+  itemReward(CTI_BlindBoxVoucher, 1),
+  itemReward(CTI_ZhaoHuanXingChen, 1),
 ];
 
 brings("free daily special", "sign-ins and shop", () => worthOf(free[0]!));

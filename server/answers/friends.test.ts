@@ -52,7 +52,12 @@ test("who is asked by name and agrees is a friend, for both, until one ends it",
 test("whoever asks back agrees, and robots always do; nobody has too many", () => {
   const [one, other] = [new TestPlayer(), new TestPlayer()];
   ask(one, { roleID: other.player.role.id });
-  ask(other, { roleID: one.player.role.id });
+  other.send(Ptl.GetFriendApplyListReq);
+  for (const { baseInfo } of other.received(Ptl.GetFriendApplyListRsp).friendApplyList) {
+    other.inbox.clear();
+    ask(other, { roleID: baseInfo.roleID });
+  }
+  expect(other.received(Ptl.PushNewFriendApplyInfo).bNewFriendApply).toBe(false);
   expect(friendsOf(one)).toHaveLength(1);
   const { MaxFriendCount } = tab.Data.GetKeyValue_ConfigTable();
   const results = Array.from({ length: MaxFriendCount }, (_, i) =>

@@ -79,6 +79,7 @@ answer(Ptl.AddFriendReq, ({ roleID, roleName }, player, world) => {
   // Whoever asks back agrees.
   if (isRobot || own.applications.some(isNamed(id))) {
     own.applications = own.applications.filter(({ id: applicant }) => applicant !== id);
+    tellApplications(player);
     befriend(world, player, id);
     player.send(Ptl.ChangeFriendInfo, { friendInfo: friendInfoOf(world, id) });
   } else if (other) {

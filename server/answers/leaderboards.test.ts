@@ -1,5 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { RankedFight } from "../matches/RankedFight";
+import { settleRanked } from "../matches/result";
 import { settings } from "../settings";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
@@ -62,6 +64,17 @@ test("when a season ends, its last cups decide the places, also of those who com
   settings.season = 43;
   best.send(Ptl.OpenRankRewardReq);
   expect(best.player.role.titleID).toBe(0);
+});
+
+test("whoever fights on in a season that is over doesn't rise in it", () => {
+  const { player: late } = player(51, 2000);
+  const win = () =>
+    settleRanked(late, new RankedFight(1, late).fight, { isWin: true, isSurrender: false });
+  win();
+  const { score } = late.role.rankData;
+  settings.season = 52;
+  win();
+  expect([score > 2000, late.role.rankData.score]).toEqual([true, score]);
 });
 
 test("each of last season's best is liked once a day", () => {

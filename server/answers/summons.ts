@@ -5,31 +5,21 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import type { Player } from "../players/Player";
-import { keep, keepToday } from "../players/PlayerData";
 import { itemReward } from "../players/rewards";
-import { drawHero, drawQuality, giveCards } from "../players/summonDraws";
+import { drawHero, drawQuality, GOLDEN_EVERY, giveCards } from "../players/summonDraws";
+import {
+  boxesLeft,
+  progressOf,
+  summonsOf,
+  summonsToday,
+  tellProgress,
+} from "../players/summonProgress";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
 const { CTI_SummonXingshi, CTI_Diamond } = proto.ConstItemID;
 const { SummonPoolType_Normal, SummonPoolType_Assure } = tab.SummonPoolType;
 
-/** Every so many draws one is golden for sure. */
-const GOLDEN_EVERY = 10;
-
-const summonsOf = keep<{ summons: number; summonBoxes: Record<number, number> }>({
-  summons: 0,
-  summonBoxes: { [SMALL_BOX]: 0, [BIG_BOX]: 0 },
-});
-
-const summonsToday = keepToday<{ summons: number }>({ summons: 0 });
-
-answer(Ptl.GetSummonCardInfoReq, (_message, player) => {
-  player.send(Ptl.GetSummonCardInfoRsp, {
-    timesBoxes: [SMALL_BOX, BIG_BOX].filter((box) => boxesLeft(player, box) > 0),
-    progress: progressOf(player),
-    todaySummon: summonsToday(player).summons,
-  });
-});
+answer(Ptl.GetSummonCardInfoReq, (_message, player) => tellProgress(player));
 
 answer(Ptl.SummonCardReq, ({ summonType, useXingshi }, player) => {
   const count = drawsOf(summonType);
@@ -84,20 +74,3 @@ const draw = (player: Player, number: number): proto.CardInfo =>
     player,
     drawQuality(number % GOLDEN_EVERY === 0 ? SummonPoolType_Assure : SummonPoolType_Normal),
   );
-
-const timesOf = (box: number): number =>
-  tab.Data.SummonTimesBoxTableByID.getValue(box)?.SummonTimes ?? Number.POSITIVE_INFINITY;
-
-/** Draws since the last big box, which takes only a round of them. */
-function progressOf(player: Player): number {
-  const { summons, summonBoxes } = summonsOf(player);
-  return summons - (summonBoxes[BIG_BOX] ?? 0) * timesOf(BIG_BOX);
-}
-
-function boxesLeft(player: Player, box: number): number {
-  const round = timesOf(BIG_BOX);
-  if (box === BIG_BOX) return Math.floor(progressOf(player) / round);
-  const { summons, summonBoxes } = summonsOf(player);
-  const earned = Math.floor((summons + round - timesOf(SMALL_BOX)) / round);
-  return earned - (summonBoxes[SMALL_BOX] ?? 0);
-}

@@ -13,7 +13,8 @@ import { nextWeek } from "../time";
 
 const { Succeed, Failed, TimesNotEnough } = proto.Msg_BuyWeeklyGiftBagRsp.ErrorCode;
 const { CTI_Gold, CTI_Diamond, CTI_SummonXingshi, CTI_YuanShi } = proto.ConstItemID;
-const { CTI_BiochemicalLvUpItem, CTI_SummonBiochemical, CTI_PetFood } = proto.ConstItemID;
+const { CTI_BiochemicalLvUpItem, CTI_SummonBiochemical, CTI_PetFood, CTI_BlindBoxVoucher } =
+  proto.ConstItemID;
 const { ItemQuality_Violet, ItemQuality_Golden } = tab.ItemQuality;
 const { RechargeGoodsType_WeeklyGiftBag } = tab.RechargeGoodsType;
 const { OpenFunctionName_NewShopPage1 } = tab.OpenFunctionName;
@@ -68,6 +69,7 @@ function drawGifts({ role }: Player): Gift[] {
     CTI_SummonBiochemical,
     CTI_PetFood,
     ...draw(skinsToCome(role), 1),
+    CTI_BlindBoxVoucher,
   ];
   const rows = tab.Data.RechargeTable.filter(
     ({ GoodsType }) => GoodsType === RechargeGoodsType_WeeklyGiftBag,

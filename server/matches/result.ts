@@ -9,7 +9,7 @@ import { energyOfVictory } from "../players/doubleEnergy";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 import { boxReward, itemReward } from "../players/rewards";
-import { addCups } from "../players/season";
+import { addCups, currentSeason } from "../players/season";
 import { addWonBox } from "../players/wonBoxes";
 
 const { CTI_Gold, CTI_Lightning } = proto.ConstItemID;
@@ -53,7 +53,8 @@ export function settleRanked(
   const { rankData } = player.role;
   const { fights } = fightsOf(player);
   const before = rankData.score;
-  addCups(rankData, isWin ? CUPS.won : -CUPS.lost);
+  // A season that is over keeps its places, whoever fights on in it.
+  if (rankData.fightId === currentSeason()) addCups(rankData, isWin ? CUPS.won : -CUPS.lost);
   rankData.continuousWin = isWin ? rankData.continuousWin + 1 : 0;
   fights.fought++;
   countDeed(player, TaskFinishType_FightCount);

@@ -11,13 +11,15 @@ export function isOpen({ role }: Player, feature: tab.OpenFunctionName): boolean
   return gate !== undefined && gate.OpenCondition <= (takesCups ? best : gradeOfScore(best));
 }
 
-const { CTI_YuanShi, CTI_BiochemicalLvUpItem, CTI_SummonBiochemical } = proto.ConstItemID;
+const { CTI_YuanShi, CTI_BiochemicalLvUpItem, CTI_SummonBiochemical, CTI_ZhaoHuanXingChen } =
+  proto.ConstItemID;
 
 /** What some items are for. */
 const uses: Readonly<Record<number, tab.OpenFunctionName>> = {
   [CTI_YuanShi]: tab.OpenFunctionName.OpenFunctionName_CoreUpgrade,
   [CTI_BiochemicalLvUpItem]: tab.OpenFunctionName.OpenFunctionName_Biochemical,
   [CTI_SummonBiochemical]: tab.OpenFunctionName.OpenFunctionName_BiochemicalLottery,
+  [CTI_ZhaoHuanXingChen]: tab.OpenFunctionName.OpenFunctionName_StarVip_SummonCard,
 };
 
 /** Nobody is offered an item before there is a use for it. */

@@ -7,6 +7,8 @@ import { itemReward } from "./rewards";
 
 /** By quality: how many copies one draw gives. */
 const COPIES = [8, 4, 2, 1];
+/** Where it is promised, every so many draws one is golden for sure. */
+export const GOLDEN_EVERY = 10;
 
 export const qualityOf = (cardId: number): tab.ItemQuality =>
   tab.Data.ItemTableByID.getValue(cardId)?.Quality ?? tab.ItemQuality.ItemQuality_White;

@@ -6,6 +6,8 @@ import { type AchievementRank, achieventManager } from "./achieventManager";
 export class AchievementRankItem extends InfiniteCell<AchievementRank> {
   player!: CommonRankItem;
 
+  private rank = 0;
+
   UpdateContent(entry: AchievementRank): void {
     this.setRank(this.dataIndex + 1);
     this.initData(entry);
@@ -13,6 +15,7 @@ export class AchievementRankItem extends InfiniteCell<AchievementRank> {
 
   /** Counts for the next `initData`; 0 for whoever isn't on the board. */
   setRank(rank: number): void {
+    this.rank = rank;
     this.player.setRank(rank);
   }
 
@@ -20,5 +23,7 @@ export class AchievementRankItem extends InfiniteCell<AchievementRank> {
     const count = pvpWinCount || roleLv || collect || top1Count || 0;
     this.player.initData(roleBaseData, count, this.player.itemType);
     this.player.lbTitle.text = achieventManager.getTitleString();
+    // Other rankings keep quiet about places far down.
+    if (this.rank > 0) this.player.lbl_ranking_lv.text = this.rank;
   }
 }

@@ -83,6 +83,21 @@ test("a claim whose answer is lost shows as claimed once the line is back", asyn
 });
 
 test.each([
+  [0, "未上榜"],
+  [1500, "1500"],
+])("the player's own place, %d, is told as %s", async (roleRank, text) => {
+  logIn();
+  emptyScene();
+  const view = (await openPopup("prefab/AchievementViewNode"))!;
+  const fightAchievement = new proto.AchievementFightInfo({ winCount: 1, roleRank });
+  achieventManager.onInfo(
+    new proto.Msg_GetAchievementInfoRsp({ isWithRankInfo: true, fightAchievement }),
+  );
+  await run(0.1);
+  expect(textOf(view.self.node).split("\n")).toContain(text);
+});
+
+test.each([
   { won: 4, claimed: 0, first: 0, bars: [0.2, 0] },
   { won: 18, claimed: 1, first: 1, bars: [0.3, 0] },
   { won: 30, claimed: 1, first: 1, bars: [1, 0.5] },

@@ -37,7 +37,7 @@ test("a login fills in what the server leaves out, and replaces nothing it sends
   const bare = logIn();
   expect(bare).toMatchObject({
     showCardID: 11010,
-    emotions: tab.Data.GetKeyValue_ConfigTable().DefaultEmotionID,
+    emotions: [1, 2, 3, 4, 13, 14, 15, 16],
     allianceData: { allianceID: "", PostRank: -1 },
   });
   const full = logIn({

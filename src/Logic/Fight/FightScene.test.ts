@@ -5,6 +5,7 @@ import { Effect } from "@/Logic/Common/Effect";
 import { Role } from "@/Logic/Common/Role";
 import { GuideStep, THIRD_FIGHT_LESSON } from "@/Logic/Guide/GuideConfig";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
+import { Waiting } from "@/Logic/Utils/Waiting";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { tab } from "@/Table/table_gen";
@@ -474,6 +475,20 @@ test("who watches sees who plays below, and no prices", async () => {
   expect(scene.lookFight_bottomPlayer_Name?.text).toBe(fighter().name);
   const portraits = [...scene.bottomPortraits, scene.bottomMaster];
   expect(portraits.filter(({ lblCost }) => lblCost?.node.activeInTree)).toEqual([]);
+});
+
+test("the result of a watched fight stays, with nothing over it, though the room is gone", async () => {
+  scene = await openFight({ isWatched: true });
+  await scene.backLookLive();
+  scene.RequestSnapshot();
+  await run(0.5);
+  const isOpen = () => [Waiting.getWaitingNode(), GetPopLayer("prefab/SurrenderWatchLive")];
+  expect(isOpen()).not.toContain(null);
+  scene.liveFightEnd(new proto.Msg_LiveFinishPush({ FightDatas: [fighter(), opponent()] }));
+  receive(Ptl.ExitLiveRoomRsp);
+  await run(1);
+  expect(isOpen()).toEqual([null, null]);
+  expect(runningScene()?.name).toBe("FightScene");
 });
 
 test("a player sees how many others look on at this fight", () => {

@@ -46,6 +46,7 @@ import { type FightCmd, FightStatus } from "./fightTypes";
 import type { LordSkillTip } from "./LordSkillTip";
 import { lengthOf, stretchesOf } from "./paths";
 import type { Surrender } from "./Surrender";
+import type { SurrenderWatchLive } from "./SurrenderWatchLive";
 import { answers } from "./scene/answers";
 import { attacks } from "./scene/attacks";
 import { bossSkills } from "./scene/bossSkills";
@@ -315,6 +316,7 @@ export class FightScene extends Component {
   playerHp = [3, 3];
   fightEndData: proto.Msg_FightEnd | null = null;
   scr_surrender: Surrender | null = null;
+  scr_surrender_watch: SurrenderWatchLive | null = null;
   showBtnSurrender = false;
 
   showPrologue = true;

@@ -1,6 +1,6 @@
 import { palette } from "@/art/style";
 import { addNode, InputBlocker, type Node } from "@/engine";
-import { caption, heading, iconButton, label, picture } from "@/kit";
+import { caption, iconButton, label, picture, strong } from "@/kit";
 import type { Lift } from "./board.part";
 import type { FightScene } from "./FightScene";
 
@@ -26,12 +26,12 @@ export function addAutoPlayCover(uiNode: Node, lift: Lift): Node {
   const cover = addNode(uiNode, { x: 320, y: height / 2, width: 640, height, active: false });
   cover.add(InputBlocker);
   const { node } = picture(cover, "UI/inset", {
-    x: -106,
+    x: -68,
     y: 186 - height / 2,
-    width: 424,
+    width: 348,
     height: 112,
     fit: "sliced",
   });
-  label(node, { ...heading, text: "托管中，点击“停止”收回", color: palette.highlight });
+  label(node, { ...strong, text: "托管中，点击“停止”收回", color: palette.highlight });
   return cover;
 }

@@ -21,7 +21,7 @@ function addPet(parent: Node, side: number, place: Vec2, scale: number, hearts: 
       const iconHeart = addNode(heartNode, { name: "Icon_Heart" });
       picture(iconHeart, "fight/heart", { x: -14, width: 28, height: 28 });
       const spineNode = addNode(root, { y: -26, scale: 0.4 });
-      const nodeLv = addNode(root, { name: "nodeLv", x: 28, y: -22 });
+      const nodeLv = addNode(root, { name: "nodeLv", x: 20, y: -22 });
       return {
         zd_zc_bj1: picture(root, "battleMap/1/pet", { width: 76, height: 64 }),
         spineNode,

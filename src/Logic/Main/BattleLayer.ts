@@ -1,6 +1,7 @@
 import { Component, type Node } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { checkPushSelectCardBySelf } from "@/Logic/Activity/UnpackRebate/checkPushSelectCardBySelf";
+import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
@@ -113,6 +114,7 @@ export class BattleLayer extends Component {
     searchQuestion();
     summonCardManager.req_Msg_StarVipSummonCardInfoReq();
     summonCardManager.req_Msg_NewCardSummonInfoReq();
+    cardlvManager.req_Msg_CardLvGiftInfoReq();
     if (collectCoreManager.checkFunctionIsOpen()) collectCoreManager.req_Msg_CollectCoreInfoReq();
     autoPop.reqADTicket();
   }

@@ -39,11 +39,17 @@ function person(it: PlayerInfo, blocks: Node) {
     iconButton(root, "UI/edit", { x, y, z: 2, width: 48, height: 52, active: false, click });
 
   const head = { x: -200, y: 18 };
-  const node_setHead = addNode(root, { ...head, width: 116, height: 116, z: 1 }).add(Button);
+  const node_setHead = addNode(root, {
+    ...head,
+    width: 116,
+    height: 116,
+    z: 1,
+    active: false,
+  }).add(Button);
   node_setHead.onClick = () => it.onChangeLook();
   const level = row(root, { x: head.x, y: -76, spacing: 6 });
   label(level, { ...remark, text: "等级" });
-  const node_title = addNode(root, { x: -24, y: 14, width: 190, height: 48 });
+  const node_title = addNode(root, { x: -24, y: 14, width: 190, height: 48, active: false });
   node_title.on("touch-end", () => it.onTitle());
   const server = inset(root, { x: -24, y: -50, width: 190, height: 40, color: palette.rim });
   const cups = row(root, { x: 200, y: -78, spacing: 4 });

@@ -59,6 +59,13 @@ test("the buttons fit whose profile it is, and a fight that goes on", async () =
   expect(shownButtons(await open())).toEqual(["btn_add_friend", "copy"]);
 });
 
+test("before the answer there is nothing to change, nor a title to look at", async () => {
+  await openProfile("other");
+  await run(0.5);
+  const { node_setHead, node_title } = openedPopup("prefab/PlayerInfo")!;
+  expect([node_setHead.node.active, node_title.active]).toEqual([false, false]);
+});
+
 test("a player who doesn't exist changes nothing", async () => {
   const profile = await open();
   receive(Ptl.PlayerInfoRsp);

@@ -115,16 +115,11 @@ export class CardSkin extends PopLayer {
     Net.requestOnce(Ptl.PutOnCardSkinReq, { cardId: this._cardId, skinId });
   }
 
-  private onPutOn({ result, skinId }: proto.Msg_PutOnCardSkinRsp): void {
+  private onPutOn({ result }: proto.Msg_PutOnCardSkinRsp): void {
     if (result === NoneSkin) ShowTipsOfCustomString("没有获得该皮肤");
     else if (result === NoneCard) ShowTipsOfCustomString("没有获得该卡牌");
     if (result !== Successed) return;
-    // The card itself has come before, and knows no more what it wore.
-    const { cardSkin } = Role.Instance.RoleData;
-    const former = this._skinIds.find((id) => cardSkin.get(id) === 1) ?? 0;
     this._data = Role.Instance.RoleItemAtrr.getItemByStaticID(this._cardId);
-    if (former !== skinId) Role.Instance.updateCardSkin(former, 0);
-    Role.Instance.updateCardSkin(skinId, 1);
     this.setButtons();
     for (const entry of this.entries) entry.updateEquip();
   }

@@ -66,6 +66,22 @@ test("a hero changes from skin to skin and back, on the real server", async () =
   expect(page.skinRed.active).toBe(false);
 });
 
+test("a skin is on the hero though its page closes before the answer", async () => {
+  const server = new ServerInside();
+  const player = await server.logIn("hurried");
+  player.add({ [LUNA]: 1 });
+  for (const { cardSkin } of [player.role, Role.Instance.RoleData]) cardSkin.set(RABBIT, 0);
+  await run(0.1);
+  const skins = await openSkins(LUNA);
+  skins.onRight();
+  server.delay = 1;
+  tap(skins.btn_equip.node);
+  skins.hide();
+  await run(1.5);
+  const again = await openSkins(LUNA);
+  expect(wornIn(again)).toEqual([RABBIT]);
+});
+
 test("a skin that was bought is new to the player", async () => {
   const player = await new ServerInside().logIn("buyer");
   shoppage1manager.req_Msg_GetWeeklyGiftBagInfoReq();

@@ -102,18 +102,14 @@ export class DiamondSummonPage extends Component {
     ConfirmTips.show(`召唤星石不足，是否使用${price}钻石购买？`, buy, undefined, true);
   }
 
-  private async onSummoned({ result, cards, summonType }: proto.Msg_SummonCardRsp): Promise<void> {
+  private onSummoned({ result, cards, summonType }: proto.Msg_SummonCardRsp): void {
     if (result !== proto.CommonErrorCode.Succeed) {
       ShowTipsOfCustomString("抽卡失败");
       return;
     }
     this.showProgress();
     if (cards.length === 0) return;
-    const popup = await showSummoned(cards, summonType, SummonPageTog.DiamondSummonCard);
-    if (!popup) return;
-    popup.oneSunmonCardContinue = () => this.summon(SummonOne);
-    popup.tenSunmonCardContinue = () => this.summon(SummonTen);
-    popup.hundredSunmonCardContinue = () => this.summon(SummonHundred);
+    showSummoned(cards, summonType, SummonPageTog.DiamondSummonCard, (type) => this.summon(type));
   }
 
   clickSummonCardDesc(): void {

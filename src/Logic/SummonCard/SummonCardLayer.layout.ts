@@ -4,9 +4,8 @@ import { bioChemSummonPage } from "./BioChemSummonCardLayer.part";
 import { diamondSummonPage } from "./DiamondSummonPage.part";
 import { mangHeSummonPage } from "./MangHeSummonPage.part";
 import { SummonCardLayer } from "./SummonCardLayer";
-import { SummonPageTog } from "./SummonCardManager";
-
-const { NewCardSummonCard } = SummonPageTog;
+import { newCardSummonPage } from "./SummonCardLayer_NewCard.part";
+import { starSummonPage } from "./SummonCardLayer_XingChen.part";
 
 /** In the order of `SummonPageTog`. */
 const titles = ["英雄召唤", "星辰召唤", "新英雄", "盲盒", "科技召唤"];
@@ -15,22 +14,20 @@ export default prefab(SummonCardLayer, { edges: everywhere }, (it, root) => {
   const place = { edges: everywhere };
   const pages = [
     diamondSummonPage(root, place).node,
-    // The others move in here.
-    ...titles.slice(1, -2).map(() => addNode(root, { ...place, active: false })),
+    starSummonPage(root, { ...place, active: false }).node,
+    newCardSummonPage(root, { ...place, active: false }).node,
     mangHeSummonPage(root, { ...place, active: false }).node,
     bioChemSummonPage(root, { ...place, active: false }).node,
   ];
   const bar = addNode(root, { height: 64, edges: { left: 0, right: 0, top: 168 } });
   const kinds = tabBar(bar);
   const toggles = titles.map((title, page) =>
-    tab(kinds, title, { width: 150, click: () => it.turnTo(page) }),
+    tab(kinds, title, { width: 118, click: () => it.turnTo(page) }),
   );
-  // It has no gate: it shows once its page is built.
-  toggles[NewCardSummonCard]!.node.active = false;
   return {
     bar,
     toggles,
-    dots: toggles.map(({ node }) => redDot(node, { x: 64, y: 20, z: 1, active: false })),
+    dots: toggles.map(({ node }) => redDot(node, { x: 48, y: 22, z: 1, active: false })),
     pages,
   };
 });

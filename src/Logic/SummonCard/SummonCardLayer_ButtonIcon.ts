@@ -3,12 +3,9 @@ import { Role } from "@/Logic/Common/Role";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
-import { costOf } from "./summonCosts";
+import { drawsOf, priceOf } from "./summonCosts";
 
-const { SummonOne, SummonTen } = proto.SummonCardType;
-
-/** On a button that summons one or ten: stones if the player has enough, or else diamonds. */
+/** On a button that summons: stones if the player has enough, or else diamonds. */
 export class SummonCardLayer_ButtonIcon extends Component {
   stoneicon!: Node;
   demondicon!: Node;
@@ -17,8 +14,7 @@ export class SummonCardLayer_ButtonIcon extends Component {
   zh_jiuzhe?: Node;
   redNode?: Node;
 
-  /** 1 or 10. */
-  qv_cnt = 1;
+  summonType = proto.SummonCardType.SummonOne;
 
   override onLoad(): void {
     for (const event of [
@@ -31,16 +27,14 @@ export class SummonCardLayer_ButtonIcon extends Component {
   }
 
   private refresh(): void {
-    const { OneSummonCardDiamond, TenSummonCardDiamond } = tab.Data.GetKeyValue_ConfigTable();
-    const isTen = this.qv_cnt === 10;
-    const diamonds = isTen ? TenSummonCardDiamond : OneSummonCardDiamond;
-    const cost = costOf(isTen ? SummonTen : SummonOne);
+    const price = priceOf(this.summonType);
     const stones = Role.Instance.RoleItemAtrr.getItemCount(proto.ConstItemID.CTI_SummonXingshi);
-    const hasStones = stones >= this.qv_cnt;
+    const hasStones = stones >= drawsOf(this.summonType);
     this.stoneicon.active = hasStones;
     this.demondicon.active = !hasStones;
-    this.lbcnt.text = hasStones ? cost : diamonds;
+    this.lbcnt.text = hasStones ? price.stones : price.diamonds;
     if (this.zh_jiuzhe) this.zh_jiuzhe.active = !hasStones;
-    if (this.redNode) this.redNode.active = stones >= cost || Role.Instance.Diamond >= diamonds;
+    if (this.redNode)
+      this.redNode.active = stones >= price.stones || Role.Instance.Diamond >= price.diamonds;
   }
 }

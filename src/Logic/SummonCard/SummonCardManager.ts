@@ -181,7 +181,8 @@ class SummonCardManager {
   }
 }
 
-function showStarMembership(): void {
+/** Leaves everything for the activity that makes star members. */
+export function showStarMembership(): void {
   lobby()?.showNodeLayer(NodeLayerName.BattleLayer);
   Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Show_Activity);

@@ -1,5 +1,6 @@
 import { addNode, addPart, type Node, type NodeOptions } from "@/engine";
 import { button, caption, heading, inset, label, picture, redDot, row } from "@/kit";
+import { proto } from "@/Protocol/client_protocol";
 import { SummonCardLayer_ButtonIcon } from "./SummonCardLayer_ButtonIcon";
 import { SummonCardLayer_SourceIcon } from "./SummonCardLayer_SourceIcon";
 
@@ -20,19 +21,21 @@ export function summonButton(parent: Node, text: string, click: () => void): Nod
 
 const icon = { width: 40, height: 40 };
 
-/** A button for one or ten that takes stones or diamonds, whichever the player has. */
-export function costlyButton(parent: Node, count: 1 | 10, click: () => void): void {
-  const cost = summonButton(parent, count === 1 ? "单次召唤" : "十次召唤", click);
+const titles = ["单次召唤", "十次召唤", "百次召唤"];
+
+/** A button that takes stones or diamonds, whichever the player has. */
+export function costlyButton(parent: Node, type: proto.SummonCardType, click: () => void): void {
+  const cost = summonButton(parent, titles[type] ?? "", click);
   const face = cost.parent!;
   addPart(face, SummonCardLayer_ButtonIcon, {}, (it, root) => {
-    it.qv_cnt = count;
+    it.summonType = type;
     const parts = {
       stoneicon: picture(cost, "ItemIcon/summon_stone", icon).node,
       demondicon: picture(cost, "ItemIcon/diamond", icon).node,
       lbcnt: label(cost, heading),
     };
-    if (count === 1) return parts;
-    const badge = addNode(root, { x: -70, y: 56, angle: 8 });
+    if (type === proto.SummonCardType.SummonOne) return parts;
+    const badge = addNode(root, { x: -46, y: 56, angle: 8 });
     picture(badge, "UI/ribbon", { width: 84, height: 40, fit: "sliced" });
     label(badge, { ...caption, text: "九折" });
     return {

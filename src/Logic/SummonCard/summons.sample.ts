@@ -1,11 +1,12 @@
 import type { Samples } from "@/dev/samples";
 import type { Node } from "@/engine";
 import { panel, row } from "@/kit";
+import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
-import { openPopup } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { openLobby } from "@/testing/lobby";
@@ -27,6 +28,8 @@ async function page(progress = 0): Promise<void> {
   lobby()?.showNodeLayer(NodeLayerName.SummonCard);
 }
 
+const featured = [14010, 14090].map((cardId) => new proto.StarVipCardInfo({ cardId, percent: 6 }));
+
 /** One of the other pages, for a player who can pay there. */
 async function turnTo(page: SummonPageTog): Promise<void> {
   const { CTI_BlindBoxVoucher, CTI_ZhaoHuanXingChen } = proto.ConstItemID;
@@ -37,6 +40,13 @@ async function turnTo(page: SummonPageTog): Promise<void> {
   await openLobby({
     items: [STONES, ...coins],
     rankData: { score: 700, historyMaxScore: 700 },
+  });
+  const endTimestamp = getServerUtcTime() + 250_000;
+  cardlvManager.msg = new proto.Msg_CardLvGiftInfoRsp({ TermId: 1 });
+  summonCardManager.setNewCardSummon(new proto.Msg_NewCardSummonInfoRsp({ endTimestamp }));
+  summonCardManager.data = new proto.Msg_StarVipSummonCardInfoRsp({
+    endTimestamp,
+    cards: featured,
   });
   summonCardManager.setPageType(page);
   lobby()?.showNodeLayer(NodeLayerName.SummonCard);
@@ -70,12 +80,18 @@ function costs(scene: Node, count: number): void {
   const desk = panel(scene, { x: 320, y: 568, width: 480, height: 300 });
   stoneCounter(desk, { y: 90 });
   const buttons = row(desk, { y: -40, spacing: 20 });
-  for (const count of [1, 10] as const) costlyButton(buttons, count, () => {});
+  for (const type of [SummonOne, SummonTen]) costlyButton(buttons, type, () => {});
 }
 
 export default {
   "first day": () => page(),
   "boxes are earned": () => page(57),
+  "a new hero": () => turnTo(SummonPageTog.NewCardSummonCard),
+  "star summons": () => turnTo(SummonPageTog.XingChenSummonCard),
+  "star summons' rates": () => {
+    summonCardManager.data = new proto.Msg_StarVipSummonCardInfoRsp({ cards: featured });
+    return openPopup("prefab/StarVipSummonCardDetail", { showAction: false });
+  },
   "blind boxes": () => turnTo(SummonPageTog.MangHeSummonCard),
   "one card": () => result(SummonOne, 1),
   "ten cards": () => result(SummonTen, 10),

@@ -139,6 +139,12 @@ export class BiochemTech extends PopLayer {
     this.showStar();
   }
 
+  /** Redraws the one that shows: the player may have turned to it before the answer came. */
+  private showTab(): void {
+    if (this.upArea.active) this.showUp();
+    else this.showStar();
+  }
+
   private beginTab(): void {
     this._isSelfEnough = false;
     this._isCoinEnough = true;
@@ -227,14 +233,14 @@ export class BiochemTech extends PopLayer {
   private onLevelUp(answer: Answer): void {
     if (!this.takeItem(answer)) return;
     this.showName();
-    this.showUp();
+    this.showTab();
     this.celebrate(this.sp_up);
   }
 
   private onStarUp(answer: Answer): void {
     if (!this.takeItem(answer)) return;
     showStars(this.stars, this.item.star);
-    this.showStar();
+    this.showTab();
     this.celebrate(this.sp_star);
   }
 

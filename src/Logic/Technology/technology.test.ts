@@ -101,6 +101,24 @@ test("a technology grows by levels up to its next star, on the real server", asy
   expect(page.lbl_condition.text).toBe("需要提升等级到10级");
 });
 
+test("whoever turns to the stars before a level is there sees what they take now", async () => {
+  const server = new ServerInside();
+  const player = await server.logIn("hurried");
+  player.role.rankData.historyMaxScore = 1500;
+  player.add({ [SERUM]: 3, [CTI_BiochemicalLvUpItem]: 100, [CTI_Gold]: 5000 });
+  player.item(SERUM)!.level = 4;
+  player.updateItems(player.item(SERUM)!);
+  await run(0.1);
+  const page = (await openPopup("prefab/BiochemTech"))!;
+  page.initData(rowOf(SERUM), Role.Instance.RoleItemAtrr.getItemByStaticID(SERUM));
+  server.delay = 1;
+  page.onBtnUp();
+  tap(page.togStar.node);
+  expect(page.lbl_condition.text).toBe("需要提升等级到5级");
+  await run(1.5);
+  expect([page.lbl_condition.text, page.starCosts.node.active]).toEqual(["", true]);
+});
+
 const shownAs: [string, Partial<proto.ItemData> | null, string, string][] = [
   ["missing", null, "", ""],
   ["below its next star's level", { level: 4 }, "", "需要提升等级到5级"],

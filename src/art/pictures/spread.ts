@@ -46,7 +46,8 @@ const posters: Readonly<Record<string, PictureData>> = {
     title: "新英雄登场",
     text: "限时召唤，概率提升",
     color: palette.violet,
-    heroes: [[14010, 270, 560, 3.1]],
+    // The new hero steps up on the screen.
+    heroes: [],
   }),
   "PlayerSpreadView/dlzs_tp_3": poster({
     title: "巅峰赛",

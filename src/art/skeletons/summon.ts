@@ -1,4 +1,4 @@
-import type { BoneFrame, Movement, SkeletonParts } from "@/engine";
+import type { BoneFrame, Color, Movement, Picture, SkeletonParts } from "@/engine";
 import { gleam, round, sign, solid } from "../shapes";
 import type { SkeletonKind } from "../skeletons";
 import { palette } from "../style";
@@ -28,6 +28,12 @@ const crystal = drawn(110, 150, (pen) => {
   solid(pen, "M0 -64L36 -22L24 46L0 64L-24 46L-36 -22Z", palette.teal, [-64, 64]);
   pen.path("M0 -60L34 -22L0 -10Z", { fill: "#ffffff", alpha: 0.35 });
   pen.path("M0 -10L-33 -22L-22 45L0 60Z", { fill: "#ffffff", alpha: 0.18 });
+});
+
+const star = drawn(130, 130, (pen) => {
+  const points = "M0 -56L17 -20L56 -15L28 12L35 52L0 33L-35 52L-28 12L-56 -15L-17 -20Z";
+  solid(pen, points, palette.yellow, [-56, 52]);
+  gleam(pen, "M-30 -8L-14 -11L-8 -24", 7);
 });
 
 const spark = drawn(40, 40, (pen) => {
@@ -79,15 +85,16 @@ const place = (): SkeletonParts => ({
   },
 });
 
-const guard = (): SkeletonParts => ({
-  bones: { rays: { y: 76 }, pillar: { y: -50 }, crystal: {} },
+/** Something precious that floats over a pillar. */
+const guard = (treasure: Picture, light: Color): SkeletonParts => ({
+  bones: { rays: { y: 76 }, pillar: { y: -50 }, treasure: {} },
   pieces: {
-    rays: { bone: "rays", picture: rays(palette.teal) },
+    rays: { bone: "rays", picture: rays(light) },
     pillar: { bone: "pillar", picture: pillar },
-    crystal: { bone: "crystal", picture: crystal },
+    treasure: { bone: "treasure", picture: treasure },
   },
   animations: {
-    idle: { duration: ROUND, bones: { rays: turning(0.75), crystal: floating(70, 12) } },
+    idle: { duration: ROUND, bones: { rays: turning(0.75), treasure: floating(70, 12) } },
   },
 });
 
@@ -154,7 +161,8 @@ export const summoning = {
 
 const figures: Readonly<Record<string, () => SkeletonParts>> = {
   "spine/summon/ball": place,
-  "spine/summon/crystal": guard,
+  "spine/summon/crystal": () => guard(crystal, palette.teal),
+  "spine/summon/star": () => guard(star, palette.yellow),
   "spine/summon/banner": banner,
 };
 

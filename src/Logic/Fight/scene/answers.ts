@@ -1,6 +1,7 @@
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import type { FightScene } from "../FightScene";
+import { FightStatus } from "../fightTypes";
 
 const { Succeed } = proto.CommonErrorCode;
 
@@ -14,7 +15,9 @@ export const answers = {
     Net.listen(FightPtl.FightSnapshotRsp, this.onSnapshotRsp, this);
     Net.listen(FightPtl.FightEmojiSync, ({ emojiID }) => this.PlayEmoji(emojiID, false), this);
     Net.listen(FightPtl.FightTextEmojiSync, ({ ID }) => this.PlayTXTEmoji(ID, false), this);
-    Net.listen(Ptl.ExitLiveRoomRsp, () => this.onClickOutLook(), this);
+    // The result stays for as long as the player likes.
+    const leave = () => this.status !== FightStatus.End && this.onClickOutLook();
+    Net.listen(Ptl.ExitLiveRoomRsp, leave, this);
   },
 
   /** A refusal of something that shows already brings the whole board anew. */

@@ -80,12 +80,14 @@ export const ending = {
   /** The server's word on the end; the board comes to its own end first. */
   fightEnd(this: FightScene, end: proto.Msg_FightEnd): void {
     if (this.status === FightStatus.End) return;
-    this.scr_surrender?.hide();
+    for (const question of [this.scr_surrender, this.scr_surrender_watch]) question?.hide();
     this.scr_surrender = null;
+    this.scr_surrender_watch = null;
     this.fightEndData = end;
     if (end.isSurrender) for (const enemy of this.livingEnemies()) enemy.pauseWalk();
     else if (this.status !== FightStatus.WaitingEnd) return;
     this.status = FightStatus.End;
+    this.stopWaitingForBoard();
     this.showFightEnd(end);
   },
 
@@ -181,7 +183,8 @@ export const ending = {
   /** Asks a spectator who wants to leave. */
   async backLookLive(this: FightScene): Promise<void> {
     this.recoredNoOperationTime = 0;
-    await openPopup("prefab/SurrenderWatchLive", { zIndex: ON_TOP });
+    this.scr_surrender_watch = await openPopup("prefab/SurrenderWatchLive", { zIndex: ON_TOP });
+    if (this.fightEndData) this.scr_surrender_watch?.hide();
   },
 
   async SurrenderForAiGuide(this: FightScene): Promise<void> {

@@ -37,11 +37,16 @@ export const snapshot = {
     session.clearRandomNum();
   },
 
+  /** After the end there may be none. */
+  stopWaitingForBoard(this: FightScene): void {
+    Waiting.Hide(WAITING, true);
+  },
+
   onSnapshotRsp(this: FightScene, answer: proto.Msg_FightSnapshotRsp): void {
     this.snapshotsAwaited = Math.max(0, this.snapshotsAwaited - 1);
     const isRefused = answer.result !== proto.CommonErrorCode.Succeed;
     if (this.snapshotsAwaited > 0 && !isRefused) return;
-    Waiting.Hide(WAITING, true);
+    this.stopWaitingForBoard();
     if (this.status === FightStatus.End) return;
     if (!isRefused) {
       this.ResetBySnapshot(answer);

@@ -1,6 +1,8 @@
 import { type Button, loadRemotePicture, type Sprite, type Toggle } from "@/engine";
+import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
+import type { HeroStand } from "@/Logic/SummonCard/HeroStand";
 import { SummonPageTog, summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -15,6 +17,8 @@ export class PlayerSpreadViewNodeScript extends PopLayer {
   override notCloseWhenClickEmpty = 1;
 
   qv_icon!: Sprite;
+  /** On the picture. */
+  hero!: HeroStand;
   qv_btn!: Button;
   qv_tog!: Toggle;
 
@@ -33,12 +37,15 @@ export class PlayerSpreadViewNodeScript extends PopLayer {
     } else if (type === DaTaoSha) this.qv_icon.setTexture("PlayerSpreadView/dlzs_tp_4");
   }
 
-  /** Each new card has a picture of its own, which may take its time or never come. */
+  /** A new hero may have a picture of their own, which may take its time or never come. */
   private async showSummon(): Promise<void> {
     this.qv_icon.setTexture("PlayerSpreadView/summon");
+    this.hero.show(cardlvManager.getCardID());
     const address = tab.Data.SpreadCardTable.at(-1)?.IconPath;
     const picture = address && (await loadRemotePicture(address).catch(() => null));
-    if (picture && this.valid) this.qv_icon.picture = picture;
+    if (!picture || !this.valid) return;
+    this.qv_icon.picture = picture;
+    this.hero.show(0);
   }
 
   onClickBtn(): void {

@@ -1,10 +1,13 @@
 import type { Samples } from "@/dev/samples";
+import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
 import { openPopup } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
 import { logIn } from "@/testing/player";
 import { AutoPop_SpreadCardType } from "./AutoPop";
 
 async function spread(type: AutoPop_SpreadCardType): Promise<void> {
   logIn();
+  cardlvManager.msg = new proto.Msg_CardLvGiftInfoRsp({ TermId: 2 });
   const popup = await openPopup("prefab/PlayerSpreadViewNodeCopy", { showAction: false });
   popup?.setView(type);
 }
