@@ -86,8 +86,8 @@ export class Chat {
     this.lines.push(line);
     if (this.lines.length > WORLD_LINES) this.lines.shift();
     if (this.file) writeWhole(this.file, JSON.stringify(this.lines));
-    for (const client of this.online.values())
-      client.send(Ptl.ChatMsgPush, { channel: WorldChannel, msg: [line] });
+    for (const { player } of this.online.values())
+      player?.send(Ptl.ChatMsgPush, { channel: WorldChannel, msg: [line] });
   }
 
   sayTo(player: Player, partner: Player | null, receiverUUID: string, said: Said): void {

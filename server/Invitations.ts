@@ -3,7 +3,7 @@ import { tab } from "@/Table/table_gen";
 import { Duel, type DuelRules } from "./matches/Duel";
 import { fighterOf } from "./matches/fighters";
 import type { Player } from "./players/Player";
-import { type Robot, robot, robotOf } from "./robots";
+import { type Robot, robotNear, robotOf } from "./robots";
 import { now } from "./time";
 import type { World } from "./World";
 
@@ -158,8 +158,9 @@ export class Invitations {
     if (now() < this.robotsTurn) return;
     this.robotsTurn = now() + ROBOT_INVITES;
     const [alone] = online.size === 1 ? online.values() : [];
-    if (alone?.player && !this.isBusy(alone.player))
-      this.invite(robot(1 + (now() % 200)), null, { type: WorldChannelPvP, bSenior: false });
+    if (!alone?.player || this.isBusy(alone.player)) return;
+    const robot = robotNear(alone.player.role.rankData.score, now() % 5);
+    this.invite(robot, null, { type: WorldChannelPvP, bSenior: false });
   }
 
   private infoOf(from: Player | Robot): proto.AllianceFightPlayerInfo {

@@ -65,15 +65,18 @@ export function robot(number: number): Robot {
   const frame = FRAMES.find(({ top }) => place <= top)!.frame;
   const fighter = fighterAt(cups, levelAt(cups), new Random(number));
   const titles = titlesFor(won, fighter.roleLv);
+  const alliance = allianceAt(position);
   Object.assign(fighter, {
     roleId: id,
     name,
     avatarFrame: frame,
+    allianceName: alliance.name,
+    allianceIcon: alliance.icon,
     titleID: titles.at(-1) ?? 0,
     pvpWinCount: won,
     pvpCount: fought,
   });
-  return { id, name, cups, won, fought, titles, frame, alliance: allianceAt(position), fighter };
+  return { id, name, cups, won, fought, titles, frame, alliance, fighter };
 }
 
 /** The same one with cards of another level. */

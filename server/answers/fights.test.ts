@@ -196,10 +196,11 @@ test("the server plays for whoever asks with a deck that it knows, until told to
   side.fighter.deckData = known!.CardID.map((staticId) => new proto.FightCardData({ staticId }));
   side.fighter.rankScore = 1e4;
   side.hearts = 99;
+  const firstCost = side.cost;
   expect(ask(Activate)).toBe(Succeed);
   expect(ask(DeActivate)).toBe(DeletegateCDNotRunOut);
   wait(10);
-  expect(side.standing.length).toBeGreaterThan(2);
+  expect(side.cost).toBeGreaterThan(firstCost);
   side.mana = 1e4;
   wait(40);
   const { countdown, nextCost } = client.received(FightPtl.FightLordSkillRsp);

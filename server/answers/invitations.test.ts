@@ -142,3 +142,28 @@ test("robots accept after a moment; an invitation that nobody takes runs out", (
   expect(client.received(Ptl.StartMatchFightRsp).result).toBe(Matched.Failed);
   expect(client.received(Ptl.PushCancelAllianceFightInvite).roomID).toBe(roomID);
 });
+
+test("whoever is alone finds robots in the channel that invite, and accept", () => {
+  for (const client of [...testWorld.online.values()]) client.onClose();
+  const client = new TestPlayer();
+  const opponent = () => testWorld.matches.of(client.player)?.fight.side(1).fighter.roleId;
+  const place = { type: WorldChannelPvP, channel: WorldChannel };
+  pass(180);
+  testWorld.invitations.tick();
+  const { roomID, playerInfo } = client.received(Ptl.PushAllianceFightInvite).fightInvite;
+  const { summary } = testWorld.people.find(playerInfo.roleID)!;
+  expect(playerInfo.allianceName).toBe(summary.allianceName);
+  client.send(Ptl.AllianceFightAcceptReq, { ...place, roomID });
+  ready(client);
+  expect(opponent()).toBe(playerInfo.roleID);
+
+  client.send(Ptl.AllianceFightInvitationReq, place);
+  client.inbox.clear();
+  pass(9);
+  testWorld.invitations.tick();
+  expect(client.unread).toEqual([]);
+  pass(1);
+  testWorld.invitations.tick();
+  ready(client);
+  expect(opponent()).toMatch(/^r/);
+});

@@ -15,6 +15,7 @@ import type { changecardmlayer } from "./changecardmlayer";
 const { CTI_Gold } = proto.ConstItemID;
 const [WHITE, GOLDEN] = [0, 3];
 
+let server: ServerInside;
 let player: Player;
 let cards: number[];
 let page: changecardmlayer;
@@ -22,7 +23,8 @@ let page: changecardmlayer;
 beforeAll(prepareClient);
 
 beforeEach(async () => {
-  player = await new ServerInside().logIn("changer");
+  server = new ServerInside();
+  player = await server.logIn("changer");
   player.role.rankData.historyMaxScore = 3000;
   const { CardQuality } = tab.Data.ChangeCardTableByID.getValue(WHITE)!;
   cards = cardsOfSeason(1, CardQuality);
@@ -67,6 +69,15 @@ test("a spare copy goes in once, and another card comes out, even to a closed ma
   page.hide();
   await run(2.5);
   expect(openedPopup("prefab/GetOneItem")).not.toBeNull();
+});
+
+test("a machine that closes before the answer has been used all the same", async () => {
+  server.delay = 1;
+  tap(portraitOf(cards[0]!).node);
+  tap("btn_change");
+  page.hide();
+  await run(3);
+  expect(textOf(openedPopup("prefab/ChangeCardMachine")!.node)).toContain("9/10");
 });
 
 test("a copy can be taken back, and a touch that scrolls takes none", async () => {

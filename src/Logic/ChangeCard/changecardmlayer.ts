@@ -158,12 +158,11 @@ export class changecardmlayer extends PopLayer {
     else if (selected) Net.requestOnce(Ptl.ChangeCardReq, { cardUID: selected, cnt: changeNum });
   }
 
-  /** `messages.ts` shows the new card once the light is out. */
+  /** `messages.ts` asks what is left, and shows the new card once the light is out. */
   onChanged({ result }: proto.Msg_ChangeCardRsp): void {
     if (result !== proto.CommonErrorCode.Succeed) return;
     this.select("", 0);
     this.updatePage();
-    Net.request(Ptl.ChangeCardInfoReq);
     this.saoguangNode.node.active = true;
     this.saoguangNode.play();
     this.unschedule(this.darken);

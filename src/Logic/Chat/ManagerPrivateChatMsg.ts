@@ -132,9 +132,9 @@ export class ManagerPrivateChatMsg {
   private insertPrivateObj(partnerID: string, message: proto.ChatMsgData): void {
     const isNew = partnerID !== this.CurrentPrivateObj;
     const known = this.partner(partnerID);
-    if (known) known.bNewMsg = isNew;
+    if (known?.name) known.bNewMsg = isNew;
     else {
-      this.partners.push({
+      this.addNewPrivateObj({
         ...this.lastKnown(partnerID, message),
         timestamp: message.utcTime,
         bOnline: true,
@@ -162,8 +162,11 @@ export class ManagerPrivateChatMsg {
     };
   }
 
+  /** Who is known only by the player's own lines to them gets a name and a head at last. */
   addNewPrivateObj(partner: PrivateObj): void {
-    if (!this.partner(partner.uuid)) this.partners.push(partner);
+    const known = this.partner(partner.uuid);
+    if (!known) this.partners.push(partner);
+    else if (!known.name) Object.assign(known, partner);
   }
 
   deletePrivateObj(partnerID: string): void {

@@ -110,5 +110,6 @@ test("conversations come back with their partners, for their own player only", (
   expect(talks().getLocalMsgCache("a")).toHaveLength(2);
   expect(GetChatTimestampData(0, PrivateChannel, GenMapKey("a"))).not.toBeNull();
   talks().deleteMsg("a");
-  expect([partners(), talks().getLocalMsgCache("a")]).toEqual([[["b", ""]], null]);
+  talks().pushChatMsg(line("b", 4, { receiverUUID: "me", msgSenderName: "小明" }));
+  expect([partners(), talks().getLocalMsgCache("a")]).toEqual([[["b", "小明"]], null]);
 });

@@ -1,11 +1,13 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { keepAcrossScenes } from "@/engine";
+import { MainScene } from "@/Logic/Main/MainScene";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive } from "@/testing/client";
+import { openLobby } from "@/testing/lobby";
 import { emptyScene, run, tap } from "@/testing/stage";
-import type { ScrollNotice } from "./ScrollNotice";
+import { ScrollNotice } from "./ScrollNotice";
 import scrollNotice from "./ScrollNotice.layout";
 
 let banner: ScrollNotice;
@@ -76,5 +78,19 @@ test("a new text waits for the end of a fight", async () => {
   expect(shown()).toBe("");
   emptyScene("MainScene");
   await run(1.2);
+  expect(shown()).toBe("你好");
+});
+
+test("the lobby's menu isn't covered", async () => {
+  await openLobby();
+  banner = MainScene.scrollNotice!.get(ScrollNotice)!;
+  announce({});
+  await run(0.5);
+  expect(shown()).toBe("你好");
+  tap("morebutton");
+  await run(0.5);
+  expect(shown()).toBe("");
+  tap("morebutton");
+  await run(0.5);
   expect(shown()).toBe("你好");
 });

@@ -12,6 +12,7 @@ import {
   sequence,
   stopActions,
 } from "@/engine";
+import { lobby } from "@/Logic/Main/lobby";
 import type { TitleItemPrefab } from "@/Logic/PlayerInfo/TitleItemPrefab";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { isPopupOpen } from "@/Logic/Utils/PopLayer";
@@ -50,7 +51,7 @@ export class ScrollNotice extends Component {
 
   override onLoad(): void {
     this.bgnode.active = false;
-    this.schedule(this.check, 1);
+    this.schedule(this.check, 0.2);
     Net.listen(Ptl.ScrollNoticeRsp, ({ notices }) => this.take(notices), this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.PopLayer, this.check, this);
   }
@@ -146,6 +147,8 @@ export class ScrollNotice extends Component {
   }
 }
 
-/** The banner lies on top of titles, close buttons and the opponent's towers. */
+/** The banner lies on top of titles, close buttons, the lobby's menu and the opponent's towers. */
 const wouldCover = (): boolean =>
-  isPopupOpen() || (runningScene()?.name.startsWith("Fight") ?? false);
+  isPopupOpen() ||
+  (lobby()?.isMenuOpen ?? false) ||
+  (runningScene()?.name.startsWith("Fight") ?? false);

@@ -16,7 +16,6 @@ import {
 } from "@/Logic/Common/CommonInterface/displaySettings";
 import { Effect, EffectAutoRemove } from "@/Logic/Common/Effect";
 import { Role } from "@/Logic/Common/Role";
-import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
 import {
   ClearEnemyAniPool,
   ClearSpinePool,
@@ -482,13 +481,6 @@ export class FightScene extends Component {
     );
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightReady, () => this.ready(), this, true);
     Net.listen(Ptl.PushAllianceExpelMember, () => this.showFightTips("BeExpelAllianceTip"), this);
-    Net.listen(
-      Ptl.NewLimitedTimeGiftRewardPush,
-      () => {
-        FunctionDataManager.Instance.isShowLimitGift = true;
-      },
-      this,
-    );
     Net.listen(FightPtl.DeletegateOperateRsp, this.onDeletegateRsp, this);
     // A new line brings no answers to what was asked before.
     Net.listenExtraMsg(

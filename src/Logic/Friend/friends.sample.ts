@@ -1,13 +1,14 @@
 import type { Samples } from "@/dev/samples";
-import { runningScene, whenDrawn } from "@/engine";
+import type { Node } from "@/engine";
 import { AllianceDataCacheManager, AllianceType } from "@/Logic/Alliance/AllianceDataCacheManager";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { fighter } from "@/testing/fight";
-import { lendTitleBadges, openLobby } from "@/testing/lobby";
+import { lendTitleBadges } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
-import { FriendPagePfb } from "./FriendPagePfb";
+import type { FriendPagePfb } from "./FriendPagePfb";
+import { friendPage } from "./friendPage.part";
 
 const day = 86400;
 
@@ -38,17 +39,13 @@ const friends = () =>
     });
   });
 
-async function open(list: proto.FriendInfoData[]): Promise<FriendPagePfb> {
-  const lobby = await openLobby({ rankData: { score: 640, historyMaxScore: 640 } });
-  AllianceDataCacheManager.getInstance().allianceType = AllianceType.friend;
-  lobby.navigation.toggleAlliance.checked = true;
-  lobby.navigation.onClickAlliance();
-  let page: FriendPagePfb | null | undefined = null;
-  while (!page) {
-    await whenDrawn();
-    page = runningScene()?.getBelow(FriendPagePfb);
-  }
+function open(scene: Node, list: proto.FriendInfoData[]): FriendPagePfb {
+  logIn({ rankData: { score: 640, historyMaxScore: 640 } });
   lendTitleBadges();
+  AllianceDataCacheManager.getInstance().allianceType = AllianceType.friend;
+  const page = friendPage(scene, { top: 0, bottom: 0, left: 0, right: 0 });
+  page.node.active = true;
+  page.initData();
   page.showFriends(list);
   return page;
 }
@@ -70,17 +67,14 @@ const invitation = () =>
   });
 
 export default {
-  "the page": () => open(friends()),
-  "no friends yet": () => open([]),
-  "somebody invites": async () => {
-    const page = await open(friends());
+  "the page": (scene) => void open(scene, friends()),
+  "no friends yet": (scene) => void open(scene, []),
+  "somebody invites": (scene) => {
+    const page = open(scene, friends());
     lobbyNews.current_friend_fight_invitation = invitation();
     page.initData();
   },
-  "some to delete": async () => {
-    const page = await open(friends());
-    page.onClickDelete();
-  },
+  "some to delete": (scene) => open(scene, friends()).onClickDelete(),
   applications: async () => {
     logIn();
     const applications = await openPopup("prefab/FriendApplyManagerPopLayer");

@@ -310,6 +310,11 @@ export class MainScene extends Component {
     return this.nodeBattle;
   }
 
+  /** Whether the battle page's menu hangs open. */
+  get isMenuOpen(): boolean {
+    return BattleLayer.instance?.more.gametipsnode.activeInTree ?? false;
+  }
+
   /** The tab that leads to the decks. */
   getBottomNodeOfDeck(): Node {
     return this.navigation.getDeckToggleNode();

@@ -86,7 +86,7 @@ test("a page reached by a swipe is marked, whatever its gate says", async () => 
 });
 
 test("the panel with more buttons closes when its page is left", async () => {
-  await enter(9000);
+  await enter(0);
   tap("morebutton");
   expect(textOf("gametipsnode")).toContain("设置");
   await press(DeckLayer);

@@ -1,4 +1,5 @@
 import { ofAccount } from "@/Logic/Common/account";
+import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { GiftState } from "./giftState";
@@ -13,15 +14,17 @@ export class GiftChains {
     this.list = [...chains].sort((a, b) => a.endTimeUtc - b.endTimeUtc || a.giftType - b.giftType);
   }
 
-  /** A new chain, or how one stands now. Once all of it is taken, it is gone. */
+  /** A new chain, or how one stands now. It is gone once all of it is taken, or its time is over. */
   put(chain: proto.LimitedTimeGiftInfo): void {
     const others = this.list.filter(({ giftType }) => giftType !== chain.giftType);
     this.setAll(isDone(chain) ? others : [...others, chain]);
   }
 }
 
-const isDone = ({ giftStatus }: proto.LimitedTimeGiftInfo): boolean =>
-  giftStatus.size > 0 && [...giftStatus.values()].every((state) => state === GiftState.Taken);
+/** A gift that was ordered in time may come after the end. */
+const isDone = ({ giftStatus, endTimeUtc }: proto.LimitedTimeGiftInfo): boolean =>
+  endTimeUtc <= getServerUtcTime() ||
+  (giftStatus.size > 0 && [...giftStatus.values()].every((state) => state === GiftState.Taken));
 
 /** Of a chain, the first gift that can be had decides. */
 export function hasFreeGift({ giftStatus }: proto.LimitedTimeGiftInfo): boolean {

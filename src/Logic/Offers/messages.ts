@@ -1,4 +1,5 @@
 import { Role } from "@/Logic/Common/Role";
+import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
 import { popRewardLayer_Ex, popRewardLayer_Vec_Recycle, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -39,6 +40,11 @@ export default function listen(): void {
     if (RechargeId === ONE_YUAN_OFFER) Net.pushLoaclMessage(LocalMsg_NotifyClosedOneYuan2Buy);
     else if (goods?.GoodsType === tab.RechargeGoodsType.RechargeGoodsType_DiscountGiftBag)
       Net.pushLoaclMessage(LocalMsg_NotifyClosedDiscountsGiftBag);
+  });
+
+  // It may begin with the login or in a fight: the lobby shows it later.
+  Net.listen(Ptl.NewLimitedTimeGiftRewardPush, () => {
+    FunctionDataManager.Instance.isShowLimitGift = true;
   });
 
   Net.listen(Ptl.GetLimitedTimeGiftRewardRsp, ({ result, rewards, giftStatus }) => {

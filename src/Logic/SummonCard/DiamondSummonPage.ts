@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, now, type ProgressBar } from "@/engine";
+import { Component, type Label, type Node, type ProgressBar } from "@/engine";
 import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
 import { Role } from "@/Logic/Common/Role";
 import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
@@ -6,6 +6,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { PressGuard } from "./PressGuard";
 import { SummonPageTog, summonCardManager } from "./SummonCardManager";
 import { showSummoned } from "./showSummoned";
 import { costOf, drawsOf } from "./summonCosts";
@@ -28,8 +29,7 @@ export class DiamondSummonPage extends Component {
   /** Show that a box can be opened. */
   boxMarks!: readonly Node[];
 
-  /** Until then a press is taken for the second tap of the one before. */
-  private quietUntil = 0;
+  private readonly guard = new PressGuard();
 
   override onLoad(): void {
     for (const type of [SummonOne, SummonTen, SummonHundred]) this.costs[type]!.text = costOf(type);
@@ -87,8 +87,7 @@ export class DiamondSummonPage extends Component {
 
   /** Missing stones can be had for diamonds. */
   summon(type: proto.SummonCardType): void {
-    if (now() < this.quietUntil) return;
-    this.quietUntil = now() + 1;
+    if (!this.guard.accepts()) return;
     const missing = drawsOf(type) - this.stones;
     if (missing <= 0) {
       requestSummon(type);

@@ -21,10 +21,10 @@ const COIN = "ItemIcon/blind_box_voucher";
 
 /** The first, who is the rarest, stands in front. */
 const stands = [
-  { x: -70, y: -56, z: 1 },
-  { x: 74, y: -50, z: 1 },
-  { x: -200, y: 2 },
-  { x: 200, y: 2 },
+  { x: -78, y: -64, z: 1 },
+  { x: 78, y: -64, z: 1 },
+  { x: -204, y: 24 },
+  { x: 204, y: 24 },
 ];
 
 export const mangHeSummonPage = (parent: Node, place: NodeOptions): MangHeSummonPage =>
@@ -34,7 +34,7 @@ export const mangHeSummonPage = (parent: Node, place: NodeOptions): MangHeSummon
     const coins = inset(root, { width: 190, height: 56, edges: { left: 16, top: 104 } });
     picture(coins, COIN, { x: -70, width: 56, height: 56 });
 
-    const desk = panel(root, { height: 410, edges: { left: 4, right: 4, bottom: TABS } });
+    const desk = panel(root, { height: 430, edges: { left: 4, right: 4, bottom: TABS } });
     label(desk, { ...remark, text: "每个盲盒开出上方展示的一位英雄", y: -58 });
     const boxes = stands.map((_, i) => {
       const box = figure(desk, `spine/summon/blindBox${i + 1}`, {
@@ -53,8 +53,8 @@ export const mangHeSummonPage = (parent: Node, place: NodeOptions): MangHeSummon
     return {
       mangheNode: boxes,
       mangheNodename: boxes.map(({ node }) => label(desk, { ...caption, x: node.x, y: 4 })),
-      spineNode: stands.map((place) => addNode(stage, { ...place, scale: 2.5 }).add(HeroStand)),
-      jiantouNode: picture(desk, "UI/arrow", { y: 176, z: 1, angle: -90 }).node,
+      spineNode: stands.map((place) => addNode(stage, { ...place, scale: 2.2 }).add(HeroStand)),
+      jiantouNode: picture(desk, "UI/arrow", { y: 180, z: 1, angle: -90, scale: 0.65 }).node,
       cost: label(cost, heading),
       totalCnt: label(coins, { ...heading, x: 24 }),
       tog: checkBox(ten, { x: -50, change: (checked) => it.onTen(checked) }),

@@ -108,7 +108,7 @@ export class MangHeSummonPage extends Component {
     if (this.step === "asked") this.step = "ready";
   }
 
-  private onOpened({ result, cards }: proto.Msg_OpenBlindBoxRsp): void {
+  onOpened({ result, cards }: proto.Msg_OpenBlindBoxRsp): void {
     const [first] = cards;
     const box = this.mangheNode[this._selectIndex];
     if (result !== Succeed) ShowTipsOfCustomString("盲盒币不足!");

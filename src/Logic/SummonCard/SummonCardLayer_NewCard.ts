@@ -1,4 +1,4 @@
-import { Component, type Label, now, type Sprite } from "@/engine";
+import { Component, type Label, type Sprite } from "@/engine";
 import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
 import { Role } from "@/Logic/Common/Role";
 import { Countdown } from "@/Logic/shop/Countdown";
@@ -8,6 +8,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { HeroStand } from "./HeroStand";
+import { PressGuard } from "./PressGuard";
 import { SummonPageTog, summonCardManager } from "./SummonCardManager";
 import { showBanner } from "./showBanner";
 import { showSummoned } from "./showSummoned";
@@ -26,8 +27,7 @@ export class SummonCardLayer_NewCard extends Component {
     (left) => setTimeTXT(this.timeleft, left),
     () => summonCardManager.checkNewCardRed(),
   );
-  /** Until then a press is taken for the second tap of the one before. */
-  private quietUntil = 0;
+  private readonly guard = new PressGuard();
 
   override onLoad(): void {
     Net.listen(Ptl.NewCardSummonRsp, this.onSummoned, this);
@@ -65,8 +65,7 @@ export class SummonCardLayer_NewCard extends Component {
 
   /** For stones, or for diamonds where they don't suffice. */
   summon(type: proto.SummonCardType): void {
-    if (now() < this.quietUntil) return;
-    this.quietUntil = now() + 1;
+    if (!this.guard.accepts()) return;
     if (!summonCardManager.checkIsValidity()) return;
     const { stones, diamonds } = priceOf(type);
     const owned = Role.Instance.RoleItemAtrr.getItemCount(proto.ConstItemID.CTI_SummonXingshi);

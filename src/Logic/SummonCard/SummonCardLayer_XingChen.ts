@@ -8,6 +8,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { HeroStand } from "./HeroStand";
+import { PressGuard } from "./PressGuard";
 import { SummonPageTog, showStarMembership, summonCardManager } from "./SummonCardManager";
 import { showBanner } from "./showBanner";
 import { showSummoned } from "./showSummoned";
@@ -36,6 +37,7 @@ export class SummonCardLayer_XingChen extends Component {
     (left) => setTimeTXT(this.seasontimeleft, left),
     () => {},
   );
+  private readonly guard = new PressGuard();
 
   override onLoad(): void {
     const { StarVipOneSummonCost, StarVipTenSummonCost } = tab.Data.GetKeyValue_ConfigTable();
@@ -85,6 +87,7 @@ export class SummonCardLayer_XingChen extends Component {
   }
 
   private summon(type: proto.SummonCardType): void {
+    if (!this.guard.accepts()) return;
     if (this.stars >= drawsOf(type)) summonCardManager.req_Msg_StarVipSummonCardReq(type);
     else if (summonCardManager.checkActFunctionIsOpen())
       ConfirmTips.show("XingChen_less_Alert", showStarMembership);

@@ -171,11 +171,19 @@ test("star dust summons once a press, also after the line was lost", async () =>
   const { page, server } = await openPage(
     SummonPageTog.XingChenSummonCard,
     SummonCardLayer_XingChen,
-    { [CTI_ZhaoHuanXingChen]: 13 },
+    { [CTI_ZhaoHuanXingChen]: 14 },
   );
   expect(page.names.every(({ text }) => text !== "")).toBe(true);
+  for (let i = 0; i < 3; i++) {
+    page.onSummonCardOne();
+    await run(0.2);
+  }
+  await run(1);
+  expect([owned(CTI_ZhaoHuanXingChen), result() !== null]).toEqual([13, true]);
+  result()!.onClickConfirm();
+
   server.delay = 1;
-  for (let i = 0; i < 3; i++) page.onSummonCardOne();
+  page.onSummonCardOne();
   await run(0.5);
   server.cut();
   server.delay = 0;

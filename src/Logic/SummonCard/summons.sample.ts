@@ -1,5 +1,5 @@
 import type { Samples } from "@/dev/samples";
-import type { Node } from "@/engine";
+import { after, type Node } from "@/engine";
 import { panel, row } from "@/kit";
 import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
@@ -11,6 +11,7 @@ import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { openLobby } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
+import { MangHeSummonPage } from "./MangHeSummonPage";
 import { SummonPageTog, summonCardManager } from "./SummonCardManager";
 import { costlyButton, stoneCounter } from "./summonCosts.part";
 import { BIG_BOX, SMALL_BOX } from "./timesBoxes";
@@ -93,6 +94,12 @@ export default {
     return openPopup("prefab/StarVipSummonCardDetail", { showAction: false });
   },
   "blind boxes": () => turnTo(SummonPageTog.MangHeSummonCard),
+  async "a blind box opens"() {
+    await turnTo(SummonPageTog.MangHeSummonCard);
+    const cards = [new proto.CardInfo({ cardid: 13040, count: 2 })];
+    const answer = new proto.Msg_OpenBlindBoxRsp({ cards });
+    after(0.5, () => lobby()?.node.getBelow(MangHeSummonPage)?.onOpened(answer));
+  },
   "one card": () => result(SummonOne, 1),
   "ten cards": () => result(SummonTen, 10),
   "a hundred cards": () => result(SummonHundred, 100),

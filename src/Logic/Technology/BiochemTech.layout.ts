@@ -72,7 +72,7 @@ function upArea(it: BiochemTech, body: Node) {
     const next = addNode(bar, { x: 150 });
     picture(next, "technology/arrow", { x: -74 });
     return [
-      label(bar, { ...heading, x: 10 }),
+      label(bar, { ...heading, x: -8 }),
       next,
       label(next, { ...heading, ...amount }),
     ] as const;

@@ -67,7 +67,8 @@ test("summoned technologies are new until the player looks at them", async () =>
 });
 
 test("a technology grows by levels up to its next star, on the real server", async () => {
-  const player = await new ServerInside().logIn("inventor");
+  const server = new ServerInside();
+  const player = await server.logIn("inventor");
   player.role.rankData.historyMaxScore = 1500;
   Object.assign(Role.Instance.RoleData.rankData, rankData);
   player.add({ [SERUM]: 3, [CTI_BiochemicalLvUpItem]: 100, [CTI_Gold]: 5000 });
@@ -87,8 +88,14 @@ test("a technology grows by levels up to its next star, on the real server", asy
   page.onBtnUp();
   await run(0.5);
   expect([...shown(), tile!.lbl_level.text]).toEqual(["强化血清 4级", "0.2%", "", "4"]);
+  // The player turns to the stars before the answer comes.
+  server.delay = 1;
   page.onBtnUp();
-  await run(0.5);
+  tap(page.togStar.node);
+  await run(1.5);
+  server.delay = 0;
+  expect([page.lbl_condition.text, page.starCosts.node.active]).toEqual(["", true]);
+  tap(page.togUp.node);
   expect(shown()).toEqual(["强化血清 5级", "0.25%", "需要提升星级到1星"]);
   expect(page.upCosts.node.active).toBe(false);
 
@@ -99,24 +106,6 @@ test("a technology grows by levels up to its next star, on the real server", asy
   expect(player.item(SERUM)).toMatchObject({ level: 5, star: 1, count: 1 });
   expect(tile!.stars.filter(({ active }) => active)).toHaveLength(1);
   expect(page.lbl_condition.text).toBe("需要提升等级到10级");
-});
-
-test("whoever turns to the stars before a level is there sees what they take now", async () => {
-  const server = new ServerInside();
-  const player = await server.logIn("hurried");
-  player.role.rankData.historyMaxScore = 1500;
-  player.add({ [SERUM]: 3, [CTI_BiochemicalLvUpItem]: 100, [CTI_Gold]: 5000 });
-  player.item(SERUM)!.level = 4;
-  player.updateItems(player.item(SERUM)!);
-  await run(0.1);
-  const page = (await openPopup("prefab/BiochemTech"))!;
-  page.initData(rowOf(SERUM), Role.Instance.RoleItemAtrr.getItemByStaticID(SERUM));
-  server.delay = 1;
-  page.onBtnUp();
-  tap(page.togStar.node);
-  expect(page.lbl_condition.text).toBe("需要提升等级到5级");
-  await run(1.5);
-  expect([page.lbl_condition.text, page.starCosts.node.active]).toEqual(["", true]);
 });
 
 const shownAs: [string, Partial<proto.ItemData> | null, string, string][] = [

@@ -27,7 +27,6 @@ export class LimitBagGiftButton extends TimedButton {
       ({ newGift }) => {
         this.chains.put(newGift);
         this.setLimitBagGiftNode();
-        FunctionDataManager.Instance.isShowLimitGift = true;
       },
       this,
     );
