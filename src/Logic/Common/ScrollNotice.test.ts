@@ -83,6 +83,7 @@ test("a new text waits for the end of a fight", async () => {
 
 test("the lobby's menu isn't covered", async () => {
   await openLobby();
+  await run();
   banner = MainScene.scrollNotice!.get(ScrollNotice)!;
   announce({});
   await run(0.5);

@@ -117,10 +117,13 @@ export class MangHeSummonPage extends Component {
       return;
     }
     this.step = "opening";
+    // Whoever jumps out needs its place.
+    this.jiantouNode.active = false;
     box.play("idle");
     this.scheduleOnce(() => this.showFirst(first.cardid, box.node), FIRST);
     this.scheduleOnce(async () => {
       box.play("idle2");
+      this.jiantouNode.active = true;
       const type = cards.length > 1 ? SummonTen : SummonOne;
       const result = await showSummoned(cards, type, SummonPageTog.MangHeSummonCard);
       const finish = () => {
@@ -134,7 +137,8 @@ export class MangHeSummonPage extends Component {
   private async showFirst(cardId: number, box: Node): Promise<void> {
     const hero = await heroFigure(cardId, { loop: false });
     if (!hero || !this.valid) return;
-    hero.node.y += 90;
+    hero.node.setScale(1);
+    hero.node.y = 60;
     hero.whenCompleted = () => hero.node.destroy();
     box.addChild(hero.node);
   }

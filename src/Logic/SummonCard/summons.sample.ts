@@ -1,5 +1,5 @@
 import type { Samples } from "@/dev/samples";
-import { after, type Node } from "@/engine";
+import type { Node } from "@/engine";
 import { panel, row } from "@/kit";
 import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
@@ -7,6 +7,7 @@ import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
+import { LoadNode } from "@/Logic/Utils/GameUtils/resources";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { openLobby } from "@/testing/lobby";
@@ -94,11 +95,14 @@ export default {
     return openPopup("prefab/StarVipSummonCardDetail", { showAction: false });
   },
   "blind boxes": () => turnTo(SummonPageTog.MangHeSummonCard),
-  async "a blind box opens"() {
-    await turnTo(SummonPageTog.MangHeSummonCard);
+  async "a blind box opens"(scene) {
+    logIn();
+    summonCardManager.setPageType(SummonPageTog.MangHeSummonCard);
+    const layer = await LoadNode("prefab/SummonCardLayer");
+    if (!layer) return;
+    scene.addChild(layer);
     const cards = [new proto.CardInfo({ cardid: 13040, count: 2 })];
-    const answer = new proto.Msg_OpenBlindBoxRsp({ cards });
-    after(0.5, () => lobby()?.node.getBelow(MangHeSummonPage)?.onOpened(answer));
+    layer.getBelow(MangHeSummonPage)?.onOpened(new proto.Msg_OpenBlindBoxRsp({ cards }));
   },
   "one card": () => result(SummonOne, 1),
   "ten cards": () => result(SummonTen, 10),
