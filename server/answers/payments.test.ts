@@ -25,7 +25,12 @@ test("an order brings its goods once, and only to who made it", () => {
   buyer.send(Ptl.PayEndReq, { orderID: "", rechargeID: small!.ID });
   buyer.send(Ptl.PayEndReq, { orderID, rechargeID: large!.ID, dev: true });
   buyer.send(Ptl.PayEndReq, { orderID, rechargeID: small!.ID, dev: true });
-  expect(buyer.unread).toEqual(["SyncRoleDiamond", "BuyShopGoodsRsp", "PayEndRsp"]);
+  expect(buyer.unread).toEqual([
+    "SyncRoleDiamond",
+    "BuyShopGoodsRsp",
+    "ShenHaoGiftInfoRsp",
+    "PayEndRsp",
+  ]);
   // The first of each pack counts double.
   expect(buyer.player.role.diamond).toBe(2 * 10 * small!.Price);
   expect(other.player.role.diamond).toBe(0);

@@ -313,6 +313,15 @@ test("of two boards on their way only the later one counts", () => {
   expect([scene.status, scene.currentMana]).toEqual([FightStatus.Running, 2]);
 });
 
+test("who comes back can give up, even if a slow phone needs one board after the other", async () => {
+  for (let i = 0; i < 3; i++) {
+    scene.RequestSnapshot();
+    snapshot();
+    await run(0.6);
+  }
+  expect(scene.btnSurrender?.active).toBe(true);
+});
+
 test("who comes back to the game gets the board anew", async () => {
   setAppHidden(true);
   setAppHidden(false);

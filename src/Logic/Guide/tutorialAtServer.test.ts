@@ -44,8 +44,9 @@ afterAll(() => {
   settings.tutorial = false;
 });
 
-/** The player's own. */
-const NAME = "小明";
+/** The player's own: nobody else may have it. */
+let ownName = "";
+let players = 0;
 
 /** Seconds in which everybody is through. */
 const PATIENCE = 900;
@@ -57,7 +58,7 @@ const player = () => server.world.players.find(LoginData.Instance.uid);
 
 function isThrough(): boolean {
   const { name, guideBranch } = player()?.role ?? {};
-  return name === NAME && guideBranch?.includes(401) === true;
+  return name === ownName && guideBranch?.includes(401) === true;
 }
 
 const found = (name: string) => runningScene()?.find(name, true);
@@ -102,7 +103,7 @@ async function act(account: string): Promise<void> {
   } else if (guide?.finger.active) tap(guide.finger.toWorld());
   else if (guide?.node.getBelow(Dialogue)) tap(middle);
   else if (naming) {
-    typeText(naming.r_name.node, NAME);
+    typeText(naming.r_name.node, ownName);
     touch(naming.btn_free.node);
   } else if (onwards) touch(onwards.node);
   else if (popup) tap(middle);
@@ -147,6 +148,7 @@ test.each([
   "who %s gets a name of their own",
   async (account, mishap) => {
     defeats.clear();
+    ownName = `小明${++players}`;
     text = 0;
     LoginData.Instance.uid = "";
     await loadScene("LoginScene");

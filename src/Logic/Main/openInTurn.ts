@@ -1,4 +1,5 @@
 import { after, isValid, reportError, runningScene } from "@/engine";
+import { atStart } from "@/Logic/Common/account";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
 import {
   type ComponentOf,
@@ -11,7 +12,8 @@ import { PopLayer } from "@/Logic/Utils/PopLayer";
 /** Seconds between two looks, so that the player sees the lobby in between. */
 const PAUSE = 0.3;
 
-let lastInLine: Promise<unknown> = Promise.resolve();
+let lastInLine: Promise<unknown>;
+atStart(() => (lastInLine = Promise.resolve()));
 
 interface Turn {
   /** Asked when its turn has come: what has ended by then stays closed. */

@@ -1,4 +1,4 @@
-import { ClipPlayer } from "@/engine";
+import { after, ClipPlayer, isValid } from "@/engine";
 import { setGray } from "@/Logic/Utils/GameUtils";
 import { Stopwatch } from "@/Logic/Utils/Stopwatch";
 import { Waiting } from "@/Logic/Utils/Waiting";
@@ -67,7 +67,8 @@ export const snapshot = {
     this.openGates();
     this.clearBoard();
     if (this.showBtnSurrender && surrenderable.includes(session.fightType)) {
-      this.scheduleOnce(() => this.setSurrenderVisible(true), 1);
+      // The next board ends the scene's own timers: a slow phone would never get there.
+      after(1, () => isValid(this) && this.setSurrenderVisible(true));
     }
     for (const record of board.tower) {
       const { gridIndex, cardID, towerCompound, playerTag } = record;
