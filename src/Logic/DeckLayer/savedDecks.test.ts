@@ -1,5 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import { Role } from "@/Logic/Common/Role";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import * as client from "@/start";
 import { startServer, waitFor } from "@/testing/server";
 import { drag, find, run, tap } from "@/testing/stage";
@@ -18,6 +20,9 @@ const deck = (index: number) => Role.Instance.RoleData.decks[index]!;
 
 async function openDecks(): Promise<void> {
   await enterLobby("collector");
+  // What newcomers are offered opens by itself.
+  await waitFor(shows("prefab_NewPlayerBagGiftPage"));
+  Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
   await run(0.5);
   tap("toggleDeck");
   await run(0.5);
