@@ -4,7 +4,7 @@ import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { login, newDay } from "../occasions";
 import { isOpen } from "../players/gates";
-import type { Player } from "../players/Player";
+import type { Goods, Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 import { copiesOf, drawHero, drawQuality, GOLDEN_EVERY, giveCards } from "../players/summonDraws";
 import { nextWeek, thisWeek } from "../time";
@@ -39,7 +39,7 @@ answer(Ptl.CardLvGiftInfoReq, (_message, player) => tellPool(player));
 answer(Ptl.NewCardSummonReq, ({ summonType, useXingshi }, player) => {
   const count = drawsOf(summonType);
   const { stones, diamonds } = priceOf(summonType);
-  const price = useXingshi ? { [CTI_SummonXingshi]: stones } : { [CTI_Diamond]: diamonds };
+  const price: Goods = useXingshi ? { [CTI_SummonXingshi]: stones } : { [CTI_Diamond]: diamonds };
   const isAllowed = count > 0 && isOpen(player, tab.OpenFunctionName.OpenFunctionName_CardLvGift);
   if (!isAllowed || !player.pay(price)) {
     player.send(Ptl.NewCardSummonRsp, { result: Failed, summonType });
