@@ -136,6 +136,8 @@ export class BattleMusicInfoViewNode extends PopLayer {
     if (this.isShiTing) return;
     if (this.isloadSource) this.player.position = this.slider.progress * this.music_duration;
     this.inTouching = false;
+    // It may have come to its end under the finger.
+    if (this.tog.checked) this.player.resume();
   }
 
   private timeFun(): void {

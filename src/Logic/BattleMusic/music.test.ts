@@ -8,7 +8,7 @@ import { prepareClient } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
 import { ServerInside } from "@/testing/ServerInside";
-import { emptyScene, find, run, tap, textOf } from "@/testing/stage";
+import { emptyScene, find, hold, run, tap, textOf } from "@/testing/stage";
 import { fighterOf } from "../../../server/matches/fighters";
 import { BattleMusicViewName } from "./BattleMusicViewName";
 import { Decklayer_MusicItem } from "./Decklayer_MusicItem";
@@ -87,6 +87,20 @@ test("owned music plays whole, and can be wound", async () => {
   tap(detail.tog.node);
   await run(2);
   expect([detail.qv_mask.active, detail.lbstart.text]).toEqual([false, "00:16"]);
+});
+
+test("music that ends under the finger plays on from where it is wound to", async () => {
+  emptyScene();
+  logIn();
+  musicMessage.setOwnMusicList([2]);
+  const detail = await openDetail(2, false);
+  tap(detail.tog.node);
+  const release = hold(detail.slider.node);
+  await run(music(2).Duration + 1);
+  release();
+  await run(2);
+  expect([detail.tog.checked, detail.player.playing]).toEqual([true, true]);
+  expect(detail.player.position).toBeCloseTo(16.6, 0);
 });
 
 test.each([

@@ -272,10 +272,9 @@ export class ShopMain extends Component {
   }
 
   private scrollToGiftBags(): void {
+    const { node } = this.giftBags;
     this.scroll_view.scrollTo("top");
-    const { firstShown } = this.giftBags;
-    const top = this.scroll_view.content?.toWorld().y ?? 0;
-    if (firstShown) this.scroll_view.scrollTo({ y: top - firstShown.toWorld().y - 46 }, 1);
+    if (node.active) this.scroll_view.scrollTo({ y: -node.y }, 1);
   }
 
   // --- Purchases ---

@@ -1,3 +1,4 @@
+import { ManagerNewBattleMap } from "@/Logic/BattleMapStore/ManagerNewBattleMap";
 import { Role } from "@/Logic/Common/Role";
 import {
   popRewardLayer_Ex,
@@ -8,6 +9,7 @@ import {
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
 import { shopMainManager } from "./ShopMainManager";
 
 const { Succeed } = proto.CommonErrorCode;
@@ -42,6 +44,14 @@ export default function listen(): void {
     Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_SpecialRateActivity_IsBuy, true);
   });
 
+  Net.listen(Ptl.BuyLifeLongCardRsp, onLifelongCard);
+
+  Net.listen(Ptl.ReceiveMonthWeekCardRewardRsp, ({ result, Awards }) => {
+    const { Succeed } = proto.Msg_ReceiveMonthWeekCardRewardRsp.ErrorCode;
+    if (result === Succeed) popRewardLayer_Ex(Awards, tellRecharge);
+    else ShowTips("UnableToBuy");
+  });
+
   Net.listen(Ptl.BuyPetNotify, ({ result, awards }) => {
     if (result === Succeed) popRewardLayer_Ex(awards, tellRecharge);
   });
@@ -63,4 +73,25 @@ export default function listen(): void {
       Net.pushLoaclMessage(LOCAL_MESSAGE.localMsg_PetEvent_PetUpgrade_Success, petUuid);
     }
   });
+}
+
+function onLifelongCard({ result, Awards }: proto.Msg_BuyLifeLongCardRsp): void {
+  if (result !== proto.Msg_BuyLifeLongCardRsp.ErrorCode.Succeed) return;
+  const { RoleData, shopData } = Role.Instance;
+  if (shopData?.lifeLongGoods) shopData.lifeLongGoods.bBought = true;
+  RoleData.isLifelongPrivilegePass = true;
+  // It brings more fights a day.
+  Net.request(Ptl.GetPveStatusReq);
+  popRewardLayer_Vec_Recycle(Awards, tellRecharge);
+  for (const { awards } of Awards) {
+    const map = awards.find(
+      ({ rewardType, rewardId }) =>
+        rewardType === tab.RewardType.RewardType_BattleMap &&
+        tab.Data.BattleMapTableByID.containsKey(rewardId),
+    );
+    if (map && ManagerNewBattleMap.getInstance().checkIsNewMap(map.rewardId)) {
+      const news = { bVisible: true, extraParam: map.rewardId };
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_GetNewBattleMap, news);
+    }
+  }
 }

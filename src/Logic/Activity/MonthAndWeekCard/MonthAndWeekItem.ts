@@ -1,13 +1,7 @@
 import { Component, type Label, type Sprite } from "@/engine";
-import {
-  getFormatPrice,
-  getItemIconURL,
-  getServerUtcTime,
-  popRewardLayer_Ex,
-} from "@/Logic/Utils/GameUtils";
+import { getFormatPrice, getItemIconURL, getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
@@ -60,9 +54,6 @@ export class MonthAndWeekItem extends Component {
   private onBought(card: proto.Msg_ReceiveMonthWeekCardRewardRsp): void {
     const { Succeed } = proto.Msg_ReceiveMonthWeekCardRewardRsp.ErrorCode;
     if (card.result !== Succeed || card.rechargeID !== this.rechargeID) return;
-    popRewardLayer_Ex(card.Awards, () =>
-      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success),
-    );
     this.refreshLeftDays(card.overTimesUTC);
   }
 }

@@ -34,7 +34,8 @@ export const snapshot = {
     Net.request(FightPtl.FightSnapshotReq, this.isLookModel() ? watched : {});
     Waiting.Show(WAITING, 0, 0);
     if (this.status === FightStatus.Running) this.status = FightStatus.RequsetSnapshot;
-    session.clearRandomNum();
+    // Who watches draws no numbers.
+    if (!this.isLookModel()) session.clearRandomNum();
   },
 
   /** After the end there may be none. */

@@ -51,12 +51,6 @@ export class GiftBags extends ShopSection {
     askAgain,
   );
 
-  /** Where a jump to the gift bags ends; null while there are none. */
-  get firstShown(): Node | null {
-    const parts = [this.ExGiftBagNode, this.dayGiftBagNode];
-    return (this.node.active && parts.find(({ active }) => active)) || null;
-  }
-
   override listen(): void {
     Net.listen(
       Ptl.GetGiftBagRsp,

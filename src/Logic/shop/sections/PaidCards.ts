@@ -1,8 +1,6 @@
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import type { MonthAndWeekItem } from "@/Logic/Activity/MonthAndWeekCard/MonthAndWeekItem";
 import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import { ShowTips } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -15,14 +13,6 @@ export class PaidCards extends ShopSection {
 
   override listen(): void {
     Net.listenLoaclMessage(LOCAL_MESSAGE.Activity_DataReached, this.showCards, this);
-    Net.listen(
-      Ptl.ReceiveMonthWeekCardRewardRsp,
-      ({ result }) => {
-        const { Fail } = proto.Msg_ReceiveMonthWeekCardRewardRsp.ErrorCode;
-        if (result === Fail) ShowTips("UnableToBuy");
-      },
-      this,
-    );
   }
 
   private showCards(): void {

@@ -1,0 +1,44 @@
+import { beforeAll, expect, test } from "vitest";
+import { CardNodeState } from "@/Logic/Common/CommonInterface";
+import { Role } from "@/Logic/Common/Role";
+import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
+import { prepareClient } from "@/testing/client";
+import { ServerInside } from "@/testing/ServerInside";
+import { run, tap } from "@/testing/stage";
+import { HeroDiscountGift } from "./HeroDiscountGift";
+
+const GOLDEN = 14130;
+
+beforeAll(prepareClient);
+
+test("a golden hero's gift opens with its level, waits behind its button, and is sold once", async () => {
+  const player = await new ServerInside().logIn("grower");
+  player.add({ [GOLDEN]: 50, 1: 100_000 });
+  await run(0.5);
+  const hero = Role.Instance.RoleItemAtrr.getItemByStaticID(GOLDEN)!;
+  const detail = (await openPopup("prefab/CardDetail", { showAction: false }))!;
+  detail.setCardData(hero.id, CardNodeState.CARD_NODE_STATE_IN_TEAM);
+  await run(0.5);
+  expect(detail.heroDiscount.active).toBe(false);
+
+  const offer = () => GetPopLayer("prefab/HeroDiscountGift")?.get(HeroDiscountGift);
+  tap("btn_uplv");
+  await run(6);
+  offer()!.hide();
+  await run(0.5);
+  detail.onExitUpLv();
+  await run(0.5);
+  expect([offer(), detail.heroDiscount.active]).toEqual([undefined, true]);
+
+  tap(detail.heroDiscount);
+  await run(0.5);
+  const before = Role.Instance.Gold;
+  tap(offer()!.btn_buy);
+  tap(offer()!.btn_buy);
+  offer()!.hide();
+  await run(6);
+  expect(Role.Instance.Gold).toBe(before + 5000);
+  expect(GetPopLayer("prefab/PullCardResult")).not.toBeNull();
+  // The next one waits for its own level.
+  expect(detail.heroDiscount.active).toBe(false);
+});

@@ -1,0 +1,49 @@
+import { beforeAll, expect, test } from "vitest";
+import { loadScene, runningScene } from "@/engine";
+import { ActivityController } from "@/Logic/Activity/ActivityController";
+import { Role } from "@/Logic/Common/Role";
+import { prepareClient } from "@/testing/client";
+import { ServerInside } from "@/testing/ServerInside";
+import { clock, run } from "@/testing/stage";
+import { ShopMain } from "./ShopMain";
+import { showShopSection } from "./showShopSection";
+
+const DAY = 24 * 3600;
+
+beforeAll(prepareClient);
+
+test("month, advert and lifelong card are sold in the shop, and bring their rewards the next day", async () => {
+  const player = await new ServerInside().logIn("subscriber");
+  player.role.rankData.historyMaxScore = 320;
+  player.role.rankData.score = 320;
+  Object.assign(Role.Instance.RoleData.rankData, { score: 320, historyMaxScore: 320 });
+  await loadScene("MainScene");
+  await run(2);
+  showShopSection("node_zhuanshi");
+  await run(2);
+  const { paidCards, lifelongCard } = runningScene()!.getBelow(ShopMain)!;
+  const { monthCard, advertCard } = paidCards;
+  expect([paidCards.node.active, lifelongCard.node.active]).toEqual([true, true]);
+
+  /** What impatient taps bring, in diamonds. */
+  const gain = async (buy: () => void) => {
+    const before = Role.Instance.Diamond;
+    buy();
+    buy();
+    await run(5);
+    return Role.Instance.Diamond - before;
+  };
+  expect(await gain(() => monthCard.onClickBuy())).toBe(300 + 40);
+  expect(await gain(() => advertCard.onClickBuy())).toBe(180 + 20);
+  expect(ActivityController.getInstance().isBuyAdvertCard()).toBe(true);
+  expect(await gain(() => lifelongCard.card.buy())).toBe(980 + 20);
+  expect(await gain(() => lifelongCard.card.buy())).toBe(0);
+
+  const days = () => [monthCard, advertCard].map(({ leftDays }) => leftDays.text);
+  expect(days()).toEqual(["29天", "6天"]);
+  const before = Role.Instance.Diamond;
+  clock.startOfWallClock += DAY * 1000;
+  await run(5);
+  expect(Role.Instance.Diamond).toBe(before + 40 + 20 + 20);
+  expect(days()).toEqual(["28天", "5天"]);
+});
