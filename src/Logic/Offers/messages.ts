@@ -1,6 +1,12 @@
 import { Role } from "@/Logic/Common/Role";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
-import { popRewardLayer_Ex, popRewardLayer_Vec_Recycle, ShowTips } from "@/Logic/Utils/GameUtils";
+import {
+  getTip,
+  popRewardLayer_Ex,
+  popRewardLayer_Vec_Recycle,
+  ShowTips,
+  ShowTipsOfCustomString,
+} from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -11,6 +17,7 @@ export const ONE_YUAN_OFFER = 4002;
 
 const OneYuan = proto.Msg_ReceiveOneYuanRewardRsp.ErrorCode;
 const Discounts = proto.Msg_ReceiveDiscountsGiftBagRewardRsp.ErrorCode;
+const OverBag = proto.Msg_BuyOverBagGiftRsp.ErrorCode;
 const { ActivityOver } = proto.Msg_ActivityRechargeRsp.ErrorCode;
 const { LocalMsg_NotifyClosedOneYuan2Buy, LocalMsg_NotifyClosedDiscountsGiftBag } = LOCAL_MESSAGE;
 
@@ -52,6 +59,16 @@ export default function listen(): void {
     popRewardLayer_Ex(rewards, tellRecharge);
     GiftChains.getInstance().put(giftStatus);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_LimitBagGiftGet);
+  });
+
+  Net.listen(Ptl.BuyOverBagGiftRsp, ({ result, rewardList }) => {
+    if (result === OverBag.ActivityOver) ShowTips("ActivityOver");
+    else if (result !== OverBag.Succeed) {
+      ShowTipsOfCustomString(`${getTip("ErrorCodeTxt")}${result}`);
+    }
+    if (result !== OverBag.Succeed) return;
+    popRewardLayer_Vec_Recycle(rewardList, tellRecharge);
+    Net.request(Ptl.OverBagGiftReq);
   });
 
   Net.listen(Ptl.BuyCardLvUpGiftRsp, ({ cardUuid, giftId, buyNum, Rewards }) => {

@@ -3,23 +3,12 @@ import { Role } from "@/Logic/Common/Role";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { isKnownOverBagGift } from "@/Logic/Main/messages";
 import { openInTurn } from "@/Logic/Main/openInTurn";
-import {
-  getLocalData,
-  getServerUtcTime,
-  getTip,
-  popRewardLayer_Vec_Recycle,
-  ShowTips,
-  ShowTipsOfCustomString,
-  serverDate,
-  setLocalData,
-} from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { getLocalData, getServerUtcTime, serverDate, setLocalData } from "@/Logic/Utils/GameUtils";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { TimedButton } from "./TimedButton";
-
-const { Succeed, ActivityOver } = proto.Msg_BuyOverBagGiftRsp.ErrorCode;
 
 /** With the player's id after it: when they last looked at these gifts. */
 export const OverBagGiftLayer_key = "OverBagGiftLayer_key";
@@ -29,7 +18,6 @@ export class OverBagGiftButton extends TimedButton {
   override onLoad(): void {
     super.onLoad();
     Net.listen(Ptl.OverBagGiftRsp, this.setOverBagGifts, this);
-    Net.listen(Ptl.BuyOverBagGiftRsp, this.onBought, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.PushOverBagGift, this.showNews, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.OverBagGiftLayer_Hide, () => this.show(false), this);
   }
@@ -51,18 +39,6 @@ export class OverBagGiftButton extends TimedButton {
   override press(): void {
     super.press();
     setLocalData(OverBagGiftLayer_key, String(getServerUtcTime()), true);
-  }
-
-  private onBought({ result, rewardList }: proto.Msg_BuyOverBagGiftRsp): void {
-    if (result === ActivityOver) ShowTips("ActivityOver");
-    else if (result !== Succeed) {
-      ShowTipsOfCustomString(`${getTip("ErrorCodeTxt")}${result}`);
-    }
-    if (result !== Succeed) return;
-    popRewardLayer_Vec_Recycle(rewardList, () =>
-      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success),
-    );
-    askForOverBagGifts();
   }
 }
 
