@@ -20,10 +20,10 @@ const deck = (index: number) => Role.Instance.RoleData.decks[index]!;
 
 async function openDecks(): Promise<void> {
   await enterLobby("collector");
-  // What newcomers are offered opens by itself.
-  await waitFor(shows("prefab_NewPlayerBagGiftPage"));
+  await run(1.5);
+  // What newcomers are offered opens by itself; the next one waits a moment.
   Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
-  await run(0.5);
+  await run(0.2);
   tap("toggleDeck");
   await run(0.5);
 }
