@@ -1,12 +1,18 @@
 import type { MessageId, MessageOf } from "@/Protocol/client_protocol";
 import "@/testing/clock";
+import { eachFile } from "@/testing/eachFile";
 import { Mailbox } from "@/testing/Mailbox";
+// Its rows come back first.
+import "@/testing/tables";
 import { Client } from "./Client";
 import { buildFrame } from "./frame";
 import { World } from "./World";
 
-/** Where the players of a test meet. */
-export const testWorld = new World();
+/** Where the players of a test file meet. */
+export let testWorld: World;
+eachFile(() => {
+  testWorld = new World();
+});
 
 /** Plays a client, for tests of what the server answers. Needs no socket. */
 export class TestClient {

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { afterEach, beforeAll, expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
 import { testWorld } from "../TestClient";
@@ -27,6 +27,9 @@ function passUntil(time: number): void {
   pass(time - now());
   testWorld.tick();
 }
+
+// Robots invite whoever is alone.
+beforeAll(() => void new TestPlayer());
 
 test("a tournament's stages follow each other around the day that it is; nobody plays", () => {
   const info = infoOf(new TestPlayer());

@@ -3,7 +3,7 @@ import { join } from "node:path";
 import { WebSocket } from "ws";
 import { useSockets } from "@/engine/host/socket";
 import { useFileReader } from "@/engine/resource/fileReader";
-import { eachFile } from "./eachFile";
+import { eachFile, runner } from "./eachFile";
 
 /** Reads the client's files from where they lie in this repository. */
 export const readClientFile = (url: string): Promise<string> =>
@@ -11,7 +11,27 @@ export const readClientFile = (url: string): Promise<string> =>
 
 eachFile(() => useFileReader(readClientFile));
 
+const sockets = new Set<WebSocket>();
+
 /** Lets the client talk to a server that really runs. */
 export function useNodeSockets(): void {
-  useSockets((url) => new WebSocket(url));
+  useSockets((url) => {
+    const socket = new WebSocket(url);
+    sockets.add(socket);
+    socket.once("close", () => sockets.delete(socket));
+    return socket;
+  });
 }
+
+// The client hears of the end before the next file begins.
+runner.afterFile.push(() =>
+  Promise.all(
+    [...sockets].map(
+      (socket) =>
+        new Promise((done) => {
+          socket.once("close", done);
+          socket.terminate();
+        }),
+    ),
+  ),
+);
