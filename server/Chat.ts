@@ -1,12 +1,12 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { writeWhole } from "../scripts/writeWhenChanged";
-import type { Client } from "./Client";
 import { isClean } from "./isClean";
 import type { Player } from "./players/Player";
 import { keep } from "./players/PlayerData";
 import { readOrPutAside } from "./readOrPutAside";
 import type { Robot } from "./robots";
 import { now } from "./time";
+import type { World } from "./World";
 
 const { WorldChannel, PrivateChannel } = proto.ChatChannelType;
 const { MemberNormalTxtMsg } = proto.GlobalMessageType;
@@ -52,7 +52,7 @@ export class Chat {
   private readonly lines: proto.ChatMsgData[];
 
   constructor(
-    private readonly online: ReadonlyMap<string, Client>,
+    private readonly world: World,
     private readonly file?: string,
   ) {
     const saved = file
@@ -86,8 +86,7 @@ export class Chat {
     this.lines.push(line);
     if (this.lines.length > WORLD_LINES) this.lines.shift();
     if (this.file) writeWhole(this.file, JSON.stringify(this.lines));
-    for (const { player } of this.online.values())
-      player?.send(Ptl.ChatMsgPush, { channel: WorldChannel, msg: [line] });
+    this.world.tellAll(Ptl.ChatMsgPush, { channel: WorldChannel, msg: [line] });
   }
 
   sayTo(player: Player, partner: Player | null, receiverUUID: string, said: Said): void {

@@ -3,7 +3,7 @@ import { tab } from "@/Table/table_gen";
 import { Duel, type DuelRules } from "./matches/Duel";
 import { fighterOf } from "./matches/fighters";
 import type { Player } from "./players/Player";
-import { type Robot, robotNear, robotOf } from "./robots";
+import { isRobot, type Robot, robotNear, robotOf } from "./robots";
 import { now } from "./time";
 import type { World } from "./World";
 
@@ -150,7 +150,7 @@ export class Invitations {
     for (const invitation of this.open.values()) {
       const { from, to, startTime } = invitation;
       const age = now() - startTime;
-      const isRobots = to === null ? online.size === 1 : robotOf(to) !== null;
+      const isRobots = to === null ? online.size === 1 : isRobot(to);
       if (age >= limit || (isPlayer(from) && !from.client)) this.drop(invitation);
       else if (isPlayer(from) && isRobots && age >= (to === null ? ROBOT.alone : ROBOT.friend))
         this.accept(invitation, null);

@@ -42,7 +42,7 @@ export class World {
     // Tests may have rows of their own.
     if (!tab.Data) tab.InitData(tableDocument());
     this.accounts = new Accounts(dataFolder && join(dataFolder, "accounts.json"));
-    this.chat = new Chat(this.online, dataFolder && join(dataFolder, "chat.json"));
+    this.chat = new Chat(this, dataFolder && join(dataFolder, "chat.json"));
     const robots = ladder();
     this.people = new People(robots);
     this.boards = new Boards(this.people, robots);

@@ -48,9 +48,13 @@ export interface Robot {
   readonly fighter: proto.FightData;
 }
 
-/** Null for all ids but those of robots. */
+const ROBOT_ID = /^r([1-9]\d{0,8})$/;
+
+export const isRobot = (id: string): boolean => ROBOT_ID.test(id);
+
+/** Null for all ids but those of robots. It makes the deck, too: `isRobot` only looks at the id. */
 export function robotOf(id: string): Robot | null {
-  const [, number] = /^r([1-9]\d{0,8})$/.exec(id) ?? [];
+  const [, number] = ROBOT_ID.exec(id) ?? [];
   return number ? robot(Number(number)) : null;
 }
 

@@ -15,7 +15,7 @@ import {
 } from "../players/friends";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
-import { robotNear, robotOf } from "../robots";
+import { isRobot, robotNear } from "../robots";
 import { now } from "../time";
 
 interface Application {
@@ -69,15 +69,15 @@ answer(Ptl.AddFriendReq, ({ roleID, roleName }, player, world) => {
   const reply = (result: proto.Msg_AddFriendRsp.ErrorCode) =>
     player.send(Ptl.AddFriendRsp, { result });
   const id = roleID || (world.people.idOf(roleName) ?? "");
-  const isRobot = robotOf(id) !== null;
-  const other = isRobot ? null : world.players.find(id);
-  if (id === player.role.id || (!isRobot && !other)) return reply(RoleInexistence);
+  const asksRobot = isRobot(id);
+  const other = asksRobot ? null : world.players.find(id);
+  if (id === player.role.id || (!asksRobot && !other)) return reply(RoleInexistence);
   if (isFriend(player, id)) return reply(AlreadyFriend);
   if (!hasRoom(player) || (other && !hasRoom(other))) return reply(ReachUpperLimit);
 
   const own = applicationsOf(player);
   // Whoever asks back agrees.
-  if (isRobot || own.applications.some(isNamed(id))) {
+  if (asksRobot || own.applications.some(isNamed(id))) {
     own.applications = own.applications.filter(({ id: applicant }) => applicant !== id);
     tellApplications(player);
     befriend(world, player, id);

@@ -1,4 +1,4 @@
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { type ClubRow, shareRows, visitRows } from "@/Logic/GameClub/clubRows";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
@@ -34,25 +34,10 @@ function countToday(player: Player, club: Club): number {
   return kept.days;
 }
 
-interface Rewards {
-  readonly days: readonly number[];
-  readonly rewards: readonly proto.RewardSimpleInfo[];
-}
-
-/** By the table's rows: the day's own, and those for many days. */
-const rewardsFor = (club: Club, kind: number): Rewards => {
-  const visit = tab.Data.GameClubByCbVisitTypeID.getValue(kind);
-  const share = tab.Data.QQShareByQQShareTypeID.getValue(kind);
-  if (!visit || !share) return { days: [], rewards: [] };
-  return club === "visits"
-    ? {
-        days: visit.DayCount,
-        rewards: rewardsOf(visit.CbRewardId, visit.CbRewardCount, visit.CbRewardType),
-      }
-    : {
-        days: share.DayCount,
-        rewards: rewardsOf(share.QsRewardId, share.QsRewardCount, share.QsRewardType),
-      };
+/** By kind of row: the day's own reward, and those for many days. */
+const rowsOf: Readonly<Record<Club, (kind: number) => ClubRow[]>> = {
+  visits: visitRows,
+  shares: shareRows,
 };
 
 const [DAILY, TOTAL] = [0, 1];
@@ -62,10 +47,9 @@ function waiting(player: Player, club: Club, day: number): proto.RewardSimpleInf
   const today = todayOf(player).clubsToday[club];
   const { days, claimed } = clubsOf(player).clubs[club];
   if (day === 0)
-    return today.isCounted && !today.isClaimed ? rewardsFor(club, DAILY).rewards[0] : undefined;
-  const ladder = rewardsFor(club, TOTAL);
+    return today.isCounted && !today.isClaimed ? rowsOf[club](DAILY)[0]?.reward : undefined;
   return days >= day && !claimed.includes(day)
-    ? ladder.rewards[ladder.days.indexOf(day)]
+    ? rowsOf[club](TOTAL).find((row) => row.day === day)?.reward
     : undefined;
 }
 
@@ -122,9 +106,10 @@ answer(Ptl.ReceiveQQDailyShareRewardReq, ({ type, curDay }, player) => {
 });
 
 answer(Ptl.ReceiveGoldCardReq, ({ selectCardID }, player) => {
-  const { days, rewards } = rewardsFor("shares", TOTAL);
-  const place = rewards.findIndex(({ rewardType }) => rewardType === RewardType_SelectCardBySelf);
-  const curDay = days[place] ?? 0;
+  const choice = shareRows(TOTAL).find(
+    ({ reward }) => reward.rewardType === RewardType_SelectCardBySelf,
+  );
+  const curDay = choice?.day ?? 0;
   const isGolden =
     tab.Data.ItemTableByID.getValue(selectCardID)?.Quality === tab.ItemQuality.ItemQuality_Golden &&
     tab.Data.CardTableByID.containsKey(selectCardID);

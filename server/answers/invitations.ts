@@ -2,7 +2,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { answer } from "../answer";
 import { readable } from "../Chat";
 import { isFriend, isOnline } from "../players/friends";
-import { robotOf } from "../robots";
+import { isRobot } from "../robots";
 
 const { WorldChannel } = proto.ChatChannelType;
 const { WorldChannelPvP, FriendPvp } = proto.FightType;
@@ -32,7 +32,7 @@ answer(Ptl.InvitationFriendFightReq, ({ type, roleID, bSenior, message }, player
     proto.Msg_InvitationFriendFightRsp.ErrorCode;
   const reply = (result: proto.Msg_InvitationFriendFightRsp.ErrorCode) =>
     player.send(Ptl.InvitationFriendFightRsp, { result });
-  const friend = robotOf(roleID) ? null : world.players.find(roleID);
+  const friend = isRobot(roleID) ? null : world.players.find(roleID);
   if (type !== FriendPvp) return reply(Failed);
   if (!isFriend(player, roleID) || !isOnline(world, roleID)) return reply(FriendInexistence);
   if (friend && world.invitations.isBusy(friend)) return reply(FightingNow);

@@ -1,7 +1,7 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
-import { sell } from "../players/deliveries";
+import { goodsOf, sell } from "../players/deliveries";
 import { giveInGroups } from "../players/give";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
@@ -38,9 +38,6 @@ const packsOf = keep<{
   hasFirstHeroes: boolean;
   newcomerStage: number;
 }>({ firstRecharge: 0, rechargeDays: [], hasFirstHeroes: false, newcomerStage: 0 });
-
-const goodsOf = (type: tab.RechargeGoodsType): tab.RechargeTable | undefined =>
-  tab.Data.RechargeTable.find(({ GoodsType }) => GoodsType === type);
 
 // --- The first recharge, and what each day after it brings ---
 

@@ -3,7 +3,7 @@ import { conditionOf, giftOf, isGiftOpen } from "@/Logic/Offers/levelGifts";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
-import { sell } from "../players/deliveries";
+import { goodsOf, sell } from "../players/deliveries";
 import { isOpen } from "../players/gates";
 import { giveInGroups } from "../players/give";
 import type { Player } from "../players/Player";
@@ -33,17 +33,12 @@ const contentsOf = (rewardID: number): proto.RewardSimpleInfo[] => {
 
 // --- For one yuan ---
 
-const oneYuan = (): tab.RechargeTable | undefined =>
-  tab.Data.RechargeTable.find(
-    ({ GoodsType }) => GoodsType === RechargeGoodsType.RechargeGoodsType_OneYuanToBuy,
-  );
-
 answer(Ptl.GetOneYuanToBuyInfoReq, (_message, player) => {
   const kept = offersOf(player);
   const isOffered = isOpen(player, OpenFunctionName.OpenFunctionName_OneYuanToBuy);
   if (isOffered && kept.oneYuanUntil === 0) kept.oneYuanUntil = now() + ONE_YUAN_TIME;
   player.send(Ptl.GetOneYuanToBuyInfoRsp, {
-    buy: isBought(player, oneYuan()?.ID ?? 0),
+    buy: isBought(player, goodsOf(RechargeGoodsType.RechargeGoodsType_OneYuanToBuy)?.ID ?? 0),
     overTimes: kept.oneYuanUntil,
     rewardList: contentsOf(ONE_YUAN_GOODS),
   });

@@ -10,6 +10,7 @@ import {
   advertCard,
   endOf,
   extend,
+  goodsOfCard,
   lifelongAwards,
   lifelongCard,
   monthCard,
@@ -42,10 +43,10 @@ sell(lifelongCard.goods, {
   },
 });
 
-function giveDaily(player: Player, { goods, daily }: typeof monthCard): void {
+function giveDaily(player: Player, card: typeof monthCard): void {
+  const { daily } = card;
   player.give(daily);
-  const name = tab.Data.RechargeTable.find(({ GoodsType }) => GoodsType === goods)?.GoodsDesc;
-  notify(player, `${name}今日奖励已到账：${daily.map(nameOf).join("、")}`);
+  notify(player, `${goodsOfCard(card).GoodsDesc}今日奖励已到账：${daily.map(nameOf).join("、")}`);
 }
 
 const nameOf = ({ rewardId, rewardCount }: proto.RewardSimpleInfo): string =>

@@ -26,7 +26,7 @@ login.on((player) => {
 
 answer(Ptl.PlayerInfoReq, ({ roleId }, player, { players }) => {
   const other = players.find(roleId);
-  const robot = robotOf(roleId);
+  const robot = other ? null : robotOf(roleId);
   player.send(
     Ptl.PlayerInfoRsp,
     other ? profileOf(other) : robot ? profileOfRobot(robot) : undefined,

@@ -28,6 +28,10 @@ export function sell(type: tab.RechargeGoodsType, delivery: Delivery): void {
   deliveries.set(type, delivery);
 }
 
+/** For kinds of which there is one. */
+export const goodsOf = (type: tab.RechargeGoodsType): tab.RechargeTable | undefined =>
+  tab.Data.RechargeTable.find(({ GoodsType }) => GoodsType === type);
+
 function offerOf(rechargeID: number) {
   const goods = tab.Data.RechargeTableByID.getValue(rechargeID);
   const delivery = goods && deliveries.get(goods.GoodsType);

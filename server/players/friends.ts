@@ -1,6 +1,6 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { robotOf } from "../robots";
+import { isRobot } from "../robots";
 import type { World } from "../World";
 import { countDeed } from "./deeds";
 import type { Player } from "./Player";
@@ -13,7 +13,7 @@ export const isFriend = (player: Player, id: string): boolean =>
   friendsOf(player).friends.includes(id);
 
 export const isOnline = ({ online }: World, id: string): boolean =>
-  robotOf(id) !== null || Boolean(online.get(id)?.player);
+  isRobot(id) || Boolean(online.get(id)?.player);
 
 export function baseInfoOf({ people }: World, id: string): proto.FriendBaseInfo {
   const person = people.find(id);

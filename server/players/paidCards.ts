@@ -2,6 +2,7 @@ import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { CLOUD_CITY } from "../../tables/battleMaps";
 import { now } from "../time";
+import { goodsOf } from "./deliveries";
 import type { Player } from "./Player";
 import { keep } from "./PlayerData";
 import { itemReward } from "./rewards";
@@ -55,8 +56,8 @@ export function extend(player: Player, card: Card): number {
   return end;
 }
 
-const goodsOf = ({ goods }: Card): tab.RechargeTable => {
-  const row = tab.Data.RechargeTable.find(({ GoodsType }) => GoodsType === goods);
+export const goodsOfCard = ({ goods }: Card): tab.RechargeTable => {
+  const row = goodsOf(goods);
   if (!row) throw new Error(`Nothing sells the card ${goods}`);
   return row;
 };
@@ -64,7 +65,7 @@ const goodsOf = ({ goods }: Card): tab.RechargeTable => {
 const infoOf = (player: Player, card: Card): proto.MonthAndWeekCardData =>
   new proto.MonthAndWeekCardData({
     overTimes: endOf(player, card),
-    rechargeID: goodsOf(card).ID,
+    rechargeID: goodsOfCard(card).ID,
     reward: card.atOnce[0],
     everyDayMailReward: [...card.daily],
   });
@@ -86,8 +87,8 @@ export const lifelongAwards = (): proto.RewardSimpleInfo[] => [
 
 export const lifelongGoods = ({ role }: Player): proto.LifeLongGoodsInfo =>
   new proto.LifeLongGoodsInfo({
-    rechargeID: goodsOf(lifelongCard).ID,
-    price: goodsOf(lifelongCard).Price,
+    rechargeID: goodsOfCard(lifelongCard).ID,
+    price: goodsOfCard(lifelongCard).Price,
     award: lifelongAwards(),
     mailAward: [...lifelongCard.daily],
     bBought: role.isLifelongPrivilegePass,

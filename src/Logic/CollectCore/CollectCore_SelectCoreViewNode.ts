@@ -1,5 +1,6 @@
 import type { Button, Label, Node, Prefab } from "@/engine";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
+import { inRows } from "@/Logic/InfiniteList/inRows";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -61,8 +62,9 @@ export class CollectCore_SelectCoreViewNode extends PopLayer {
     const place = CoreFilter.all === curType ? null : curType;
     const ids = cores.filter(({ CoreIdx }) => place === null || CoreIdx === place);
     const { selectNumber } = collectCoreManager;
-    this.dataArr = Array.from({ length: Math.ceil(ids.length / selectNumber) }, (_, i) =>
-      ids.slice(i * selectNumber, (i + 1) * selectNumber).map(({ ID }) => ID),
+    this.dataArr = inRows(
+      ids.map(({ ID }) => ID),
+      selectNumber,
     );
     this.lbfilter.text = names[curType] ?? "";
     this.emptyNode.active = ids.length === 0;

@@ -3,7 +3,8 @@ import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { selectCardBySelf_Ex } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
-import { ClubRewardStatus, type ClubRewards, type ClubRow } from "./ClubRewards";
+import { ClubRewardStatus, type ClubRewards } from "./ClubRewards";
+import type { ClubRow } from "./clubRows";
 import { gameclub } from "./GameClubManager";
 import { QQgameclub } from "./QQGameClubManager";
 

@@ -1,17 +1,10 @@
 import { type RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import type { proto } from "@/Protocol/client_protocol";
+import type { ClubRow } from "./clubRows";
 
 export enum ClubRewardStatus {
   hasGot = 0,
   canGet = 1,
   cannt = 2,
-}
-
-/** A reward for so many days. */
-export interface ClubRow {
-  readonly day: number;
-  readonly reward: proto.RewardSimpleInfo;
-  readonly text: string;
 }
 
 /** What the server knows of a player's days. */

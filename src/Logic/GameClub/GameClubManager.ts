@@ -1,30 +1,20 @@
 import { forEachAccount } from "@/Logic/Common/account";
 import { HttpClient } from "@/Logic/Common/HttpClient";
 import { RedDotType } from "@/Logic/Common/ReddotManager";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { ClubRewards, type ClubRow } from "./ClubRewards";
+import { ClubRewards } from "./ClubRewards";
+import { type ClubRow, visitRows } from "./clubRows";
 
 export { ClubRewardStatus as GameClubRewardStatus } from "./ClubRewards";
 
 const { Succeed } = proto.CommonErrorCode;
 const { DailyVisit, TotalVisit } = proto.Msg_ReceiveGameClubVisitRewardReq.VistType;
 const { VisitType_DailyVisit, VisitType_TotalVisit } = tab.VisitType;
-
-function rowsOf(type: tab.VisitType): ClubRow[] {
-  const row = tab.Data.GameClubByCbVisitTypeID.getValue(type);
-  if (!row) return [];
-  return rewardsOf(row.CbRewardId, row.CbRewardCount, row.CbRewardType).map((reward, i) => ({
-    day: row.DayCount[i] ?? 0,
-    reward,
-    text: row.Describe[i] ?? "",
-  }));
-}
 
 /** Rewards for visits to the community page that WeChat offers the game. */
 class GameClubManager extends ClubRewards {
@@ -52,11 +42,11 @@ class GameClubManager extends ClubRewards {
   }
 
   get daily(): ClubRow | undefined {
-    return rowsOf(VisitType_DailyVisit)[0];
+    return visitRows(VisitType_DailyVisit)[0];
   }
 
   get ladder(): readonly ClubRow[] {
-    return rowsOf(VisitType_TotalVisit);
+    return visitRows(VisitType_TotalVisit);
   }
 
   /** What was claimed isn't listed any more. */

@@ -1,29 +1,19 @@
 import { forEachAccount } from "@/Logic/Common/account";
 import { RedDotType } from "@/Logic/Common/ReddotManager";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { ClubRewards, type ClubRow } from "./ClubRewards";
+import { ClubRewards } from "./ClubRewards";
+import { type ClubRow, shareRows } from "./clubRows";
 
 export { ClubRewardStatus as QQGameClubRewardStatus } from "./ClubRewards";
 
 const { Succeed } = proto.CommonErrorCode;
 const { DailyShare, TotalShare } = proto.Msg_ReceiveQQDailyShareRewardReq.ShareType;
 const { QQShareType_DailyShare, QQShareType_TotalShare } = tab.QQShareType;
-
-function rowsOf(type: tab.QQShareType): ClubRow[] {
-  const row = tab.Data.QQShareByQQShareTypeID.getValue(type);
-  if (!row) return [];
-  return rewardsOf(row.QsRewardId, row.QsRewardCount, row.QsRewardType).map((reward, i) => ({
-    day: row.DayCount[i] ?? 0,
-    reward,
-    text: row.Describe[i] ?? "",
-  }));
-}
 
 /** Rewards for sharing the game with one's friends on QQ. */
 class QQGameClubManager extends ClubRewards {
@@ -49,11 +39,11 @@ class QQGameClubManager extends ClubRewards {
   }
 
   get daily(): ClubRow | undefined {
-    return rowsOf(QQShareType_DailyShare)[0];
+    return shareRows(QQShareType_DailyShare)[0];
   }
 
   get ladder(): readonly ClubRow[] {
-    return rowsOf(QQShareType_TotalShare);
+    return shareRows(QQShareType_TotalShare);
   }
 
   req_Msg_GetGameClubHomeReq(): void {

@@ -18,7 +18,7 @@ export abstract class HeroDrawWindow extends HeroGiftWindow {
   /** Once the light has stopped, the draw counts. */
   protected abstract record(rewardId: number): void;
 
-  private draws = 0;
+  protected draws = 0;
   private requestTime = 0;
   /** Until its rewards are shown. */
   private draw: Draw | null = null;
@@ -33,10 +33,6 @@ export abstract class HeroDrawWindow extends HeroGiftWindow {
   protected setDraws(count: number): void {
     this.draws = Math.max(0, count);
     this.lbcount.text = `可激活次数：${this.draws}`;
-  }
-
-  protected get drawsLeft(): number {
-    return this.draws;
   }
 
   onClick(): void {

@@ -1,5 +1,6 @@
 import type { Prefab } from "@/engine";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
+import { inRows } from "@/Logic/InfiniteList/inRows";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import type { tab } from "@/Table/table_gen";
 import type { HeroGiftEnergyBoxCardGroup } from "./HeroGiftEnergyBoxCardGroup";
@@ -20,9 +21,7 @@ export class HeroGiftEnergyBoxInfoNode extends PopLayer {
 
   override start(): void {
     const cards = heroIllustrateManager.getCardArrayByQuality(heroIllustrateManager.boxQuality);
-    this.data = Array.from({ length: Math.ceil(cards.length / CARDS_IN_A_ROW) }, (_, row) =>
-      cards.slice(row * CARDS_IN_A_ROW, (row + 1) * CARDS_IN_A_ROW),
-    );
+    this.data = inRows(cards, CARDS_IN_A_ROW);
     this.scrollView.Reload();
   }
 }

@@ -62,7 +62,7 @@ export class HeroGiftEnergyBoxViewNode extends HeroDrawWindow {
   }
 
   private light(answer: proto.Msg_HeroGiftEnergyBoxRewardRsp): void {
-    this.setDraws(this.drawsLeft - 1);
+    this.setDraws(this.draws - 1);
     const open = QUALITIES.filter(
       (quality) => !heroIllustrateManager.getEnergyBoxRewardsEndByQuality(quality),
     );

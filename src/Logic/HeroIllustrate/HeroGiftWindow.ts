@@ -91,3 +91,15 @@ export abstract class HeroGiftWindow extends PopLayer {
     this.lbcd.text = `剩余时间：${this.lb0.text}`;
   }
 }
+
+/** Of a quality, among rewards of all kinds. */
+export function countCards(
+  quality: tab.ItemQuality,
+  rewards: readonly (readonly [id: number, count: number])[],
+): number {
+  const { CardTableByID, ItemTableByID } = tab.Data;
+  return rewards
+    .filter(([id]) => CardTableByID.containsKey(id))
+    .filter(([id]) => ItemTableByID.getValue(id)?.Quality === quality)
+    .reduce((sum, [, count]) => sum + count, 0);
+}

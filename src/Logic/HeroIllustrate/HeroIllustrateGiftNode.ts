@@ -1,9 +1,10 @@
 import type { Label, Prefab, ProgressBar, Sprite } from "@/engine";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
+import { inRows } from "@/Logic/InfiniteList/inRows";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { HeroGiftWindow } from "./HeroGiftWindow";
+import { countCards, HeroGiftWindow } from "./HeroGiftWindow";
 import type { HeroIllustrateGiftNode_itemSign } from "./HeroIllustrateGiftNode_itemSign";
 import type { HeroIllustrateGiftNode_items } from "./HeroIllustrateGiftNode_items";
 import { heroIllustrateManager } from "./HeroIllustrateManager";
@@ -43,12 +44,13 @@ export class HeroIllustrateGiftNode extends HeroGiftWindow {
   }
 
   protected countCards(quality: tab.ItemQuality): number {
-    const { CardTableByID, ItemTableByID } = tab.Data;
-    return HeroIllustrate_getGiftSignList()
-      .map((day) => [day.HeroGiftSignInRewardId[0], day.HeroGiftSignInRewardCount[0]] as const)
-      .filter(([id = 0]) => CardTableByID.containsKey(id))
-      .filter(([id = 0]) => ItemTableByID.getValue(id)?.Quality === quality)
-      .reduce((sum, [, count = 0]) => sum + count, 0);
+    return countCards(
+      quality,
+      HeroIllustrate_getGiftSignList().map(
+        ({ HeroGiftSignInRewardId: [id = 0], HeroGiftSignInRewardCount: [count = 0] }) =>
+          [id, count] as const,
+      ),
+    );
   }
 
   protected setList(): void {
@@ -59,9 +61,7 @@ export class HeroIllustrateGiftNode extends HeroGiftWindow {
 
   private showDays(): void {
     const days = HeroIllustrate_getGiftSignList();
-    this.data = Array.from({ length: Math.ceil(days.length / DAYS_IN_A_ROW) }, (_, row) =>
-      days.slice(row * DAYS_IN_A_ROW, (row + 1) * DAYS_IN_A_ROW),
-    );
+    this.data = inRows(days, DAYS_IN_A_ROW);
     this.scrollView.Reload();
     const { keqian } = HeroIllustrateSignStatus;
     const today = days.findLastIndex(

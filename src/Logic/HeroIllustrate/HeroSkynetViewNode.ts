@@ -4,6 +4,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { HeroDrawWindow } from "./HeroDrawWindow";
+import { countCards } from "./HeroGiftWindow";
 import { heroIllustrateManager } from "./HeroIllustrateManager";
 import type { HeroSkynetItem } from "./HeroSkynetItem";
 import { placeInComb } from "./honeycomb";
@@ -51,12 +52,12 @@ export class HeroSkynetViewNode extends HeroDrawWindow {
   }
 
   protected countCards(quality: tab.ItemQuality): number {
-    const { CardTableByID, ItemTableByID } = tab.Data;
-    return heroIllustrateManager
-      .getSkyNetTables()
-      .filter(({ ActiveRewardId }) => CardTableByID.containsKey(ActiveRewardId))
-      .filter(({ ActiveRewardId }) => ItemTableByID.getValue(ActiveRewardId)?.Quality === quality)
-      .reduce((sum, { ActiveRewardCount }) => sum + ActiveRewardCount, 0);
+    return countCards(
+      quality,
+      heroIllustrateManager
+        .getSkyNetTables()
+        .map(({ ActiveRewardId, ActiveRewardCount }) => [ActiveRewardId, ActiveRewardCount]),
+    );
   }
 
   private get skynet(): proto.HeroGiftSkynetInfo | null | undefined {

@@ -1,12 +1,10 @@
 import type { Node, Prefab } from "@/engine";
+import { inRows } from "@/Logic/InfiniteList/inRows";
 import { UnpackRebateCardGroup } from "./UnpackRebateCardGroup";
 
 const IN_A_ROW = 4;
 
-export const rowsOf = <T>(cards: readonly T[]): T[][] =>
-  Array.from({ length: Math.ceil(cards.length / IN_A_ROW) }, (_, i) =>
-    cards.slice(IN_A_ROW * i, IN_A_ROW * (i + 1)),
-  );
+export const rowsOf = <T>(cards: readonly T[]): T[][] => inRows(cards, IN_A_ROW);
 
 /** Deals cards into the rows of a column, as many as it takes; rows that are left over hide. */
 export function dealIntoRows<T>(

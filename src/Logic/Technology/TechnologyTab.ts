@@ -1,6 +1,7 @@
 import { Component, type Label, type Prefab } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
+import { inRows } from "@/Logic/InfiniteList/inRows";
 import { tab } from "@/Table/table_gen";
 import { type BiochemTechItem, IN_A_ROW } from "./BiochemTechItem";
 
@@ -18,12 +19,11 @@ export class TechnologyTab extends Component {
     const owned = technologies.filter(({ ID }) => Role.Instance.RoleItemAtrr.getItemByStaticID(ID));
     this.lblTech.text = `开发科技：${owned.length}/${technologies.length}`;
     if (this.isTechLoad) this.techList.Reload(true);
-    else this.techList.InitRows(() => rowsOf(tab.Data.BiochemicalTable), this.techItemPrefab);
+    else
+      this.techList.InitRows(
+        () => inRows(tab.Data.BiochemicalTable, IN_A_ROW),
+        this.techItemPrefab,
+      );
     this.isTechLoad = true;
   }
 }
-
-const rowsOf = <T>(technologies: readonly T[]): T[][] =>
-  Array.from({ length: Math.ceil(technologies.length / IN_A_ROW) }, (_, i) =>
-    technologies.slice(IN_A_ROW * i, IN_A_ROW * (i + 1)),
-  );
