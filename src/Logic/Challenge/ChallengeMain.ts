@@ -1,4 +1,5 @@
 import { Component } from "@/engine";
+import { forEachAccount } from "@/Logic/Common/account";
 import { Role } from "@/Logic/Common/Role";
 import { tab } from "@/Table/table_gen";
 
@@ -15,3 +16,5 @@ export class ChallengeMain extends Component {
     return tab.Data.ChallengeTableByID.getValue(id)?.HeroLv ?? NO_LIMIT;
   }
 }
+
+forEachAccount(() => Object.assign(ChallengeMain, { lockLordID: false }));

@@ -1,3 +1,4 @@
+import { forEachAccount } from "@/Logic/Common/account";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 
 /** The player's own room for a fight in company, until somebody joins. */
@@ -5,3 +6,5 @@ export class PveLauncherCreateRoom extends PopLayer {
   /** 0 while none is open. */
   static shareRoomId = 0;
 }
+
+forEachAccount(() => Object.assign(PveLauncherCreateRoom, { shareRoomId: 0 }));

@@ -1,5 +1,6 @@
 import type { Button, ClipPlayer, Label, Node, Prefab } from "@/engine";
 import { isPractice } from "@/Logic/BattleLive/fightKinds";
+import { forEachAccount } from "@/Logic/Common/account";
 import { Role } from "@/Logic/Common/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance } from "@/Logic/Fight/FightScene";
@@ -301,3 +302,5 @@ export class NewFightEndAfterGuide extends PopLayer {
     this.leave?.();
   }
 }
+
+forEachAccount(() => Object.assign(NewFightEndAfterGuide, { fightResultWin: LastResult.None }));

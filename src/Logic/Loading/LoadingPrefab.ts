@@ -9,6 +9,7 @@ import {
   preloadScene,
   type Skeleton,
 } from "@/engine";
+import { forEachAccount } from "@/Logic/Common/account";
 import { Role } from "@/Logic/Common/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
@@ -252,3 +253,5 @@ function show(slot: PlayerCard | undefined, card: Card | undefined): void {
   slot.initData(card.staticId, card.level, true);
   slot.setCanTouch(false);
 }
+
+forEachAccount(() => Object.assign(LoadingPrefab, { ConstDeckData: [] }));

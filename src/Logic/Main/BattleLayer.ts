@@ -3,6 +3,7 @@ import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { checkPushSelectCardBySelf } from "@/Logic/Activity/UnpackRebate/checkPushSelectCardBySelf";
 import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
+import { forEachAccount } from "@/Logic/Common/account";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
@@ -241,3 +242,14 @@ export class BattleLayer extends Component {
     Net.request(Ptl.GetPvpRankListLikesInfoReq);
   }
 }
+
+forEachAccount(() =>
+  Object.assign(BattleLayer, {
+    pveCount: 0,
+    pveAdCount: 0,
+    battleLiveTotalData: [],
+    bOnlyPveAwardReddot: false,
+    boxSpeedUPReddot: true,
+    isFristChargeOpen: false,
+  }),
+);

@@ -1,4 +1,5 @@
 import type { Label } from "@/engine";
+import { forEachAccount } from "@/Logic/Common/account";
 import { earnByAdvert } from "@/Logic/Common/CommonInterface";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -61,3 +62,5 @@ export class FailNotDownScore extends PopLayer {
     Net.request(Ptl.WatchAdResumeSeasonScoreReq);
   }
 }
+
+forEachAccount(() => Object.assign(FailNotDownScore, { watchADTimes: 0, changeCup: 0 }));
