@@ -37,6 +37,10 @@ const mirror = ({ x, y }: Vec2): Vec2 => ({ x, y: 2 * MIDDLE_LINE - y });
 export const otherCells: readonly Vec2[] = ownCells.map(mirror);
 export const otherPath: readonly Vec2[] = ownPath.map(mirror);
 
+/** In a raid all come from the boss, who stands at the left end of the middle line. */
+export const ownRaidPath: readonly Vec2[] = [{ x: 76, y: MIDDLE_LINE }, ...ownPath.slice(1)];
+export const otherRaidPath: readonly Vec2[] = ownRaidPath.map(mirror);
+
 /** How far it is to each corner of a path from the one before. */
 export const stretchesOf = (path: readonly Vec2[]): number[] =>
   path.map((corner, i) => distance(path[i - 1] ?? corner, corner));
@@ -46,3 +50,4 @@ export const lengthOf = (stretches: readonly number[]): number =>
 
 /** How far an enemy walks. */
 export const pathLength: number = lengthOf(stretchesOf(ownPath));
+export const raidPathLength: number = lengthOf(stretchesOf(ownRaidPath));
