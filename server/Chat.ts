@@ -96,23 +96,13 @@ export class Chat {
   }
 
   answerOf(robot: Robot, player: Player, content: string): void {
-    const { id, name, fighter, frame, alliance } = robot;
-    this.deliver(
-      player,
-      new proto.ChatMsgData({
-        msgType: MemberNormalTxtMsg,
-        content,
-        msgSenderName: name,
-        senderUUID: id,
-        receiverUUID: player.role.id,
-        utcTime: now(),
-        playerHeadID: fighter.headId,
-        avatarFrame: frame,
-        titleID: fighter.titleID,
-        allianceName: alliance.name,
-        allianceIconIdx: alliance.icon,
-      }),
-    );
+    const line = lineOfRobot(robot, content);
+    line.receiverUUID = player.role.id;
+    this.deliver(player, line);
+  }
+
+  robotSays(robot: Robot, content: string): void {
+    this.tellAll(lineOfRobot(robot, content));
   }
 
   private deliver(player: Player, line: proto.ChatMsgData): void {
@@ -150,3 +140,20 @@ export class Chat {
     if (msg.length > 0) player.send(Ptl.ChatMsgPush, { channel: PrivateChannel, msg });
   }
 }
+
+const lineOfRobot = (
+  { id, name, fighter, frame, alliance }: Robot,
+  content: string,
+): proto.ChatMsgData =>
+  new proto.ChatMsgData({
+    msgType: MemberNormalTxtMsg,
+    content,
+    msgSenderName: name,
+    senderUUID: id,
+    utcTime: now(),
+    playerHeadID: fighter.headId,
+    avatarFrame: frame,
+    titleID: fighter.titleID,
+    allianceName: alliance.name,
+    allianceIconIdx: alliance.icon,
+  });

@@ -1,27 +1,37 @@
+import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { Duel, type DuelRules } from "./matches/Duel";
+import type { Agreement, Terms } from "./matches/Agreement";
+import { CooperativeFight } from "./matches/CooperativeFight";
+import { Duel } from "./matches/Duel";
 import { fighterOf } from "./matches/fighters";
+import { RaidFight } from "./matches/RaidFight";
 import type { Player } from "./players/Player";
 import { isRobot, type Robot, robotNear, robotOf } from "./robots";
 import { now } from "./time";
 import type { World } from "./World";
 
 const { WorldChannel } = proto.ChatChannelType;
-const { WorldChannelPvP } = proto.FightType;
+const { WorldChannelPvP, WorldChannelPvE } = proto.FightType;
 const { Failed } = proto.Msg_StartMatchFightRsp.ErrorCode;
 
 /** Seconds until a robot takes an invitation: a friend's, or that of somebody who is alone. */
 const ROBOT = { friend: 2, alone: 10 };
 /** And between two of its own to whoever is alone. */
 const ROBOT_INVITES = 180;
+/** Seconds for which a room stays open. */
+const ROOM = 180;
 
-interface Invitation extends DuelRules {
+interface Invitation extends Terms {
   readonly roomID: number;
   readonly from: Player | Robot;
-  /** Null: everybody in the world's channel. */
+  /** Null: everybody who knows of it. */
   readonly to: string | null;
   readonly startTime: number;
+  /** Seconds. */
+  readonly limit: number;
+  /** In the world's channel. Of rooms others may know the number alone. */
+  isShown: boolean;
 }
 
 const isPlayer = (from: Player | Robot): from is Player => "role" in from;
@@ -32,6 +42,8 @@ export class Invitations {
   private readonly open = new Map<number, Invitation>();
   private lastRoom = 0;
   private robotsTurn = now() + ROBOT_INVITES;
+  /** The next one is to a fight together. */
+  private isRobotsRoom = false;
 
   constructor(private readonly world: World) {}
 
@@ -45,30 +57,67 @@ export class Invitations {
     );
   }
 
-  invite(player: Player | Robot, to: string | null, rules: DuelRules): void {
-    if (isPlayer(player)) {
-      this.end(player);
-      this.world.matches.leave(player);
+  invite(player: Player | Robot, to: string | null, terms: Terms): Invitation {
+    const { AllianceInvitationTimeLimit: limit } = tab.Data.GetKeyValue_ConfigTable();
+    const invitation = this.openRoom(player, to, terms, limit);
+    if (to === null) this.show(invitation);
+    return invitation;
+  }
+
+  /** Everybody has one; asked again, it is the same. */
+  roomOf(player: Player, terms: Terms): number {
+    const own = this.of(player);
+    const isSame =
+      own?.to === null &&
+      own.type === terms.type &&
+      own.raidID === terms.raidID &&
+      own.bSenior === terms.bSenior;
+    return isSame ? own.roomID : this.openRoom(player, null, terms, ROOM).roomID;
+  }
+
+  /** Tells all of the player's room. False when there is none. */
+  share(player: Player): boolean {
+    const own = this.of(player);
+    if (own?.to === null && !own.isShown) this.show(own);
+    return own !== undefined;
+  }
+
+  private openRoom(
+    from: Player | Robot,
+    to: string | null,
+    { type, bSenior, raidID }: Terms,
+    limit: number,
+  ): Invitation {
+    if (isPlayer(from)) {
+      this.end(from);
+      this.world.matches.leave(from);
     }
     const roomID = ++this.lastRoom;
-    const invitation = { ...rules, roomID, from: player, to, startTime: now() };
+    const terms = { type, bSenior, raidID };
+    const invitation = { ...terms, roomID, from, to, startTime: now(), limit, isShown: false };
     this.open.set(roomID, invitation);
-    if (to === null) {
-      const fightInvite = new proto.AllianceFightInviteStruct({
-        ...rules,
-        roomID,
-        startTime: invitation.startTime,
-        playerInfo: this.infoOf(player),
-      });
-      this.tellAll(Ptl.PushAllianceFightInvite, { fightInvite, channel: WorldChannel });
-    }
+    return invitation;
+  }
+
+  private show(invitation: Invitation): void {
+    const { roomID, from, startTime, type, bSenior, raidID } = invitation;
+    invitation.isShown = true;
+    const fightInvite = new proto.AllianceFightInviteStruct({
+      type,
+      bSenior,
+      raidID,
+      roomID,
+      startTime,
+      playerInfo: this.infoOf(from),
+    });
+    this.tellAll(Ptl.PushAllianceFightInvite, { fightInvite, channel: WorldChannel });
   }
 
   /** What a friend is shown of it. */
   tellFriend(player: Player, friend: Player, message: string): void {
     const invitation = this.of(player);
     if (!invitation) return;
-    const { roomID, type, startTime } = invitation;
+    const { roomID, type, startTime, raidID } = invitation;
     const { role } = player;
     friend.send(Ptl.PushInvitationFriendFight, {
       fightInvitation: new proto.FriendFightInvitationData({
@@ -76,6 +125,7 @@ export class Invitations {
         type,
         message,
         invitationTime: startTime,
+        raidID,
         roleID: role.id,
         roleName: role.name,
         headID: role.indexCard,
@@ -98,10 +148,10 @@ export class Invitations {
 
   /** After the answer to who accepts: with it, the client begins to listen. */
   accept(invitation: Invitation, player: Player | null): void {
-    const { roomID, from, to, type } = invitation;
+    const { roomID, from, to, type, isShown } = invitation;
     this.open.delete(roomID);
     const players = [from, player].filter((one) => one !== null).filter(isPlayer);
-    for (const one of players) this.end(one);
+    for (const one of players) this.withdraw(one);
     const robot = isPlayer(from) ? robotOf(to ?? "") : from;
     const fight = {
       roomID,
@@ -111,44 +161,60 @@ export class Invitations {
       player2: this.infoOf(player ?? robot ?? from),
     };
     const channel = WorldChannel;
-    if (to === null)
+    if (isShown)
       this.tellAll(Ptl.PushAllianceFightStart, {
         fightStart: new proto.AllianceFightStruct(fight),
         channel,
       });
-    this.world.matches.start(players, (id) => {
-      return new Duel(id, players, invitation, robot, () => {
-        const fightEnd = new proto.AllianceFightStruct({
-          ...fight,
-          overData: new proto.AllianceFightOver(),
-        });
-        if (to === null) this.tellAll(Ptl.PushAllianceFightEnd, { fightEnd, channel });
-      });
-    });
+    const agreement: Agreement = {
+      ...invitation,
+      robot,
+      isRobots: !isPlayer(from),
+      whenOver: () => {
+        const overData = new proto.AllianceFightOver();
+        const fightEnd = new proto.AllianceFightStruct({ ...fight, overData });
+        if (isShown) this.tellAll(Ptl.PushAllianceFightEnd, { fightEnd, channel });
+      },
+    };
+    const Kind = isRaid(type) ? RaidFight : isCooperative(type) ? CooperativeFight : Duel;
+    this.world.matches.start(players, (id) => new Kind(id, players, agreement));
   }
 
   /** The player's own. False when there is none to take back. */
   end(player: Player): boolean {
-    const invitation = this.of(player);
-    if (invitation) this.drop(invitation);
-    return invitation !== undefined;
+    const invitation = this.withdraw(player);
+    // Nothing else leads the one who invited out of the loading screen.
+    if (invitation) player.send(Ptl.StartMatchFightRsp, { result: Failed });
+    return invitation !== null;
   }
 
-  /** It comes to no fight: nothing else leads the one who invited out of the loading screen. */
-  drop({ roomID, from, to, type }: Invitation): void {
-    this.open.delete(roomID);
-    if (to === null)
-      this.tellAll(Ptl.PushCancelAllianceFightInvite, { roomID, type, channel: WorldChannel });
-    else this.world.players.find(to)?.send(Ptl.PushCancelFriendFight, { roomID });
+  /** The player is on the way into another fight. */
+  withdraw(player: Player): Invitation | null {
+    const invitation = this.of(player);
+    if (!invitation) return null;
+    this.takeBack(invitation);
+    return invitation;
+  }
+
+  /** It comes to no fight. */
+  drop(invitation: Invitation): void {
+    const { from } = invitation;
+    this.takeBack(invitation);
     if (isPlayer(from)) from.send(Ptl.StartMatchFightRsp, { result: Failed });
+  }
+
+  private takeBack({ roomID, to, type, isShown }: Invitation): void {
+    this.open.delete(roomID);
+    if (isShown)
+      this.tellAll(Ptl.PushCancelAllianceFightInvite, { roomID, type, channel: WorldChannel });
+    else if (to !== null) this.world.players.find(to)?.send(Ptl.PushCancelFriendFight, { roomID });
   }
 
   /** Runs every second. */
   tick(): void {
     const { online } = this.world;
-    const limit = tab.Data.GetKeyValue_ConfigTable().AllianceInvitationTimeLimit;
     for (const invitation of this.open.values()) {
-      const { from, to, startTime } = invitation;
+      const { from, to, startTime, limit } = invitation;
       const age = now() - startTime;
       const isRobots = to === null ? online.size === 1 : isRobot(to);
       if (age >= limit || (isPlayer(from) && !from.client)) this.drop(invitation);
@@ -160,7 +226,10 @@ export class Invitations {
     const [alone] = online.size === 1 ? online.values() : [];
     if (!alone?.player || this.isBusy(alone.player)) return;
     const robot = robotNear(alone.player.role.rankData.score, now() % 5);
-    this.invite(robot, null, { type: WorldChannelPvP, bSenior: false });
+    const type = this.isRobotsRoom ? WorldChannelPvE : WorldChannelPvP;
+    const { roomID } = this.invite(robot, null, { type, bSenior: false, raidID: 0 });
+    if (this.isRobotsRoom) this.world.chat.robotSays(robot, `合作房间号 ${roomID}，谁来帮帮我？`);
+    this.isRobotsRoom = !this.isRobotsRoom;
   }
 
   private infoOf(from: Player | Robot): proto.AllianceFightPlayerInfo {

@@ -101,7 +101,17 @@ const hero = (data: Hero) => ({
   BulletDuration: 250,
   Tips: tips[data.id] ?? "",
   TipsY: 44,
-  ...Object.fromEntries(skillsOf(data).map(({ column, row }) => [column, row.ID])),
+  ...Object.fromEntries(
+    skillsOf(data).flatMap(({ column, row: { ID } }) =>
+      // Beside a partner a merge does the same, as far as it harms nobody.
+      column === "PvpCompoundSkill"
+        ? [
+            [column, ID],
+            ["CooperationSkill", ID],
+          ]
+        : [[column, ID]],
+    ),
+  ),
   ...data.card,
 });
 

@@ -2,11 +2,6 @@ import { PeakMatchTopType } from "@/Table/enums";
 import type { Rows } from ".";
 
 export default {
-  /** When the last one standing is played, every day. */
-  TaoshaOpenTimeTable: [
-    { ID: 1, StartHour: 12, EndHour: 14 },
-    { ID: 2, StartHour: 19, EndHour: 22 },
-  ],
   /** What a bet on a round of the knockout tournament costs, and how many are allowed. */
   PeakMatchConfigTable: [
     { TopType: PeakMatchTopType.PeakMatchTopType_Top64, BetCost: 10, BetCount: 10 },

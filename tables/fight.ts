@@ -47,6 +47,20 @@ const bosses = [
 const skillOf = (id: number) => 5000 + id;
 const FROZEN = 1000;
 
+/** Two players fight it together. The less life it has left, the worse its skill: one a grade. */
+const raidBoss = {
+  id: 109,
+  name: "双头魔王",
+  text: "站在河心，两边的英雄都打得到它。每掉一段生命，就换一种更狠的招数",
+  skills: [SkillType_Freezing, SkillType_ChangeWood, SkillType_Sniping],
+};
+
+const looksOfSkill = (type: SkillType) => ({
+  ...(type === SkillType_Summon && { HitEffectID: 20014 }),
+  ...(type === SkillType_Sniping && { PrepareEffectID: 20039, HitEffectID: 20052 }),
+  ...(type === SkillType_Freezing && { BuffID: FROZEN }),
+});
+
 const enemySpine = (id: number) => 400_000 + id;
 
 /**
@@ -65,7 +79,7 @@ const effects: Readonly<
   20013: { figure: "orb", scale: 0.6, loops: true },
   20014: { figure: "born_red", scale: 0.4, z: -1 },
   20015: { figure: "born_blue", scale: 0.4, z: -1 },
-  20025: { figure: "gold", scale: 0.4 },
+  20025: { figure: "gold", scale: 1.2, loops: true },
   20028: { figure: "players" },
   20035: { figure: "wood", scale: 0.4 },
   20036: { figure: "level_up", scale: 0.45 },
@@ -126,6 +140,17 @@ export default {
       HpBarScaleY: 1,
       Hurt: 2,
     })),
+    {
+      ID: raidBoss.id,
+      SkillID: skillOf(raidBoss.id),
+      Name: raidBoss.name,
+      EnemyDesc: raidBoss.text,
+      Type: EnemyType.EnemyType_RaidBoss,
+      SpineID: enemySpine(raidBoss.id),
+      Icon: `enemy/${raidBoss.id}`,
+      Portrait: `enemy/${raidBoss.id}`,
+      HpBarY: 120,
+    },
   ],
   EnemyOnlyShowTable: [...bosses, ...walkers].map((enemy) => ({
     ID: enemy.id,
@@ -172,6 +197,12 @@ export default {
       ScaleX: 0.95,
       ScaleY: 0.95,
     })),
+    {
+      ID: enemySpine(raidBoss.id),
+      Url: `spine/enemy/${raidBoss.id}`,
+      ScaleX: 1.15,
+      ScaleY: 1.15,
+    },
     ...Object.entries(effects).map(([id, { figure: name, scale }]) =>
       figure(spineOfEffect(Number(id)), name, scale),
     ),
@@ -191,6 +222,8 @@ export default {
     figure(20075, "roar"),
     figure(20000, "build", 0.5),
     figure(20070, "hurry", 0.5),
+    figure(30027, "raid_bolt", 0.7),
+    figure(30028, "raid_strike"),
     figure(30030, "shockwave"),
     figure(30031, "fire"),
   ],
@@ -206,13 +239,17 @@ export default {
               ID: skillOf(id),
               Type: skill,
               CD: 1000 * wait,
-              ...(skill === SkillType_Summon && { HitEffectID: 20014 }),
-              ...(skill === SkillType_Sniping && { PrepareEffectID: 20039, HitEffectID: 20052 }),
-              ...(skill === SkillType_Freezing && { BuffID: FROZEN }),
+              ...looksOfSkill(skill),
             },
           ]
         : [],
     ),
+    ...raidBoss.skills.map((skill, grade) => ({
+      ID: skillOf(raidBoss.id) + grade,
+      Type: skill,
+      CD: 12_000,
+      ...looksOfSkill(skill),
+    })),
   ],
   BuffTable: [{ ID: FROZEN, Type: BuffType.BuffType_Freezing, EffectID: buffMarks.frozen }],
   TipsTable: {

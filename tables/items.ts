@@ -64,7 +64,7 @@ export default {
     item(12, "首领召唤券", "boss_summon_ticket", "召唤一次世界首领", Violet),
     item(13, "首领挑战券", "boss_challenge_ticket", "再挑战一次世界首领", Blue),
     money(14, "星石", "summon_stone", "召唤英雄", Violet),
-    money(15, "讨伐体力", "stamina", "讨伐首领时消耗", Blue),
+    money(15, "战役体力", "stamina", "挑战恶魔战役时消耗", Blue),
     money(16, "源石", "origin_stone", "开启宝箱，收集英雄的核心", Violet),
     item(17, "肥料", "fertilizer", "让农场长得更好"),
     money(18, "召唤星辰", "summon_star", "召唤限定英雄", Golden),

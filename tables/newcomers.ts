@@ -22,6 +22,11 @@ export default {
     BCnt: 4,
     RechargeID: FIRST_PACK + i,
   })),
+  RookieBoxGiftTable: [
+    { ID: 1, BCnt: 4, RewardID: [FIRST_BOX] },
+    { ID: 2, BCnt: 4, RewardID: [FIRST_BOX + 1, FIRST_BOX + 2] },
+    { ID: 3, BCnt: 4, RewardID: [FIRST_BOX + 3] },
+  ],
   BoxTable: boxes.map(({ cards, golden, icon }, i) => ({
     BoxID: FIRST_BOX + i,
     BoxName: ["新手宝箱", "超值新手宝箱", "幸运金卡宝箱", "必得金卡宝箱"][i]!,

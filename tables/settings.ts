@@ -61,8 +61,9 @@ export default {
     BattleAuxiliaryCloseLevel: 10,
     DaTaoShaFullEnergy: 100,
     DaTaoShaAddRobotSec: 15,
-    DaTaoShaRoomMaxPeopleLimit: 6,
-    DaTaoShaShowTimes: [beijing("2026-01-01"), beijing("2036-01-01")],
+    DaTaoShaRoomMaxPeopleLimit: 36,
+    // The first week of a season.
+    DaTaoShaShowTimes: [beijing("2027-02-01"), beijing("2027-02-08")],
     AllianceInvitationTimeLimit: 120,
     FriendMatchTip: "友谊赛",
     InfiniteDefenseTip: "无尽防守",
@@ -77,7 +78,7 @@ export default {
     PveDailyClearWave: 20,
     PveFightNotHaveAward: 5,
     PveSweepMinWaves: 30,
-    PveBuyCountCost: 50,
+    PveBuyCountCost: 30,
     RaidPveBossOpenTime: [0, 6],
     ForbidPveHour: 24, // hours
 

@@ -5,6 +5,7 @@ import type { Board } from "../boards/Board";
 import type { Boards } from "../boards/Boards";
 import { brings, worthOf } from "../economy";
 import { fightsOf } from "../matches/result";
+import { firstPlacesOf } from "../players/firstPlaces";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 
@@ -17,6 +18,7 @@ const claimedOf = keep<{ achievements: number[] }>({ achievements: [] });
 const counters: Readonly<Record<number, (player: Player) => number>> = {
   [AchievementType.AchievementType_PvpWinCount]: (player) => fightsOf(player).fights.won,
   [AchievementType.AchievementType_RoleLevel]: ({ role }) => role.level,
+  [AchievementType.AchievementType_TaoShaTop1Count]: (player) => firstPlacesOf(player).firstPlaces,
 };
 
 const rewardOf = (row: tab.AchievementTable): proto.RewardSimpleInfo =>
@@ -53,6 +55,14 @@ answer(Ptl.GetAchievementInfoReq, ({ isWithRankInfo }, player, { boards }) => {
       ranklist: best(boards, boards.levels, count).map(
         ({ roleBaseData, score }) =>
           new proto.AchievementLevelRankCell({ roleBaseData, roleLv: score }),
+      ),
+    }),
+    taoshaAchievement: new proto.AchievementTaoShaInfo({
+      top1Count: firstPlacesOf(player).firstPlaces,
+      roleRank: boards.firstPlaces.placeOf(id),
+      ranklist: best(boards, boards.firstPlaces, count).map(
+        ({ roleBaseData, score }) =>
+          new proto.AchievementTaoShaRankCell({ roleBaseData, top1Count: score }),
       ),
     }),
   });

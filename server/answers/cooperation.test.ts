@@ -1,27 +1,31 @@
 import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { cooperationToday } from "../players/cooperation";
 import { TestPlayer } from "../TestPlayer";
-import { cooperationToday } from "./cooperation";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
 
-test("adverts bring back as many used fights as are allowed a day", () => {
-  const client = new TestPlayer();
+test("adverts bring back as many used fights as are allowed a day, diamonds any number", () => {
+  const { PveBuyCountCost } = tab.Data.GetKeyValue_ConfigTable();
+  const client = new TestPlayer({ diamond: PveBuyCountCost + 1 });
   cooperationToday(client.player).cooperation.used = 5;
   const buy = (byAd: boolean) => {
     client.send(Ptl.BuyPveCountReq, { byAd });
     const { result, pveCount } = client.received(Ptl.BuyPveCountRsp);
     return [result, pveCount];
   };
-  expect([false, true, true, true, true].map(buy)).toEqual([
-    [Failed, 5],
+  expect([false, false, true, true, true, true].map(buy)).toEqual([
     [Succeed, 4],
+    [Failed, 4],
     [Succeed, 3],
     [Succeed, 2],
-    [Failed, 2],
+    [Succeed, 1],
+    [Failed, 1],
   ]);
+  expect(client.player.role.diamond).toBe(1);
   client.send(Ptl.GetPveStatusReq);
-  expect(client.received(Ptl.GetPveStatusRsp)).toMatchObject({ pveCount: 2, pveAdCount: 3 });
+  expect(client.received(Ptl.GetPveStatusRsp)).toMatchObject({ pveCount: 1, pveAdCount: 3 });
 });
 
 test("nobody buys a fight that they still have", () => {

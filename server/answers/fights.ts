@@ -11,11 +11,12 @@ import type { Seat } from "../matches/Seat";
 import { TrainingFight } from "../matches/TrainingFight";
 import { countDeed, type Deed, OtherDeed } from "../players/deeds";
 import type { Player } from "../players/Player";
+import { mayCall } from "../players/partners";
 import { settings } from "../settings";
 import type { World } from "../World";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
-const { PvP, RookiePvP, Training } = proto.FightType;
+const { PvP, PvE, RookiePvP, Training } = proto.FightType;
 const Matched = proto.Msg_StartMatchFightRsp.ErrorCode;
 const {
   TaskFinishType_CallCardCount,
@@ -26,8 +27,11 @@ const Built = proto.Msg_FightBuildRsp.ErrorCode;
 
 // --- Into the fight ---
 
-answer(Ptl.StartMatchFightReq, ({ type }, player, { matches }) => {
+answer(Ptl.StartMatchFightReq, ({ type }, player, { matches, invitations }) => {
+  invitations.withdraw(player);
   if (type === PvP) matches.search(player);
+  else if (type === PvE && mayCall(player, { type, bSenior: false, raidID: 0 }))
+    matches.searchPartner(player);
   else if (type === RookiePvP) matches.begin(player, FirstFight);
   else if (type === Training) matches.begin(player, TrainingFight);
   else player.send(Ptl.StartMatchFightRsp, { result: Matched.Failed });

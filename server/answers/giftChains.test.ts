@@ -4,6 +4,7 @@ import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
 import { countDeed } from "../players/deeds";
 import { leftToBuy } from "../players/deliveries";
+import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 
 const DAY = 24 * 3600;
@@ -21,7 +22,8 @@ test("one new chain begins a day, and its gifts are taken in order", () => {
   client.comeBack();
   expect(chainsOf(client).map(({ giftType }) => giftType)).toEqual([1]);
   pass(DAY);
-  client.comeBack();
+  testWorld.tick();
+  expect(client.received(Ptl.NewLimitedTimeGiftRewardPush).newGift?.giftType).toBe(3);
   expect(chainsOf(client).map(({ giftType }) => giftType)).toEqual([1, 3]);
 
   const [first, second, third] = [...chainsOf(client)[0]!.giftStatus.keys()];

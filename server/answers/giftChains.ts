@@ -6,7 +6,7 @@ import { answer } from "../answer";
 import { login, rankedFight } from "../occasions";
 import { timesDone } from "../players/deeds";
 import { sell } from "../players/deliveries";
-import { beginNext, offer, onOffer } from "../players/newOffers";
+import { offer, onOffer } from "../players/newOffers";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 import { now } from "../time";
@@ -44,10 +44,7 @@ function earn(player: Player): void {
   }
 }
 rankedFight.on(earn);
-login.on((player) => {
-  earn(player);
-  beginNext(player);
-});
+login.on(earn);
 
 onOffer("chain", (player, id) => {
   const chain = { id, end: now() + DURATION, taken: 0 };

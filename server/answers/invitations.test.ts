@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
 import { testWorld } from "../TestClient";
@@ -109,6 +109,22 @@ test("an invitation in the channel is taken once, and its record ends with the f
   expect(one.received(FightPtl.FightReadyRsp).result).toBe(1);
   expect(third.received(Ptl.PushAllianceFightEnd).fightEnd.overData).not.toBeNull();
   expect(testWorld.matches.isFighting(one.player)).toBe(false);
+});
+
+test("the record of a fight that breaks off ends, too", () => {
+  const [one, other, third] = [new TestPlayer(), new TestPlayer(), new TestPlayer()];
+  const room = { type: WorldChannelPvP, channel: WorldChannel };
+  one.send(Ptl.AllianceFightInvitationReq, room);
+  const { roomID } = other.received(Ptl.PushAllianceFightInvite).fightInvite;
+  other.send(Ptl.AllianceFightAcceptReq, { ...room, roomID });
+  for (const client of [one, other]) ready(client);
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  testWorld.matches.of(one.player)!.fight.tick = () => {
+    throw new Error("A broken skill");
+  };
+  testWorld.matches.tick();
+  one.received(FightPtl.FightEnd);
+  expect(third.received(Ptl.PushAllianceFightEnd).fightEnd).toMatchObject({ roomID, overData: {} });
 });
 
 test("who turns to another fight before a duel has begun hears no more of it", () => {

@@ -25,10 +25,13 @@ test("an order brings its goods once, and only to who made it", () => {
   buyer.send(Ptl.PayEndReq, { orderID: "", rechargeID: small!.ID });
   buyer.send(Ptl.PayEndReq, { orderID, rechargeID: large!.ID, dev: true });
   buyer.send(Ptl.PayEndReq, { orderID, rechargeID: small!.ID, dev: true });
+  // Each is answered, or the client would go on telling.
   expect(buyer.unread).toEqual([
+    "PayEndRsp",
     "SyncRoleDiamond",
     "BuyShopGoodsRsp",
     "ShenHaoGiftInfoRsp",
+    "PayEndRsp",
     "PayEndRsp",
   ]);
   // The first of each pack counts double.

@@ -64,19 +64,23 @@ answer(Ptl.PayStartReq, ({ rechargeID }, player) => {
 answer(Ptl.PayEndReq, ({ orderID }, player) => {
   const { openOrders } = ordersOf(player);
   const order = openOrders[orderID];
-  if (!order) return;
   delete openOrders[orderID];
-  const { rechargeID, left, contents } = order;
-  if (!deliver(player, rechargeID, 1, left, contents)) refuse(player, rechargeID);
-  else {
-    countSale(player, rechargeID, 1);
-    const yuan = tab.Data.RechargeTableByID.getValue(rechargeID)?.Price ?? 0;
-    countDeed(player, TaskFinishType_RechargeCount);
-    countDeed(player, TaskFinishType_RechargeAmount, yuan);
-    payment.happen(player, yuan);
-  }
+  if (order) complete(player, order);
+  // Also to a client that lost the first answer, and tells of the order again.
   player.send(Ptl.PayEndRsp);
 });
+
+function complete(player: Player, { rechargeID, left, contents }: Order): void {
+  if (!deliver(player, rechargeID, 1, left, contents)) {
+    refuse(player, rechargeID);
+    return;
+  }
+  countSale(player, rechargeID, 1);
+  const yuan = tab.Data.RechargeTableByID.getValue(rechargeID)?.Price ?? 0;
+  countDeed(player, TaskFinishType_RechargeCount);
+  countDeed(player, TaskFinishType_RechargeAmount, yuan);
+  payment.happen(player, yuan);
+}
 
 answer(Ptl.VoucherPayReq, ({ rechargeId, rechargeTimes }, player) => {
   const goods = tab.Data.RechargeTableByID.getValue(rechargeId);

@@ -1,4 +1,4 @@
-import { rateBeside } from "@/Logic/SummonCard/starRates";
+import { ratesBeside } from "@/Logic/SummonCard/starRates";
 import { drawsOf } from "@/Logic/SummonCard/summonCosts";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -14,8 +14,6 @@ import { nextWeek, thisWeek } from "../time";
 const { Succeed, Failed } = proto.Msg_StarVipSummonCardRsp.ErrorCode;
 const { SummonOne, SummonTen } = proto.SummonCardType;
 const { CTI_ZhaoHuanXingChen } = proto.ConstItemID;
-const { ItemQuality_White, ItemQuality_Blue, ItemQuality_Violet, ItemQuality_Golden } =
-  tab.ItemQuality;
 
 /** The heroes of a week; the next one has others. */
 const pools = [
@@ -65,17 +63,11 @@ function priceOf(type: proto.SummonCardType): number | null {
   return type === SummonTen ? StarVipTenSummonCost : null;
 }
 
-/** As the page tells; common heroes take what the others leave. */
+/** As the page tells. */
 function draw(player: Player): proto.CardInfo {
   const featured = featuredNow();
-  const rare = [ItemQuality_Golden, ItemQuality_Violet, ItemQuality_Blue];
-  const rates = [
-    ...featured.map(() => PERCENT),
-    ...rare.map((quality) => rateBeside(PERCENT, quality)),
-  ];
-  const rest = 100 - rates.reduce((sum, rate) => sum + rate, 0);
-  const place = drawPlace([...rates, rest]);
+  const others = ratesBeside(PERCENT, featured.length * PERCENT);
+  const place = drawPlace([...featured.map(() => PERCENT), ...others]);
   const hero = featured[place];
-  if (hero) return copiesOf(hero);
-  return drawHero(player, rare[place - featured.length] ?? ItemQuality_White, featured);
+  return hero ? copiesOf(hero) : drawHero(player, place - featured.length, featured);
 }

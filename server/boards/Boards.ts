@@ -1,6 +1,7 @@
 import { proto } from "@/Protocol/client_protocol";
 import { fightsOf } from "../matches/result";
 import type { People } from "../People";
+import { firstPlacesOf } from "../players/firstPlaces";
 import type { Player } from "../players/Player";
 import { currentSeason, lastSeasonOf } from "../players/season";
 import type { Robot } from "../robots";
@@ -9,6 +10,8 @@ import { Board } from "./Board";
 
 /** Of both together, for a round that robots hold out. */
 const CUPS_A_ROUND = 100;
+/** Of robots. */
+const WINS_A_FIRST_PLACE = 50;
 
 /**
  * How players and robots stand, also the players who haven't come since the server's start. Each
@@ -17,6 +20,8 @@ const CUPS_A_ROUND = 100;
 export class Boards {
   readonly wins = new Board();
   readonly levels = new Board();
+  /** Of battles of many. */
+  readonly firstPlaces = new Board();
 
   /** The best first. Players have no alliances yet. */
   readonly alliances: readonly proto.RankingOfAllianceData[];
@@ -32,6 +37,7 @@ export class Boards {
     for (const robot of robots) {
       this.wins.put(robot.id, robot.won);
       this.levels.put(robot.id, robot.fighter.roleLv);
+      this.firstPlaces.put(robot.id, Math.floor(robot.won / WINS_A_FIRST_PLACE));
     }
     const fromTop = robots.toReversed();
     const ids = new Set<string>();
@@ -64,6 +70,7 @@ export class Boards {
     this.season(fightId).put(role.id, score, time);
     this.wins.put(role.id, fightsOf(player).fights.won, time);
     this.levels.put(role.id, role.level, time);
+    this.firstPlaces.put(role.id, firstPlacesOf(player).firstPlaces, time);
   }
 
   /** As it stands, the best first. */

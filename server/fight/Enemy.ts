@@ -21,6 +21,8 @@ export class Enemy {
 
   /** Its own, without buffs. */
   speed: number;
+  /** To the end of its path. */
+  goal = pathLength;
 
   constructor(
     readonly id: number,
@@ -34,7 +36,12 @@ export class Enemy {
   }
 
   get isBoss(): boolean {
-    return this.row.Type === tab.EnemyType.EnemyType_Boss;
+    return this.row.Type === tab.EnemyType.EnemyType_Boss || this.isGiant;
+  }
+
+  /** The boss of a raid: it stands still, and nothing takes a share of its health at once. */
+  get isGiant(): boolean {
+    return this.row.Type === tab.EnemyType.EnemyType_RaidBoss;
   }
 
   get isThere(): boolean {
@@ -42,7 +49,7 @@ export class Enemy {
   }
 
   get hasEscaped(): boolean {
-    return this.way >= pathLength;
+    return this.way >= this.goal;
   }
 
   walk(milliseconds: number): void {

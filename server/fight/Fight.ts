@@ -10,12 +10,12 @@ import { growthOf } from "./growth";
 import { play } from "./opponent";
 import { Random } from "./Random";
 import { ranked } from "./rules";
-import { Side } from "./Side";
+import { petHearts, Side } from "./Side";
 import { skillsOf } from "./skills";
 import type { Forecast } from "./skills/forecast";
 import type { Pond } from "./skills/placeOnGround";
 import type { Tower } from "./Tower";
-import { Waves } from "./Waves";
+import { type Attack, Waves } from "./Waves";
 
 const { FightEvtNum } = proto;
 
@@ -44,7 +44,7 @@ export class Fight {
   readonly sides: readonly Side[];
   readonly random: Random;
   readonly buffs = new Buffs(this);
-  waves: Waves;
+  waves: Attack;
   /** Nobody walks or strikes. Whatever the players do still happens. */
   isPaused = false;
   /** Enemies whose death has no consequences yet. */
@@ -65,9 +65,10 @@ export class Fight {
     automatic: readonly number[],
     readonly rules = ranked,
   ) {
+    const added = fighters.map(petHearts);
     this.sides = fighters.map((fighter, tag) => {
-      const rivals = fighters.filter((other) => other !== fighter);
-      return new Side(tag, fighter, growthOf(fighter, rivals));
+      const rivals = rules.areAllies ? [] : fighters.filter((other) => other !== fighter);
+      return new Side(tag, fighter, growthOf(fighter, rivals), rules.hearts(added, tag));
     });
     this.automatic = new Set(automatic);
     this.random = new Random(seed);
@@ -129,6 +130,16 @@ export class Fight {
     const side = this.sides[tag];
     if (!side) throw new RangeError(`There is no side ${tag}`);
     return side;
+  }
+
+  /** Whom the towers of a side can hit. */
+  targetsOf(side: Side): Enemy[] {
+    return this.rules.areAllies ? this.sides.flatMap(({ targets }) => targets) : side.targets;
+  }
+
+  /** What its towers have earned. */
+  earn(side: Side, mana: number): void {
+    for (const earner of this.rules.areAllies ? this.sides : [side]) earner.mana += mana;
   }
 
   /** A tower has come onto the board, and begins what it does by itself. */

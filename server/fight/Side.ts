@@ -2,7 +2,7 @@ import { COLUMNS, ROWS } from "@/Logic/Fight/paths";
 import { findPetLevelIdx } from "@/Logic/Utils/GameUtils/growth";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { BUILD_PRICE, HEARTS, lordPrices, OPENING_MANA } from "./balance";
+import { BUILD_PRICE, lordPrices, OPENING_MANA } from "./balance";
 import type { Buff } from "./buffs";
 import type { Enemy } from "./Enemy";
 import type { SideGrowth } from "./growth";
@@ -21,7 +21,6 @@ export class Side {
   mana = OPENING_MANA;
   /** Of the next tower. */
   cost = BUILD_PRICE;
-  hearts: number;
   readonly towers: (Tower | null)[] = Array(ROWS * COLUMNS).fill(null);
   /** What lies on the cells, whoever stands there. */
   readonly ground = new Map<number, readonly Buff[]>();
@@ -43,9 +42,9 @@ export class Side {
     readonly tag: number,
     readonly fighter: proto.FightData,
     readonly growth: SideGrowth,
+    public hearts: number,
   ) {
     const { deckData, lordData } = fighter;
-    this.hearts = HEARTS + petHearts(fighter);
     this.strength = deckData.map(() => 0);
     this.damage = new Map(deckData.map(({ staticId }) => [staticId, 0]));
     this.lord = lordOf(lordData);
@@ -82,7 +81,7 @@ export class Side {
   }
 }
 
-function petHearts({ pet }: proto.FightData): number {
+export function petHearts({ pet }: proto.FightData): number {
   const row = pet && tab.Data.PetTableByID.getValue(pet.staticId);
   return row?.AddHp[findPetLevelIdx(row, pet?.level ?? 0)] ?? 0;
 }

@@ -1,8 +1,7 @@
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { BOSS_MANA, BOSS_PATIENCE, GROWTH, health, TICK, usualCourse, walkerMana } from "./balance";
-import { Enemy } from "./Enemy";
-import { sendOut } from "./enemies";
+import { BOSS_MANA, BOSS_PATIENCE, health, TICK, usualCourse } from "./balance";
+import { against, sendOut } from "./enemies";
 import type { Fight } from "./Fight";
 import type { Side } from "./Side";
 import { wakeAll } from "./skills/swordkee";
@@ -16,10 +15,26 @@ type Stage = "rest" | "march" | "warning" | "entrance" | "last";
 const rowsOf = (type: tab.EnemyType): tab.EnemyTable[] =>
   tab.Data.EnemyTable.filter(({ ID, Type }) => Type === type && health[ID] !== undefined);
 
-/** Sends the same enemies against both sides. */
-export class Waves {
-  number = 0;
+/** Who comes against the sides, and when. */
+export interface Attack {
+  /** Of the wave that came last. */
+  readonly number: number;
   /** Milliseconds; it stands still while the fight does. */
+  readonly time: number;
+  /** While a boss makes its entrance, nobody walks or is hit. */
+  readonly areHeld: boolean;
+  /** Nobody comes any more. */
+  readonly areAllOver: boolean;
+  /** Of the wave; 0: none. */
+  readonly bossId: number;
+  /** Seconds until the boss. */
+  readonly countdown: number;
+  advance(): void;
+}
+
+/** Sends the same enemies against both sides. */
+export class Waves implements Attack {
+  number = 0;
   time = 0;
   private stage: Stage = "rest";
   private stageEnds: number;
@@ -34,7 +49,6 @@ export class Waves {
     this.stageEnds = course.first;
   }
 
-  /** While a boss makes its entrance, nobody walks or is hit. */
   get areHeld(): boolean {
     return this.stage === "warning" || this.stage === "entrance";
   }
@@ -44,7 +58,6 @@ export class Waves {
     return this.stage === "last" && this.fight.sides.every(({ enemies }) => enemies.length === 0);
   }
 
-  /** Nobody comes any more. */
   get areAllOver(): boolean {
     const { last } = this.course;
     return last > 0 && this.number >= last && this.isOver;
@@ -53,19 +66,21 @@ export class Waves {
   advance(): void {
     this.time += TICK;
     if (this.stage === "last") {
-      if (this.isOver) this.enter("rest", this.course.rest);
+      if (this.isOver || this.course.isHurried) this.enter("rest", this.course.rest);
     } else if (this.time >= this.stageEnds) this.leave(this.stage);
     else if (this.stage === "march" && this.time >= this.nextWalker) this.sendWalkers();
   }
 
-  /** 0: none. */
   get bossId(): number {
     return this.boss?.ID ?? 0;
   }
 
-  /** Seconds until the boss. */
+  private get bringsBoss(): boolean {
+    return this.boss !== undefined && this.number % this.course.bossEvery === 0;
+  }
+
   get countdown(): number {
-    return this.stage === "march" && this.boss ? (this.stageEnds - this.time) / 1000 : 0;
+    return this.stage === "march" && this.bringsBoss ? (this.stageEnds - this.time) / 1000 : 0;
   }
 
   private enter(stage: Stage, duration: number): void {
@@ -79,7 +94,7 @@ export class Waves {
         this.announce();
         break;
       case "march":
-        if (!this.boss) {
+        if (!this.bringsBoss) {
           this.enter("last", 0);
           break;
         }
@@ -103,7 +118,8 @@ export class Waves {
   private announce(): void {
     const { fight, course } = this;
     this.number++;
-    this.boss = this.chooseBoss();
+    if (this.number % this.course.bossEvery === 1 % this.course.bossEvery)
+      this.boss = this.chooseBoss();
     this.enter("march", course.countdown);
     this.nextWalker = this.time + course.lead;
     const { number: waveNum, countdown, bossId } = this;
@@ -129,10 +145,10 @@ export class Waves {
     this.nextWalker += this.course.pace;
     const row = fight.random.oneOf(this.walkers);
     const hp = this.healthOf(row);
-    const mana = walkerMana(this.number);
+    const mana = this.course.mana(this.number);
     sendOut(
       fight,
-      this.sides.map((side) => this.against(side, row, hp, mana)),
+      this.sides.map((side) => against(fight, side, row, hp, mana)),
     );
   }
 
@@ -142,7 +158,7 @@ export class Waves {
     const baseHp = Math.round(this.healthOf(boss) * this.course.bossHealth);
     const enemies = this.sides.map((side) => {
       const absorbed = side.enemies.reduce((sum, { hp }) => sum + hp, 0);
-      const enemy = this.against(side, boss, baseHp, BOSS_MANA, absorbed);
+      const enemy = against(fight, side, boss, baseHp, BOSS_MANA, absorbed);
       enemy.skillIn = BOSS_PATIENCE;
       side.enemies = [enemy];
       return enemy.record;
@@ -153,16 +169,7 @@ export class Waves {
     });
   }
 
-  /** As the players' collections make it. */
-  private against(side: Side, row: tab.EnemyTable, hp: number, mana: number, absorbed = 0): Enemy {
-    const { enemyHealth, enemySpeed } = side.growth;
-    const maxHp = Math.round(hp * (1 + enemyHealth / 100)) + absorbed;
-    const enemy = new Enemy(this.fight.newId(), side.tag, row, maxHp, mana);
-    enemy.speed *= 1 + enemySpeed / 100;
-    return enemy;
-  }
-
   private healthOf({ ID }: tab.EnemyTable): number {
-    return Math.round((health[ID] ?? 0) * this.course.health * GROWTH ** (this.number - 1));
+    return Math.round((health[ID] ?? 0) * this.course.health * this.course.growth(this.number));
   }
 }

@@ -11,7 +11,7 @@ export function attack(fight: Fight): void {
       if (!attack) continue;
       const { kind, skill } = attack;
       const now = tower.clock.time;
-      while (tower.readyAt <= now && side.enemies.some(({ isThere }) => isThere)) {
+      while (tower.readyAt <= now && fight.targetsOf(side).length > 0) {
         kind.strike?.({ fight, side, tower, skill });
         // One that had nothing to do doesn't make up for it.
         tower.readyAt = Math.max(tower.readyAt, now - TICK) + tower.interval;

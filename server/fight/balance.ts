@@ -45,6 +45,13 @@ export interface Course {
   readonly bossHealth: number;
   /** Against whom they walk, if not against everybody. */
   readonly tags?: readonly number[];
+  /** A boss comes with each so many waves, the same for all of them. */
+  readonly bossEvery: number;
+  /** The next wave doesn't wait until nobody is left of the one before. */
+  readonly isHurried: boolean;
+  /** How many times the hit points of the first wave a wave has, and what its walkers bring. */
+  growth(wave: number): number;
+  mana(wave: number): number;
   /** 0: they never end. */
   readonly last: number;
 }
@@ -61,8 +68,29 @@ export const usualCourse: Course = {
   firstBoss: 0,
   health: 1,
   bossHealth: 1,
+  bossEvery: 1,
+  isHurried: false,
+  growth: (wave) => GROWTH ** (wave - 1),
+  // Grows like the towers' prices: there is soon something to decide again, to the end.
+  mana: (wave) => 9 * wave,
   last: 0,
 };
+
+/** Of two who fight together: five walkers on each half, again and again. */
+export function endlessCourse(isSenior: boolean): Course {
+  const countdown = isSenior ? 4000 : 6000;
+  return {
+    ...usualCourse,
+    lead: 0.1 * countdown,
+    pace: 0.19 * countdown,
+    countdown,
+    rest: 0,
+    bossEvery: 10,
+    isHurried: true,
+    growth: (wave) => 0.4 * (1 + wave / 10) ** 2.6,
+    mana: (wave) => 4 + wave,
+  };
+}
 
 /** In a newcomer's first fights, by the number that the client asks for. */
 export const firstCourses: Readonly<Record<number, Partial<Course>>> = {
@@ -78,8 +106,8 @@ export const firstOpponent = [11001, 11000, 11010, 11002, 11020];
 /** Brings mana in the very first fight. */
 export const producer = { cell: 14, interval: 3000, mana: 5 };
 
-/** Of the first wave; each wave brings so much more. */
-export const GROWTH = 2.95;
+/** Each wave brings so much more than the one before. */
+const GROWTH = 2.95;
 const WALKER = 160;
 const BOSS = 4000;
 
@@ -105,9 +133,22 @@ export const health: Readonly<Record<number, number>> = {
   108: BOSS,
 };
 
-/** Grows like the towers' prices: there is soon something to decide again, to the end. */
-export const walkerMana = (wave: number): number => 9 * wave;
 export const BOSS_MANA = 100;
+
+/** Against the boss of a raid. Times are in milliseconds. */
+export const raidCourse = {
+  first: 3000,
+  /** Between two walkers on a half. */
+  pace: 1500,
+  /** Of the boss at the first difficulty, and how much more each further one has. */
+  health: 200_000,
+  growth: 1.25,
+  /** How many times what they begin with the walkers can take in the end. */
+  rise: 26,
+  mana: 12,
+  /** Until the boss has had enough. */
+  end: 5 * 60_000,
+};
 
 /** From a boss's first step to its skill. */
 export const BOSS_PATIENCE = 3000;

@@ -7,7 +7,7 @@ export function advanceBosses(fight: Fight): void {
   if (!fight.rules.hasBossSkills) return;
   for (const side of fight.sides) {
     for (const boss of side.enemies) {
-      const use = boss.isBoss && boss.rest <= 0 && skillOf(boss.row.SkillID);
+      const use = boss.isBoss && !boss.isGiant && boss.rest <= 0 && skillOf(boss.row.SkillID);
       if (!use) continue;
       boss.skillIn -= TICK;
       if (boss.skillIn > 0) continue;

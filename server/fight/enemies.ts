@@ -1,9 +1,27 @@
 import { proto } from "@/Protocol/client_protocol";
+import type { tab } from "@/Table/table_gen";
 import { TICK } from "./balance";
-import type { Enemy } from "./Enemy";
+import { Enemy } from "./Enemy";
 import type { Fight } from "./Fight";
 import { letPetHelp } from "./pets";
+import type { Side } from "./Side";
 import { leaveBehind } from "./skills/summon";
+
+/** An enemy of the side, as the players' collections make it. */
+export function against(
+  fight: Fight,
+  side: Side,
+  row: tab.EnemyTable,
+  hp: number,
+  mana: number,
+  absorbed = 0,
+): Enemy {
+  const { enemyHealth, enemySpeed } = side.growth;
+  const maxHp = Math.round(hp * (1 + enemyHealth / 100)) + absorbed;
+  const enemy = new Enemy(fight.newId(), side.tag, row, maxHp, mana);
+  enemy.speed *= 1 + enemySpeed / 100;
+  return enemy;
+}
 
 /** They begin to walk, each against its side. */
 export function sendOut(fight: Fight, enemies: readonly Enemy[]): void {

@@ -19,8 +19,9 @@ export function hurt(
   enemy.hp = Math.max(0, enemy.hp - damage);
   const dead = enemy.hp === 0;
   if (dead) {
-    side.enemies = side.enemies.filter((other) => other !== enemy);
-    side.mana += enemy.mana;
+    const road = fight.side(enemy.playerTag);
+    road.enemies = road.enemies.filter((other) => other !== enemy);
+    fight.earn(side, enemy.mana);
     fight.fallen.push(enemy);
   }
   return new proto.FightAttackData({ playerTag: side.tag, enmeyId: enemy.id, damage, dead });

@@ -48,7 +48,10 @@ const skills: Readonly<
     const share = attributeOf(Attribute.CardExtraAttrType_ShockWaveDamage, growthOf(side)) / 100;
     recordHits(
       fight,
-      side.targets.map((enemy) => hurt(fight, side, enemy, Math.ceil(enemy.maxHp * share))),
+      fight
+        .targetsOf(side)
+        .filter(({ isGiant }) => !isGiant)
+        .map((enemy) => hurt(fight, side, enemy, Math.ceil(enemy.maxHp * share))),
     );
     bury(fight);
     return true;
@@ -64,10 +67,12 @@ const skills: Readonly<
   [Type.LordSkillType_Change]: (fight, side, aim) => {
     const target = aim ?? aimBySelf(side);
     const owner = fight.sides[target.playerTag];
+    const isFriend = owner === side || fight.rules.areAllies;
     const tower = owner?.towers[target.gridIdx];
-    if (!owner || !tower || (owner !== side && isShielded(fight, tower))) return false;
-    const level =
-      owner === side ? Math.min(tower.level + 1, MaxTowerCompoundLv) : Math.max(1, tower.level - 1);
+    if (!owner || !tower || (!isFriend && isShielded(fight, tower))) return false;
+    const level = isFriend
+      ? Math.min(tower.level + 1, MaxTowerCompoundLv)
+      : Math.max(1, tower.level - 1);
     const others = owner.fighter.deckData.filter(
       ({ staticId }) => staticId !== tower.card.staticId,
     );

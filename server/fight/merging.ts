@@ -51,7 +51,7 @@ const bless: Act = (merge) => {
   side.put(dragged.cell, null);
   const consume = { playerTag: side.tag, cmdID: command.id, ...cellsOf(merge) };
   fight.record({ evt: FightEvtNum.Consume, consume: new proto.FightEvtConsume(consume) });
-  const use = mergeSkillOf(dragged.row);
+  const use = mergeSkillOf(dragged.row, fight);
   use?.kind.join?.({ fight, side, tower: dragged, skill: use.skill }, other);
 };
 
@@ -95,7 +95,7 @@ const unite: Act = (merge) => {
   compoundTower.cmdId = command.id;
   const compound = new proto.FightEvtCompound({ ...cells, compoundTower });
   fight.record({ evt: FightEvtNum.Compound, compound });
-  const use = mergeSkillOf(other.row);
+  const use = mergeSkillOf(other.row, fight);
   use?.kind.merged?.({ fight, side, tower: other, skill: use.skill }, compound);
 };
 
@@ -113,7 +113,7 @@ export function merge(
   const type = dragged.row.CompoundType;
   const isSameCard = dragged.shape === other.shape;
   const act = type === CompoundType.CompoundType_AddCompoudLv || !isSameCard ? acts[type] : null;
-  const use = mergeSkillOf(other.row);
+  const use = mergeSkillOf(other.row, fight);
   if (act) act(merge);
   else if (use?.kind.devour) {
     side.put(source, null);

@@ -1,3 +1,6 @@
+import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { HEARTS, raidCourse } from "./balance";
 import type { Fight } from "./Fight";
 import type { Side } from "./Side";
 
@@ -5,6 +8,10 @@ import type { Side } from "./Side";
 export interface Rules {
   /** Bosses use their skills. */
   readonly hasBossSkills: boolean;
+  /** The sides fight together: their towers strike on all halves, and mana comes to all in full. */
+  readonly areAllies: boolean;
+  /** What a side begins with, given what each side's pet adds. */
+  hearts(added: readonly number[], tag: number): number;
   /** Whom the skills of a side harm, if anybody. */
   rivalOf(fight: Fight, side: Side): Side | null;
   /** An enemy of the side has come through, and costs so many hearts. */
@@ -15,6 +22,8 @@ export interface Rules {
 
 export const ranked: Rules = {
   hasBossSkills: true,
+  areAllies: false,
+  hearts: (added, tag) => HEARTS + (added[tag] ?? 0),
   rivalOf: ({ sides }, side) => sides.find((other) => other !== side) ?? null,
   escape(_fight, side, hearts) {
     side.hearts = Math.max(0, side.hearts - hearts);
@@ -30,4 +39,37 @@ export const newcomers: Rules = {
   ...ranked,
   hasBossSkills: false,
   winners: (fight) => (fight.waves.areAllOver ? [fight.side(0)] : ranked.winners(fight)),
+};
+
+/** Two share their hearts, and hold out as long as they can. */
+export const cooperative: Rules = {
+  hasBossSkills: true,
+  areAllies: true,
+  hearts: (added) => 1 + added.reduce((sum, hearts) => sum + hearts, 0),
+  rivalOf: () => null,
+  escape({ sides }, _side, hearts) {
+    for (const side of sides) side.hearts = Math.max(0, side.hearts - hearts);
+  },
+  winners: ({ sides }) => (sides.some(({ hearts }) => hearts > 0) ? null : []),
+};
+
+/** Whoever falls comes back after a while, unless the other one falls meanwhile. */
+export const raid: Rules = {
+  ...cooperative,
+  hearts: () => 1,
+  escape(fight, side) {
+    if (side.hearts === 0) return;
+    side.hearts = 0;
+    const { PveBossPlayerRebornCountDownTime: seconds } = tab.Data.GetKeyValue_ConfigTable();
+    fight.clock.later(1000 * seconds, () => {
+      side.hearts = 1;
+      const playerReborn = new proto.FightEvtPlayerReborn({ playerTag: side.tag, playerHp: 1 });
+      fight.record({ evt: proto.FightEvtNum.PlayerReborn, playerReborn });
+    });
+  },
+  winners(fight) {
+    if (fight.waves.areAllOver) return fight.sides;
+    const isLost = fight.sides.every(({ hearts }) => hearts === 0);
+    return isLost || fight.waves.time >= raidCourse.end ? [] : null;
+  },
 };

@@ -1,6 +1,7 @@
 import { COLUMNS, ROWS } from "@/Logic/Fight/paths";
 import { tab } from "@/Table/table_gen";
 import type { Enemy } from "./Enemy";
+import type { Fight } from "./Fight";
 import type { Side } from "./Side";
 import type { Use } from "./skills/SkillKind";
 import type { Tower } from "./Tower";
@@ -12,7 +13,7 @@ const most = (enemies: readonly Enemy[], of: (enemy: Enemy) => number): Enemy =>
 
 /** The enemy that a tower aims at. */
 export function aim({ fight, side, skill }: Use): Enemy {
-  const { targets } = side;
+  const targets = fight.targetsOf(side);
   switch (skill.Target) {
     case SkillTarget_Random:
       return fight.random.oneOf(targets);
@@ -26,6 +27,10 @@ export function aim({ fight, side, skill }: Use): Enemy {
 /** Whoever is so near to a place on the path. */
 export const around = (side: Side, way: number, range: number): Enemy[] =>
   side.targets.filter((enemy) => Math.abs(enemy.way - way) <= range);
+
+/** The same to an enemy, itself included. */
+export const near = (fight: Fight, { playerTag, way }: Enemy, range: number): Enemy[] =>
+  around(fight.side(playerTag), way, range);
 
 /** The cells that touch one, without it. */
 export function cellsAround(cell: number): number[] {

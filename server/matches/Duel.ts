@@ -1,12 +1,12 @@
 import { FightPtl, proto } from "@/Protocol/client_protocol";
 import { usualCourse } from "../fight/balance";
 import { Fight } from "../fight/Fight";
-import { Random } from "../fight/Random";
 import { Waves } from "../fight/Waves";
 import type { Player } from "../players/Player";
 import type { Robot } from "../robots";
 import { now } from "../time";
-import { fighterOf, opponentOf } from "./fighters";
+import type { Agreement } from "./Agreement";
+import { fightersOf } from "./fighters";
 import { Match, OPPONENT } from "./Match";
 import { type Result, recordOf } from "./result";
 import type { Seat } from "./Seat";
@@ -16,23 +16,16 @@ const PATIENCE = 60;
 /** What enemies can take in senior mode. */
 const SENIOR = 1.5;
 
-export interface DuelRules {
-  readonly type: proto.FightType;
-  readonly bSenior: boolean;
-}
-
 /** Two players against each other, or one against a robot. It brings and costs nothing. */
 export class Duel extends Match {
   readonly type: proto.FightType;
 
-  constructor(
-    id: number,
-    players: readonly Player[],
-    { type, bSenior }: DuelRules,
-    robot: Robot | null,
-    private readonly whenOver: () => void,
-  ) {
+  private readonly whenOver: () => void;
+
+  constructor(id: number, players: readonly Player[], agreement: Agreement) {
+    const { type, bSenior, robot, whenOver } = agreement;
     super(id, players, duel(id, players, robot, bSenior));
+    this.whenOver = whenOver;
     this.type = type;
   }
 
@@ -63,18 +56,14 @@ export class Duel extends Match {
   }
 }
 
-/** Whoever plays alone meets the robot, or any that is about as strong. */
 function duel(
   id: number,
   players: readonly Player[],
   robot: Robot | null,
   bSenior: boolean,
 ): Fight {
-  const fighters = players.map(fighterOf);
-  const [first] = fighters;
-  const isAlone = first !== undefined && fighters.length === 1;
-  if (isAlone) fighters.push(robot?.fighter ?? opponentOf(first, new Random(id)));
-  const fight = new Fight(fighters, id, isAlone ? [OPPONENT] : []);
+  const automatic = players.length === 1 ? [OPPONENT] : [];
+  const fight = new Fight(fightersOf(players, robot, id), id, automatic);
   if (bSenior) fight.waves = new Waves(fight, { ...usualCourse, health: SENIOR });
   return fight;
 }

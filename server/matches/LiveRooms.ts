@@ -1,10 +1,13 @@
+import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
 import { proto } from "@/Protocol/client_protocol";
 import type { Player } from "../players/Player";
 import type { Match } from "./Match";
 import { RobotsFight } from "./RobotsFight";
 
+const { PvP, PvE, WorldChannelRaidPveBoss } = proto.FightType;
+
 /** Fights between robots that go on while anybody looks for some to watch. */
-const OWN_FIGHTS = 2;
+const OWN_FIGHTS = [PvP, PvP, PvE, WorldChannelRaidPveBoss];
 /** However many go on, the list stays short. */
 const MOST_LISTED = 20;
 /** Cups that make a fighter worth watching. */
@@ -33,8 +36,10 @@ export class LiveRooms {
 
   private keepOwnFights(): void {
     this.own = this.own.filter((match) => this.matches.has(match.id) && !match.isOver);
-    while (this.own.length < OWN_FIGHTS) {
-      const match = new RobotsFight(this.newId());
+    const missing = [...OWN_FIGHTS];
+    for (const { type } of this.own) missing.splice(missing.indexOf(type), 1);
+    for (const type of missing) {
+      const match = new RobotsFight(this.newId(), type);
       this.matches.set(match.id, match);
       this.own.push(match);
     }
@@ -73,9 +78,9 @@ export class LiveRooms {
   }
 }
 
-/** Ranked fights of others who agree to it. */
+/** Fights of others who agree to it. */
 const isOpenTo = (player: Player, { type, isRunning, seats }: Match): boolean =>
-  type === proto.FightType.PvP &&
+  (type === PvP || isCooperative(type) || isRaid(type)) &&
   isRunning &&
   seats.every((seat) => seat.player !== player && seat.player.role.LiveFight);
 

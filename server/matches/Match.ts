@@ -1,6 +1,7 @@
 import { FightPtl, type proto } from "@/Protocol/client_protocol";
 import type { Fight } from "../fight/Fight";
 import type { Side } from "../fight/Side";
+import { remember } from "../players/fightLog";
 import type { Player } from "../players/Player";
 import { now } from "../time";
 import { Audience } from "./Audience";
@@ -32,7 +33,12 @@ export abstract class Match {
   }
 
   get isRunning(): boolean {
-    return !this.isOver && this.seats.every(({ isReady }) => isReady);
+    return !this.isOver && this.seats.every(({ isReady, isAway }) => isReady || isAway);
+  }
+
+  /** Those whom it still concerns. */
+  get present(): readonly Seat[] {
+    return this.seats.filter(({ end }) => !end);
   }
 
   /** It didn't come about, since somebody has never opened it. */
@@ -48,22 +54,46 @@ export abstract class Match {
     if (this.isOver) this.audience.tickAfterEnd();
     if (!this.isRunning) return;
     const frame = this.fight.tick();
-    if (frame) for (const { player } of this.seats) player.send(FightPtl.FightEvent, frame);
+    if (frame) for (const { player } of this.present) player.send(FightPtl.FightEvent, frame);
     this.audience.show(frame);
     const { winners } = this.fight;
     if (winners) this.decide(winners);
-    else for (const seat of this.seats) seat.afterFrame();
+    else for (const seat of this.present) seat.afterFrame();
   }
+
+  giveUp(seat: Seat): void {
+    this.decide(this.fight.sides.filter((side) => side !== seat.side));
+  }
+
+  /** The player's line is cut. */
+  disconnect(_seat: Seat): void {}
 
   /** Ends a fight that runs. */
   decide(winners: readonly Side[]): void {
     if (!this.isRunning) return;
     this.isOver = true;
-    const isSurrender = this.fight.sides.every(({ hearts }) => hearts > 0);
-    for (const seat of this.seats) {
-      seat.finish(this.settle(seat, { isWin: winners.includes(seat.side), isSurrender }));
+    const { isBrokenOff: isSurrender } = this;
+    for (const seat of this.present) {
+      this.dismiss(seat, { isWin: winners.includes(seat.side), isSurrender });
     }
     this.audience.end(winners, isSurrender);
+  }
+
+  /** It ends before the board shows why: nobody has lost the last heart. */
+  protected get isBrokenOff(): boolean {
+    return this.fight.sides.every(({ hearts }) => hearts > 0);
+  }
+
+  protected dismiss(seat: Seat, result: Result): void {
+    const end = this.settle(seat, result);
+    seat.finish(end);
+    this.remember(seat, end);
+  }
+
+  /** For the player's history. */
+  protected remember({ player, side }: Seat, end: proto.Msg_FightEnd): void {
+    const other = this.fight.sides.find((other) => other !== side);
+    if (other) remember(player, end, [side.fighter, other.fighter]);
   }
 
   /** What a player wins or loses by it. */

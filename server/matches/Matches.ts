@@ -3,6 +3,7 @@ import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import type { Client } from "../Client";
 import { TICK } from "../fight/balance";
 import type { Player } from "../players/Player";
+import { CooperativeFight } from "./CooperativeFight";
 import { FirstFight } from "./FirstFight";
 import { LiveRooms } from "./LiveRooms";
 import type { Match } from "./Match";
@@ -13,10 +14,14 @@ const { Succeed, Failed } = proto.Msg_StartMatchFightRsp.ErrorCode;
 
 const second = 1000 / TICK;
 
-/** Who looks for an opponent, and from where: only there the answer is awaited. */
+/** Until somebody who looks for a partner gets a robot. */
+const LONELY = 5 * second;
+
+/** Who looks for somebody, and from where: only there the answer is awaited. */
 interface Search {
   readonly player: Player;
   readonly client: Client | null;
+  readonly isForPartner: boolean;
   ticksLeft: number;
 }
 
@@ -53,7 +58,23 @@ export class Matches {
   search(player: Player): void {
     this.leave(player);
     const ticksLeft = randomInt(second, 3 * second + 1);
-    this.searches.set(player, { player, client: player.client, ticksLeft });
+    const { client } = player;
+    this.searches.set(player, { player, client, isForPartner: false, ticksLeft });
+  }
+
+  /** For a fight together: whoever else looks for one, or in the end a robot. */
+  searchPartner(player: Player): void {
+    this.leave(player);
+    const { client } = player;
+    this.searches.set(player, { player, client, isForPartner: true, ticksLeft: LONELY });
+    const [first, second] = [...this.searches.values()].filter(({ isForPartner }) => isForPartner);
+    if (first && second) this.bringTogether([first.player, second.player]);
+  }
+
+  private bringTogether(players: readonly Player[]): void {
+    const terms = { type: proto.FightType.PvE, bSenior: false, raidID: 0 };
+    const agreement = { ...terms, robot: null, isRobots: false, whenOver() {} };
+    this.start(players, (id) => new CooperativeFight(id, players, agreement));
   }
 
   /** Without a search. */
@@ -84,7 +105,9 @@ export class Matches {
   /** Newcomers begin such a fight anew. Into others players come back. */
   disconnect(player: Player): void {
     this.rooms.leave(player);
-    if (this.of(player)?.match instanceof FirstFight) this.drop(player);
+    const seat = this.of(player);
+    if (seat?.match instanceof FirstFight) this.drop(player);
+    else if (seat && !seat.end) seat.match.disconnect(seat);
   }
 
   /** Whoever still fights gives up. */
@@ -99,7 +122,7 @@ export class Matches {
   private drop(player: Player): void {
     const seat = this.of(player);
     this.seats.delete(player);
-    if (seat && !seat.match.isOver) this.callOff(seat.match);
+    if (seat && !seat.end && !seat.match.isOver) this.callOff(seat.match);
   }
 
   /** False when there is nothing to cancel any more. */
@@ -127,6 +150,8 @@ export class Matches {
           this.seats.delete(player);
           player.send(FightPtl.FightEnd, this.endOf(player));
         }
+        // Nobody waits for it, but others may have been told that it goes on.
+        match.fail([]);
       }
     }
   }
@@ -139,8 +164,10 @@ export class Matches {
     match.fail(waiting.map(({ player }) => player));
   }
 
-  private answer({ player, client }: Search): void {
+  private answer({ player, client, isForPartner }: Search): void {
     this.searches.delete(player);
-    if (player.client === client) this.begin(player, RankedFight);
+    if (player.client !== client) return;
+    if (isForPartner) this.bringTogether([player]);
+    else this.begin(player, RankedFight);
   }
 }

@@ -21,7 +21,9 @@ export class Seat {
   end: proto.Msg_FightEnd | null = null;
   /** The client has opened the fight. */
   isReady = false;
-  /** And was told how it stands. */
+  /** The server plays in the player's place, who may come back. */
+  isAway = false;
+  /** The client was told how the fight stands. */
   private isOpen = false;
 
   private readonly pool: RandomPool;
@@ -68,11 +70,23 @@ export class Seat {
   ready(): void {
     const isFirst = !this.match.isRunning;
     this.isReady = true;
+    this.comeBack();
     if (!this.match.isRunning) return;
     for (const seat of isFirst ? this.match.seats : [this]) seat.open();
   }
 
-  private open(): void {
+  goAway(): void {
+    if (this.fight.automatic.has(this.tag)) return;
+    this.isAway = true;
+    this.fight.automatic.add(this.tag);
+  }
+
+  private comeBack(): void {
+    if (this.isAway) this.fight.automatic.delete(this.tag);
+    this.isAway = false;
+  }
+
+  open(): void {
     const { mana, cost, lord } = this.side;
     this.player.send(FightPtl.FightReadyRsp, {
       result: Succeed,
@@ -117,7 +131,7 @@ export class Seat {
   ): void {
     const { fight, pool, side, match } = this;
     const command = id > 0 ? { id, draw: (count: number) => pool.draw(count) } : unforetold(fight);
-    if (!match.isRunning || !act(fight, side, command)) {
+    if (!match.isRunning || side.hearts === 0 || !act(fight, side, command)) {
       answer(false);
       return;
     }
@@ -161,7 +175,7 @@ export class Seat {
   }
 
   giveUp(): void {
-    this.match.decide(this.fight.sides.filter((side) => side !== this.side));
+    this.match.giveUp(this);
   }
 
   /** As if the others had given up. */

@@ -3,11 +3,11 @@ import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/sorts";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { levelAt } from "../economy";
-import type { Random } from "../fight/Random";
+import { Random } from "../fight/Random";
 import { battleMapsOf } from "../players/battleMaps";
 import { musicOf } from "../players/music";
 import type { Player } from "../players/Player";
-import { atLevel, robotNear } from "../robots";
+import { atLevel, type Robot, robotNear } from "../robots";
 import { collected, TOP_LEVEL } from "./collections";
 import { fightsOf } from "./result";
 
@@ -50,6 +50,19 @@ export function fighterOf(player: Player): proto.FightData {
       battleMaps: battleMapsOf(player).battleMaps,
     }),
   });
+}
+
+/** Whoever comes alone meets the robot, or any that is about as strong. */
+export function fightersOf(
+  players: readonly Player[],
+  robot: Robot | null,
+  id: number,
+): proto.FightData[] {
+  const fighters = players.map(fighterOf);
+  const [first] = fighters;
+  if (first && fighters.length === 1)
+    fighters.push(robot?.fighter ?? opponentOf(first, new Random(id)));
+  return fighters;
 }
 
 /** How far up and down the ladder opponents come from. */

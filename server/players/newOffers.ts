@@ -1,3 +1,4 @@
+import { login, newDay } from "../occasions";
 import type { Player } from "./Player";
 import { keep, keepToday } from "./PlayerData";
 
@@ -25,12 +26,14 @@ export function offer(player: Player, kind: string, id: number): void {
   beginNext(player);
 }
 
-/** At a new day, too. */
-export function beginNext(player: Player): void {
+/** Only for those who are there: an offer's time runs. */
+function beginNext(player: Player): void {
   const { waitingOffers } = waitingOf(player);
   const [next] = waitingOffers;
-  if (!next || today(player).offerBegan) return;
+  if (!next || !player.client || today(player).offerBegan) return;
   waitingOffers.shift();
   today(player).offerBegan = true;
   kinds.get(next.kind)?.(player, next.id);
 }
+login.on(beginNext);
+newDay.on(beginNext);

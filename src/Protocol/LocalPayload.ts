@@ -50,6 +50,12 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.RankBoxUnlocked]: number;
   [LOCAL_MESSAGE.RankBoxOpen]: number;
 
+  // Battles of many
+  /** Who is out. */
+  [LOCAL_MESSAGE.DST_PlayerDeadMesage]: proto.MultiPvpPlayer;
+  /** The number of a player whom something has struck. */
+  [LOCAL_MESSAGE.DST_PlayerDamageMsg]: number;
+
   // Hero collection and hero gifts
   /** The entry. */
   [LOCAL_MESSAGE.LocalMsg_Refresh_HeroIllustrate_View]: number;

@@ -75,6 +75,8 @@ export const gaits = {
   waddle: waddle(0.6, 7, 5, 0.06),
   scurry: waddle(0.28, 5, 3, 0.04),
   stomp: waddle(1.1, 9, 9, 0.1),
+  /** Of whom the others come to. */
+  stand: rest,
   /** As on a spring. */
   hop: {
     duration: 0.7,

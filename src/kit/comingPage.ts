@@ -1,20 +1,23 @@
 import { palette } from "@/art/style";
-import { Align, Component, Node, Prefab } from "@/engine";
+import { Align, type Component, Node, Prefab } from "@/engine";
 import { everywhere } from "./align";
 import { label } from "./label";
 import { heading } from "./texts";
 
-/** A page that does nothing yet. */
-export class ComingPage extends Component {}
-
-/** What a page of the lobby shows until it is built. */
-export function comingPage<C extends Component>(type: new () => C, name: string): Prefab<C> {
+/** What a page of the lobby shows until it is built, with what there is already. */
+export function comingPage<C extends Component>(
+  type: new () => C,
+  name: string,
+  addOthers: (page: C, root: Node) => void,
+): Prefab<C> {
   return new Prefab(() => {
     const root = new Node();
     root.add(Align).edges = everywhere;
     const outline = { color: palette.ink, width: 7 };
     label(root, { text: name, y: 30, fontSize: 88, bold: true, outline });
     label(root, { text: "正在筹备，敬请期待", y: -50, ...heading });
-    return root.add(type);
+    const page = root.add(type);
+    addOthers(page, root);
+    return page;
   });
 }

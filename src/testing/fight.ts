@@ -1,4 +1,5 @@
 import { loadScene } from "@/engine";
+import { liveKindOf } from "@/Logic/BattleLive/fightKinds";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance, type FightScene } from "@/Logic/Fight/FightScene";
 import { proto } from "@/Protocol/client_protocol";
@@ -7,7 +8,6 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { logIn } from "./player";
 
-const { BattleLiveFightType } = proto;
 const LORDS = [20001, 20002] as const;
 
 /** A fighter with the first cards. */
@@ -32,12 +32,35 @@ export const opponent = (): proto.FightData =>
     lordData: new proto.FightCardData({ staticId: LORDS[1], level: 3 }),
   });
 
+export /** A battle of 36, of which the player is the first. `ranks`: of those who are out, by number. */
+export function battleOfMany(ranks: Record<number, number> = {}): proto.MultiPvpBattleInfo {
+  const { InitialCards } = tab.Data.GetKeyValue_ConfigTable();
+  const players = Array.from({ length: 36 }, (_, i) => {
+    const num = i + 1;
+    const rank = ranks[num] ?? 0;
+    const baseInfo = new proto.MultiPvpPlayerInfo({
+      roleUUID: num === 1 ? "player" : `role${num}`,
+      roleName: num === 1 ? "小明" : `玩家${num}`,
+      headID: InitialCards[i % InitialCards.length],
+      allianceName: num % 3 === 0 ? "星星公会" : "",
+      allianceIconIdx: num % 3 === 0 ? 1 : -1,
+    });
+    const outcome = { rank, deadTimestamp: rank > 0 ? 1 : 0, roundCntWhenDead: 40 - rank };
+    const lastHitPlayerNum = rank % 4 === 0 ? 1 : num;
+    return new proto.MultiPvpPlayer({ num, battleId: "b", lastHitPlayerNum, baseInfo, ...outcome });
+  });
+  return new proto.MultiPvpBattleInfo({ battleId: "b", players, energy: 60, targetNumber: -1 });
+}
+
 interface Setting {
   player?: Parameters<typeof logIn>[0];
   my?: proto.FightData;
   other?: proto.FightData;
   mana?: number;
   type?: proto.FightType;
+  /** Many fight, and there is no opponent. */
+  battle?: proto.MultiPvpBattleInfo;
+  scene?: string;
   /** Others fight, and the player looks on. */
   isWatched?: boolean;
 }
@@ -49,12 +72,14 @@ export async function openFight(setting: Setting = {}): Promise<FightScene> {
   FightMsgManager.Clear();
   const session = FightMsgManager.Instance;
   session.myFightData = my;
-  session.otherFightData = other;
-  session.fightType = setting.type ?? proto.FightType.PvP;
-  if (setting.isWatched) session.battleLiveFightType = BattleLiveFightType.FigthLivePVP;
+  session.otherFightData = setting.battle ? null : other;
+  const usual = setting.battle ? proto.FightType.MultiplePvp : proto.FightType.PvP;
+  session.fightType = setting.type ?? usual;
+  session.multiPvpBattleInfo = setting.battle ?? null;
+  if (setting.isWatched) session.battleLiveFightType = liveKindOf(session.fightType);
   session.Mana = mana;
   session.Cost = 10;
-  await loadScene("FightScene");
+  await loadScene(setting.scene ?? "FightScene");
   const scene = FightInstance;
   if (!scene) throw new Error("The fight didn't open");
   scene.showPrologue = false;

@@ -5,8 +5,9 @@ import type { SkillKind } from "./SkillKind";
 /** One blow on everybody. */
 export const allAttack: SkillKind = {
   strike(use) {
-    const attacks = use.side.targets.map((enemy) => strike(use, enemy));
-    use.fight.record({
+    const { fight, side } = use;
+    const attacks = fight.targetsOf(side).map((enemy) => strike(use, enemy));
+    fight.record({
       evt: proto.FightEvtNum.AttackRangeEnemies,
       atkRangeEnemies: new proto.FightEvtAttackRangeEnemies({ attacks }),
     });

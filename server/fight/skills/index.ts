@@ -1,4 +1,5 @@
 import { tab } from "@/Table/table_gen";
+import type { Fight } from "../Fight";
 import { addCompoundLvTransform } from "./addCompoundLvTransform";
 import { addFlameDamage } from "./addFlameDamage";
 import { addSpeedBuff } from "./addSpeedBuff";
@@ -74,8 +75,10 @@ export function skillOf(id: number): Skill | null {
 export const attackOf = ({ AttackSkill }: tab.CardTable): Skill | null => skillOf(AttackSkill);
 
 /** What happens when towers merge. */
-export const mergeSkillOf = ({ PvpCompoundSkill }: tab.CardTable): Skill | null =>
-  skillOf(PvpCompoundSkill);
+export const mergeSkillOf = (
+  { PvpCompoundSkill, CooperationSkill }: tab.CardTable,
+  { rules }: Fight,
+): Skill | null => skillOf(rules.areAllies ? CooperationSkill : PvpCompoundSkill);
 
 /** What a tower does besides, while it stands. */
 export const skillsOf = (card: tab.CardTable): Skill[] =>

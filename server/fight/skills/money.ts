@@ -27,7 +27,7 @@ export const money: SkillKind = {
 
 function earn({ fight, side, tower }: Use): void {
   const mana = tower.attribute(Output);
-  side.mana += mana;
+  fight.earn(side, mana);
   const produce = { playerTag: side.tag, towerInstanceID: tower.id, mana };
   fight.record({
     evt: proto.FightEvtNum.ProduceMana,

@@ -8,7 +8,7 @@ const { CardExtraAttrType_DamageTimes } = tab.CardExtraAttrType;
 export const multiAttack: SkillKind = {
   strike(use) {
     const { fight, side, tower } = use;
-    const foremost = side.targets.sort((one, other) => other.way - one.way);
+    const foremost = fight.targetsOf(side).sort((one, other) => other.way - one.way);
     const count = tower.attribute(CardExtraAttrType_DamageTimes);
     const hits = foremost.slice(0, count).map((enemy) => strike(use, enemy));
     recordHits(fight, hits);

@@ -2,7 +2,7 @@ import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Enemy } from "../Enemy";
 import { hit, recordHits, strike } from "../hits";
-import { aim, around } from "../targets";
+import { aim, near } from "../targets";
 import type { SkillKind, Use } from "./SkillKind";
 
 const { BuffType_Poison, BuffType_SplashAttack } = tab.BuffType;
@@ -37,26 +37,26 @@ function poison(use: Use, target: Enemy): void {
   });
 }
 
-function explode(use: Use, { id, way }: Enemy): void {
-  const { fight, side, tower, skill } = use;
+function explode(use: Use, target: Enemy): void {
+  const { fight, tower, skill } = use;
   const share = tower.attribute(skill.PoisonExplosionID) / 100;
-  const attacks = around(side, way, RANGE).map((enemy) => hit(use, enemy, share));
+  const attacks = near(fight, target, RANGE).map((enemy) => hit(use, enemy, share));
   if (attacks.length === 0) return;
   const poisonExplosion = new proto.FightEvtPoisonExplosion({
     attacks,
-    targetEnemyID: id,
+    targetEnemyID: target.id,
     rangeScale: 1,
   });
   fight.record({ evt: FightEvtNum.PoisonExplosion, poisonExplosion });
 }
 
 /** Whoever stands beside the target gets a share. */
-function splash(use: Use, { id, way }: Enemy): void {
-  const { fight, side, tower, skill } = use;
+function splash(use: Use, target: Enemy): void {
+  const { fight, tower, skill } = use;
   const share = tower.attribute(skill.BuffID) / 100;
-  const others = around(side, way, RANGE).filter((enemy) => enemy.id !== id);
+  const others = near(fight, target, RANGE).filter((enemy) => enemy !== target);
   const attacks = others.map((enemy) => hit(use, enemy, share));
   if (attacks.length === 0) return;
-  const splashAttack = new proto.FightEvtSplashAttackEnemies({ attacks, targetEnemyID: id });
+  const splashAttack = new proto.FightEvtSplashAttackEnemies({ attacks, targetEnemyID: target.id });
   fight.record({ evt: FightEvtNum.SplashAttackEnemies, splashAttack });
 }

@@ -1,3 +1,4 @@
+import { MaxTowerCompoundLv } from "@/Logic/Fight/Config";
 import { COLUMNS, ROWS } from "@/Logic/Fight/paths";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -16,10 +17,9 @@ const { CardExtraAttrType_SnipeFailRate } = tab.CardExtraAttrType;
 const TOWERS = 3;
 
 export const sniping: SkillKind = {
-  /** The other tower is shot at one of the opponent's, and costs it a level. */
+  /** The other tower is shot at one of the opponent's, and costs it a level. It lifts a partner's. */
   devour({ fight, side, tower, skill }, { id: comsumedTowerID }) {
-    const rival = fight.rules.rivalOf(fight, side);
-    if (!rival) return;
+    const rival = fight.sides.find((other) => other !== side) ?? side;
     const target = rival.standing.length > 0 ? fight.random.oneOf(rival.standing) : null;
     // Even without a target the shot is seen, and takes the other tower off the board.
     const dstGridIdx = target?.cell ?? fight.random.below(ROWS * COLUMNS);
@@ -32,7 +32,10 @@ export const sniping: SkillKind = {
     fight.clock.later(skill.CD, () => {
       const isHit = fight.random.below(100) >= missRate;
       const isThere = target !== null && rival.has(target);
-      if (isThere && isHit && !isShielded(fight, target)) lower(fight, rival, target);
+      if (isThere && isHit) {
+        if (fight.rules.areAllies) raise(rival, target);
+        else if (!isShielded(fight, target)) lower(fight, rival, target);
+      }
       const snipeHit = new proto.FightEvtSnipeHit({
         dstTag: rival.tag,
         dstGridIdx,
@@ -51,6 +54,10 @@ export const sniping: SkillKind = {
     });
   },
 };
+
+function raise(side: Side, tower: Tower): void {
+  tower.grow(Math.min(MaxTowerCompoundLv, tower.level + 1), side.strengthOf(tower.card));
+}
 
 /** Without a level left the tower is gone. */
 function lower(fight: Fight, side: Side, tower: Tower): void {

@@ -1,4 +1,3 @@
-import { pathLength } from "@/Logic/Fight/paths";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { Enemy } from "../Enemy";
@@ -35,7 +34,8 @@ function call(fight: Fight, caller: Enemy): { enemies: proto.EnemyData[]; Delay:
     const hp = Math.ceil(caller.maxHp * company.health);
     const enemy = new Enemy(fight.newId(), side.tag, row, hp, Math.floor(caller.mana / 4));
     const way = caller.way + company.apart * (i + 1 - company.count / 2);
-    enemy.way = Math.min(Math.max(1, way), pathLength - 1);
+    enemy.way = Math.min(Math.max(1, way), caller.goal - 1);
+    enemy.goal = caller.goal;
     enemy.delay = company.delay;
     return enemy;
   });

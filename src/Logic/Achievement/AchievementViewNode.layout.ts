@@ -16,8 +16,6 @@ export default popup(AchievementViewNode, { title: "成就", size: [600, 1030] }
   const tog_level = addTab("等级");
   const tog_farm = addTab("拾取");
   const tog_dts = addTab("大逃杀");
-  // Nobody can play for it yet.
-  tog_dts.node.active = false;
 
   const self = achievementRankItem.instantiate();
   self.node.y = -424;

@@ -82,7 +82,7 @@ export default popup(
       node_allbattletxt: caption("全部战斗", true),
       node_battletxt: caption("对战"),
       node_hezuotxt: caption("合作"),
-      node_pvebosstxt: caption("讨伐首领"),
+      node_pvebosstxt: caption("恶魔战役"),
       scrlist: list(body, { y: -58, width: WIDTH, height: HEIGHT - 150, spacing: 10 }),
       copyprefab: room,
       nobattle: label(body, { ...remark, text: "现在没有可以观看的战斗", active: false }).node,

@@ -1,3 +1,7 @@
-import { ComingPage, comingPage } from "@/kit/comingPage";
+import { button } from "@/kit";
+import { comingPage } from "@/kit/comingPage";
+import { RaidEntry } from "./RaidEntry";
 
-export default comingPage(ComingPage, "挑战");
+export default comingPage(RaidEntry, "挑战", (it, root) =>
+  button(root, "恶魔战役", { name: "btnRaid", y: -170, width: 280, click: () => it.onClick() }),
+);

@@ -1,9 +1,7 @@
 import { fontSizes } from "@/art/style";
-import { addClips, Clip, type Node, prefab, Sprite } from "@/engine";
+import { addClips, Clip, type Node, prefab } from "@/engine";
 import {
   button,
-  caption,
-  editBox,
   everywhere,
   iconButton,
   inset,
@@ -14,7 +12,6 @@ import {
   remark,
   ribbon,
   row,
-  strong,
   tab,
   tabBar,
 } from "@/kit";
@@ -23,11 +20,10 @@ import { emojiSelector } from "@/Logic/Fight/emojiSelector.part";
 import { ChatMainPage } from "./ChatMainPage";
 import { messageCells } from "./cells/messageCells.part";
 import { pfb_private_obj } from "./cells/partnerCell.part";
+import { input, unread } from "./speaking.part";
 
 const WIDTH = 608;
 const HEIGHT = 1000;
-/** The server cuts off what is longer. */
-const LONGEST_TEXT = 200;
 
 export default prefab(ChatMainPage, { edges: everywhere }, (it, root) => {
   const window = panel(root, { name: "window", width: WIDTH, height: HEIGHT });
@@ -42,8 +38,8 @@ export default prefab(ChatMainPage, { edges: everywhere }, (it, root) => {
     private_obj_view: list(window, { ...place, spacing: 8 }),
     lbl_no_chat_msg_tip: label(window, { ...empty, text: "暂无聊天消息", opacity: 0 }),
     lbl_no_private_obj: label(window, { ...empty, text: "暂无私聊对象", opacity: 0 }),
-    ...unread(it, window),
-    ...input(it, window),
+    ...unread(it, window, -364),
+    ...input(it, window, 52 - HEIGHT / 2),
     ...invitations(it, window),
     node_emoji_selector: picker(window),
     ...messageCells,
@@ -64,57 +60,6 @@ function tabs(it: ChatMainPage, window: Node) {
     toggle_private,
     toggle_alliance: tab(bar, "公会", { ...size, click: () => it.onClickAllianceChannel() }),
     node_private_red_tip: redDot(toggle_private.node, { x: 62, y: 26, active: false }).node,
-  };
-}
-
-/** Leads to what was said since the player scrolled up. */
-function unread(it: ChatMainPage, window: Node) {
-  const place = { y: -364, width: 250, height: 48 };
-  const badge = iconButton(window, "UI/tab_on", {
-    ...place,
-    click: () => it.onClickWatchUnReadMsg(),
-  });
-  const words = row(badge.node, { spacing: 6 });
-  label(words, { ...caption, text: "未读消息" });
-  const lbl_unread_msg = label(words, caption);
-  label(words, { ...caption, text: "条" });
-  return { node_unread_msg: badge.node, lbl_unread_msg };
-}
-
-function input(it: ChatMainPage, window: Node) {
-  const line = row(window, { y: 52 - HEIGHT / 2, spacing: 8 });
-  const icon = { width: 64, height: 64 };
-  const btn_open = iconButton(line, "Lobby/add", {
-    ...icon,
-    click: () => it.onClickExpandSupportPage(),
-  });
-  const btn_emotion = iconButton(line, "fight/emotes", {
-    ...icon,
-    click: () => it.onClickEmotionSelector(),
-  });
-  const editbox_chat = editBox(line, {
-    width: 292,
-    placeholder: "请输入内容",
-    maxLength: LONGEST_TEXT,
-  });
-  editbox_chat.node.on("editing-ended", () => it.onEditBoxEnd());
-  const btn_send = button(line, "", {
-    width: 124,
-    height: 68,
-    click: () => it.onClickSendNormalTextMsg(),
-  });
-  const node_cd_layout = row(btn_send.node, { y: 4 });
-  const lbl_cd = label(node_cd_layout, strong);
-  label(node_cd_layout, { ...strong, text: "秒" });
-  return {
-    btn_open,
-    btn_emotion,
-    editbox_chat,
-    btn_send,
-    spr_send_bg: btn_send.node.get(Sprite)!,
-    lbl_send: label(btn_send.node, { ...strong, text: "发送", y: 4 }),
-    node_cd_layout,
-    lbl_cd,
   };
 }
 
@@ -149,6 +94,16 @@ function invitations(it: ChatMainPage, window: Node) {
     btn_friendly_match: button(buttons, "切磋邀请", {
       ...size,
       click: () => it.onClickFriendlyMatch(),
+    }),
+    btn_infiniteDefense: button(buttons, "合作邀请", {
+      ...size,
+      color: "green",
+      click: () => it.onClickInfiniteDefense(),
+    }),
+    btn_raidPveBossInvite: button(buttons, "战役邀请", {
+      ...size,
+      color: "red",
+      click: () => it.onClickRaidPveBossInvite(),
     }),
   };
 }

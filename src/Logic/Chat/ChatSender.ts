@@ -27,6 +27,7 @@ import { CheckHaveBannedCard } from "./ChatCommonInterface";
 import { ManagerLocalChatMsg } from "./ManagerLocalChatMsg";
 import { ManagerPrivateChatMsg } from "./ManagerPrivateChatMsg";
 import { RequestPvePathType, SignRequestPvEPath } from "./SignRequestPvEPath";
+import { pushTeamLine } from "./teamLine";
 
 const { WorldChannel, AllianceChannel, PrivateChannel, FightPrivateChannel } =
   proto.ChatChannelType;
@@ -164,21 +165,7 @@ export abstract class ChatSender extends PopLayer {
 
   /** The partner in the fight gets it by way of the fight; nobody sends it back. */
   private sayToTeam(content: string): void {
-    const { allianceIcon, allianceName, name, headId, rankScore, roleId } =
-      FightMsgManager.Instance.myFightData ?? new proto.FightData();
-    const line = new proto.ChatMsgData({
-      msgType: proto.GlobalMessageType.MemberNormalTxtMsg,
-      content,
-      msgSenderName: name,
-      playerHeadID: headId,
-      allianceName,
-      allianceIconIdx: allianceIcon,
-      rankScore,
-      senderUUID: roleId,
-      receiverUUID: Role.Instance.ID,
-      utcTime: getServerUtcTime(),
-    });
-    ManagerLocalChatMsg.getInstance().pushChatMsg(line, FightPrivateChannel, true, false);
+    pushTeamLine(FightMsgManager.Instance.myFightData, content);
     this.showOwnLine();
     Net.request(FightPtl.FightChatContent, { content });
   }
@@ -255,18 +242,22 @@ export abstract class ChatSender extends PopLayer {
     dialog?.setFightType(type);
   }
 
+  /** To a duel or a defence. Raids open later. */
+  private canInvite(): boolean {
+    if (peakMatchManager.isInPeakMatch()) return false;
+    const isOpen = checkFunctionIsOpen(OpenFunctionName_CooperationModel);
+    if (!isOpen) ShowTips("CooperationFightOpenTip");
+    return isOpen;
+  }
+
   onClickFriendlyMatch(): void {
-    if (peakMatchManager.isInPeakMatch()) return;
+    if (!this.canInvite()) return;
     this.invite(this.ofChannel(FightType.WorldChannelPvP, FightType.AlliancePvP));
     report(CAEvtName.ClickFriendlyMatch);
   }
 
   onClickInfiniteDefense(): void {
-    if (peakMatchManager.isInPeakMatch()) return;
-    if (!checkFunctionIsOpen(OpenFunctionName_CooperationModel)) {
-      ShowTips("CooperationFightOpenTip");
-      return;
-    }
+    if (!this.canInvite()) return;
     if (CheckHaveBannedCard()) {
       ShowTips("PveBanned");
       return;

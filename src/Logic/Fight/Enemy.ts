@@ -375,9 +375,13 @@ export class Enemy extends Component {
     this.showHpBar();
     this.showDamageNum(-change, isCritical);
     FightInstance?.PlayAttackSound(isCritical);
-    if (this.row?.Type === EnemyType.EnemyType_RaidBoss) {
-      FightInstance?.changePveBossHp(attr.Hp / attr.MaxHp);
-    }
+    this.reportHealth();
+  }
+
+  /** That of a raid's boss shows beside the board. */
+  private reportHealth(): void {
+    const { Hp, MaxHp } = this.attr;
+    if (this.row?.Type === EnemyType.EnemyType_RaidBoss) FightInstance?.changePveBossHp(Hp / MaxHp);
   }
 
   setExplosion({ attacks, rangeScale }: proto.FightEvtPoisonExplosion): void {
@@ -475,6 +479,7 @@ export class Enemy extends Component {
     console.log(`enemy force die: insID=${this.InstanceId}, table=${this.TableID}`);
     this.attr.Hp = 0;
     this.die();
+    this.reportHealth();
   }
 
   addDieCallback(work: () => void): void {
@@ -493,7 +498,6 @@ export class Enemy extends Component {
       scene?.ShowAddMana(extraMana, node.position);
     }
     scene?.addEffect(FightDropMoneyEffectID, node.position);
-    scene?.addDTSPower(this.row?.Hurt ?? 0);
     for (const work of this.dieCallback.splice(0)) work();
     if (isBoss) {
       PlaySound("BossDead");

@@ -175,6 +175,11 @@ export class FightLoader {
     this.LoadFightScene(sceneOf(invitedScenes, type), request, type, showCancel);
   }
 
+  /** Its partners have met in a room: the match is there already. */
+  EnterRoomFight(type: FightType, match: proto.Msg_StartMatchFightRsp): void {
+    this.LoadFightScene(sceneOf(invitedScenes, type), match, type, false);
+  }
+
   /** The first fight of a new player, which follows a script. */
   StartPvPGuide(): void {
     this.StartPvPAIGuide(FightType.RookiePvP);
@@ -199,7 +204,7 @@ export class FightLoader {
     const { RookiePvP, Training, ArenaContest } = FightType;
     const showCancel = ![RookiePvP, Training, ArenaContest].includes(type);
     const scene = sceneOf(reconnectScenes, type);
-    this.LoadFightScene(scene, Promise.resolve(answer), type, showCancel);
+    this.LoadFightScene(scene, answer, type, showCancel);
     return true;
   }
 
@@ -230,19 +235,18 @@ export class FightLoader {
     return () => start === this.starts;
   }
 
-  /** `match`: an answer that has come already. */
+  /** `match`: the answer, or what waits for it. */
   LoadFightScene(
     scene: string,
-    request: Promise<Opening>,
+    match: Opening | Promise<Opening>,
     type: FightType,
     showCancel = true,
-    match?: Opening,
   ): void {
     this.openOverlay((overlay, isWanted) => {
       overlay.showCancleBtn(showCancel);
-      overlay.setCurFightType(type);
+      overlay.setCurFightType(type, match instanceof Promise);
       const enter = async () => {
-        const opening = match ?? (await request);
+        const opening = await match;
         if (!isWanted()) return;
         if (opening.result !== proto.CommonErrorCode.Succeed) {
           backToLobby();

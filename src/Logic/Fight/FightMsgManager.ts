@@ -118,6 +118,31 @@ export class FightMsgManager {
       this.fightEnd = end;
       FightInstance?.fightEnd(end);
     });
+    this.replaceListener(FightPtl.PushMultiplePlayerInfo, (push) => this.takeOut(push.player));
+  }
+
+  /** A battle of many has lost somebody, or has its winner. */
+  private takeOut(player: proto.MultiPvpPlayer): void {
+    const { battleId, players = [] } = this.multiPvpBattleInfo ?? {};
+    const known = players.find(({ num }) => num === player.num);
+    if (!known || player.battleId !== battleId) return;
+    Object.assign(known, player);
+    FightInstance?.onPlayerOut(known);
+  }
+
+  /** Who is out of it, in the order they went. */
+  get playersOut(): proto.MultiPvpPlayer[] {
+    const players = this.multiPvpBattleInfo?.players ?? [];
+    return players.filter(({ rank }) => rank > 0).sort((a, b) => b.rank - a.rank);
+  }
+
+  /** How many others each player has put out of it, by the player's number. */
+  get killsOfPlayers(): Map<number, number> {
+    const kills = new Map<number, number>();
+    for (const { num, rank, lastHitPlayerNum: killer } of this.playersOut) {
+      if (rank > 1 && killer !== num) kills.set(killer, (kills.get(killer) ?? 0) + 1);
+    }
+    return kills;
   }
 
   /** Tells the server that the client is there; from now on it sends what happens. */

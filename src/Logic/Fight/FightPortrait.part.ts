@@ -49,7 +49,9 @@ export function fightPortrait(
       bar: picture(bar, "UI/inset", { ...whole, x: -SIZE / 2, anchor: [0, 0.5], opacity: 170 }),
     }));
     const digits = addNode(sheet, { z: 5 });
-    const total = addNode(sheet, { x: 40, y: 40, z: 5 });
+    // Below the price.
+    const total = addNode(sheet, { x: 38, y: 12, z: 5 });
+    const ground = { width: 38, height: 34, fit: "sliced" } as const;
     const spineStrength = addNode(sheet, { z: 6, scale: 0.5 }).add(Skeleton);
     spineStrength.setData("spine/reward/levelUp");
     const info = iconButton(sheet, "UI/help", {
@@ -72,9 +74,9 @@ export function fightPortrait(
       lblCost: label(badge, { x: 10, fontSize: 22, ...bold }),
       lblStrengthMax: label(sheet, { text: "MAX", y: 46, z: 4, color: palette.highlight, ...bold }),
       lblCountdown: label(digits, { fontSize: 44, ...bold }),
-      spTotalLvYellow: picture(total, "UI/button_yellow", { width: 44, height: 40, fit: "sliced" }),
-      spTotalLvRed: picture(total, "UI/button_red", { width: 44, height: 40, fit: "sliced" }),
-      lblTotalLv: label(total, { y: 2, fontSize: 22, ...bold }),
+      spTotalLvYellow: picture(total, "UI/button_yellow", ground),
+      spTotalLvRed: picture(total, "UI/button_red", ground),
+      lblTotalLv: label(total, { y: 2, fontSize: 20, ...bold }),
     };
   });
 }

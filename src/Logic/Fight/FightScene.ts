@@ -24,6 +24,7 @@ import {
   ShowTipsOfCustomString,
   setTitle,
 } from "@/Logic/Utils/GameUtils";
+import type { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Sound } from "@/Logic/Utils/Sound";
 import type { Stopwatch } from "@/Logic/Utils/Stopwatch";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
@@ -43,11 +44,16 @@ import { FightRef } from "./FightRef";
 import type { FightSelfCardInfo } from "./FightSelfCardInfo";
 import { type FightCmd, FightStatus } from "./fightTypes";
 import type { LordSkillTip } from "./LordSkillTip";
+import type { DSTAfterDead } from "./lastStanding/DSTAfterDead";
+import type { DSTKillCount } from "./lastStanding/DSTKillCount";
+import type { DSTMoudle } from "./lastStanding/DSTMoudle";
+import type { DSTPlayersNodeAll } from "./lastStanding/DSTPlayersNodeAll";
+import type { DSTPowerSkill } from "./lastStanding/DSTPowerSkill";
 import { lengthOf, stretchesOf } from "./paths";
-import type { Surrender } from "./Surrender";
 import type { SurrenderWatchLive } from "./SurrenderWatchLive";
 import { answers } from "./scene/answers";
 import { attacks } from "./scene/attacks";
+import { betweenPlayers } from "./scene/betweenPlayers";
 import { bossSkills } from "./scene/bossSkills";
 import { bullets } from "./scene/bullets";
 import { cardPanels } from "./scene/cardPanels";
@@ -58,8 +64,9 @@ import { ending } from "./scene/ending";
 import { enemies } from "./scene/enemies";
 import { feedback } from "./scene/feedback";
 import { grounds } from "./scene/grounds";
-import { later } from "./scene/later";
+import { lastStanding } from "./scene/lastStanding";
 import { playback } from "./scene/playback";
+import { raids } from "./scene/raids";
 import { snapshot } from "./scene/snapshot";
 import { snipes } from "./scene/snipes";
 import { start } from "./scene/start";
@@ -81,6 +88,7 @@ export let FightInstance: FightScene | null = null;
 const operations = [
   answers,
   attacks,
+  betweenPlayers,
   bullets,
   cardPanels,
   commands,
@@ -91,8 +99,9 @@ const operations = [
   feedback,
   grounds,
   bossSkills,
-  later,
+  lastStanding,
   playback,
+  raids,
   snapshot,
   snipes,
   start,
@@ -184,6 +193,17 @@ export class FightScene extends Component {
   VarkelDamageTxt?: Label;
   VarkelDamageTxt_top?: Label;
 
+  // --- The others, where many fight ---
+
+  topDSTPlayersNode?: DSTPlayersNodeAll;
+  DSTLeftPeople?: Label;
+  DTSMoudle?: DSTMoudle;
+  dtspowerNode?: DSTPowerSkill;
+  dtsKillCount?: DSTKillCount;
+  /** Lies on the player's target. */
+  DTSMiaoZhunEffect?: Node;
+  DTSLine?: Prefab;
+
   // --- Building ---
 
   btnBuild!: Button;
@@ -213,8 +233,6 @@ export class FightScene extends Component {
   prefabBossForecast!: Prefab<BossForecast>;
   prefabBossCoutdown!: Prefab;
   prefabBossWarning!: Prefab;
-  /** Grey once the raid boss has lost so much. */
-  pveboss_gradeIcon?: readonly Sprite[];
 
   // --- Buttons and pop-ups ---
 
@@ -281,6 +299,8 @@ export class FightScene extends Component {
   petSkillSpine_other: Promise<Skeleton | null> | null = null;
   /** Cards that have been explained. */
   readonly towerBubbled = new Set<number>();
+  /** The one that stands on either half: about a card, or what its player says. */
+  readonly bubbles: { own: Node | null; other: Node | null } = { own: null, other: null };
   LeihuoSpine: Skeleton | null = null;
   LeihuoSpinetop: Skeleton | null = null;
 
@@ -310,16 +330,23 @@ export class FightScene extends Component {
   enemyPaused = false;
   /** Bosses stand until `BossWalk`. */
   isBossEntering = false;
-  _pveBossHpGradeIndex = 0;
 
   playerHp = [3, 3];
   fightEndData: proto.Msg_FightEnd | null = null;
-  scr_surrender: Surrender | null = null;
+  scr_surrender: PopLayer | null = null;
   scr_surrender_watch: SurrenderWatchLive | null = null;
   showBtnSurrender = false;
 
   showPrologue = true;
   prologueEid = FightPlayerInfoEffectID;
+
+  // Where many fight. Players go by their numbers; -1 is nobody.
+  selfDSTNumber = -1;
+  readonly DSTPlayerNum2Node = new Map<number, Node>();
+  DTSMoudleType = proto.MultiPvpTargetRule.CounterAttack;
+  /** Whom the player has chosen for a target. */
+  specialDSTIndex = -1;
+  DSTAfterDeadNode: DSTAfterDead | null = null;
 
   // Switches of the tutorial
   enableStrength = true;
@@ -482,6 +509,7 @@ export class FightScene extends Component {
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightReady, () => this.ready(), this, true);
     Net.listen(Ptl.PushAllianceExpelMember, () => this.showFightTips("BeExpelAllianceTip"), this);
     Net.listen(FightPtl.DeletegateOperateRsp, this.onDeletegateRsp, this);
+    Net.listen(FightPtl.FightMultiPvpSetTargetRuleRsp, this.followTargetRule, this);
     // A new line brings no answers to what was asked before.
     Net.listenExtraMsg(
       EXTRA_MSG.EXTRA_MSG_CONNCET,

@@ -74,7 +74,9 @@ export class FightScenePetNode extends Component {
     const session = FightMsgManager.Instance;
     const { myFightData, otherFightData } = session;
     const fighter = this.side === 0 ? myFightData : otherFightData;
-    const pet = fighter?.pet;
+    // Among many, nobody stands on the other side.
+    if (!fighter) return;
+    const { pet } = fighter;
     this._table = tab.Data.PetTableByID.getValue(pet?.staticId ?? 0) ?? null;
     const isPet = this.isBG === 0;
     this.node.active = !isPet || this._table !== null;

@@ -54,7 +54,7 @@ const animationNames: Partial<Record<AnimationType, string>> = {
 };
 
 /** Of the level, from the tower. */
-const LABEL_PLACE: Vec2 = { x: 32, y: -25 };
+const LEVEL_PLACE: Vec2 = { x: 32, y: -25 };
 
 /** A card on a cell of the board. What it does, the server decides; this shows it. */
 export class Tower extends Component {
@@ -66,6 +66,8 @@ export class Tower extends Component {
   skinId = 0;
   /** The server's id; 0 until it has confirmed the tower. */
   InstanceId = 0;
+  /** The player's command that brought it, if it shows ahead of the server; else 0. */
+  cmdId = 0;
   PlayerTag = 0;
   isBottom = false;
   /** A sniper that has been given another tower. */
@@ -90,6 +92,8 @@ export class Tower extends Component {
   private inOtherShape = false;
   private groundIndex = -1;
   private lblCompound: Label | null = null;
+  /** What has to be read: it stands above all figures, so it isn't on the tower itself. */
+  private signs: Node | null = null;
   private permanentEffect: Effect | null = null;
   private appearEffect: Effect | null = null;
 
@@ -147,13 +151,24 @@ export class Tower extends Component {
     this.setAnimation(AnimationType.Idle, true);
   }
 
-  /** Stands above all figures, so it isn't on the tower itself. */
   private addLevelLabel(): void {
-    const holder = new Node();
-    const label = addNode(holder).add(Label);
+    this.signs = new Node();
+    const label = addNode(this.signs, LEVEL_PLACE).add(Label);
     label.setStyle({ fontSize: 26, lineHeight: 26, bold: true, outline: textOutline });
-    FightInstance?.addTextNode(holder, 999);
+    FightInstance?.addTextNode(this.signs, 999);
     this.lblCompound = label;
+  }
+
+  /** A tower that is going takes no more. */
+  addSign(sign: Node): void {
+    if (this.signs) this.signs.addChild(sign);
+    else sign.destroy();
+  }
+
+  /** Over the signs of all others. */
+  addBubble(bubble: Node): void {
+    this.addSign(bubble);
+    if (this.signs) this.signs.zIndex = 1000;
   }
 
   get CardId(): number {
@@ -224,15 +239,14 @@ export class Tower extends Component {
 
   setPosition(place: Vec2): void {
     this.node.position = place;
-    this.lblCompound?.node.parent?.setPosition(place.x + LABEL_PLACE.x, place.y + LABEL_PLACE.y);
+    this.signs?.setPosition(place.x, place.y);
   }
 
-  /** Moves there with its level. */
+  /** Moves there with its signs. */
   moveTo(place: Vec2, seconds: number): void {
     const by = { x: place.x - this.node.x, y: place.y - this.node.y };
     runAction(this.node, moveBy(seconds, by));
-    const label = this.lblCompound?.node.parent;
-    if (label) runAction(label, moveBy(seconds, by));
+    if (this.signs) runAction(this.signs, moveBy(seconds, by));
   }
 
   setTowerGroundIndex(index: number): void {
@@ -472,15 +486,15 @@ export class Tower extends Component {
   /** Keeps it from being seen, until `showAppear`. */
   hide(): void {
     this.node.setScale(0);
-    if (this.lblCompound) this.lblCompound.node.opacity = 0;
+    if (this.signs) this.signs.opacity = 0;
   }
 
   showAppear(seconds: number): void {
     this.node.setScale(1);
-    for (const part of [this.avatar, this.lblCompound]) {
+    for (const part of [this.avatar?.node, this.signs]) {
       if (!part) continue;
-      part.node.opacity = 0;
-      runAction(part.node, fadeTo(seconds, 255));
+      part.opacity = 0;
+      runAction(part, fadeTo(seconds, 255));
     }
     this.rings.appear(seconds);
     const { AppearEffect } = this.Table;
@@ -490,7 +504,7 @@ export class Tower extends Component {
 
   showDisappear(done: () => void): void {
     this.permanentEffect?.node.destroy();
-    this.removeLevelLabel();
+    this.removeSigns();
     this.rings.show(0);
     if (!this.avatar) {
       done();
@@ -504,8 +518,9 @@ export class Tower extends Component {
     );
   }
 
-  private removeLevelLabel(): void {
-    this.lblCompound?.node.parent?.destroy();
+  private removeSigns(): void {
+    this.signs?.destroy();
+    this.signs = null;
     this.lblCompound = null;
   }
 
@@ -513,15 +528,12 @@ export class Tower extends Component {
     if (this.avatar?.valid) PutToSpinePool(this.spineId, this.avatar);
     this.avatar = null;
     if (this.appearEffect?.valid) this.appearEffect.node.destroy();
-    this.removeLevelLabel();
+    this.removeSigns();
   }
 }
 
 /** Keeps a cell for a tower that only the server can make. It shows nothing. */
 export class TowerPlaceholder extends Tower {
-  /** Of the command that brings the tower. */
-  cmdId = 0;
-
   static make(cardId: number, level: number): TowerPlaceholder | null {
     const table = tab.Data.CardTableByID.getValue(cardId);
     if (!table) return null;

@@ -1,5 +1,5 @@
 import { textOutline } from "@/art/style";
-import { addNode, Label, runAction, scaleTo, sequence, stopActions } from "@/engine";
+import { Label, Node, runAction, scaleTo, sequence, stopActions, type Vec2 } from "@/engine";
 import { SkillLvUpAttr } from "@/Logic/Common/CardAttrClass/SkillLvUpAttr";
 import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
 import { LoadPreNode } from "@/Logic/Utils/GameUtils";
@@ -9,6 +9,9 @@ import { TowerCompoundLv } from "./TowerCompoundLv";
 
 const { CardExtraAttrType } = tab;
 const { CARD_DISPLAY_TYPE_SYNTHESIS } = CardDisplayType;
+
+/** Beside the level: no card has more than one. */
+const PLACE: Vec2 = { x: -10, y: -28 };
 
 /** Numbers that some cards carry on the board besides their level. */
 export class TowerCounters {
@@ -22,23 +25,26 @@ export class TowerCounters {
 
   constructor(private readonly tower: Tower) {
     const { BlackHoleAbsorbSkill, SameLvSkill, SameLvSelfSkill, FlameGainID } = tower.Table;
-    if (BlackHoleAbsorbSkill > 0) this.lblBlackHole = this.addCounter(999);
-    if (SameLvSkill > 0) this.lblSameCount = this.addCounter(1);
+    if (BlackHoleAbsorbSkill > 0) this.lblBlackHole = this.addCounter();
+    if (SameLvSkill > 0) this.lblSameCount = this.addCounter();
     if (SameLvSelfSkill > 0) this.loadSameLvDamageUp();
     if (FlameGainID > 0) this.loadFlameGain();
   }
 
-  private addCounter(z: number): Label {
-    const label = addNode(this.tower.node, { x: -25, y: 25, z, scale: 0.75 }).add(Label);
+  private addCounter(): Label {
+    const label = new Node().add(Label);
     label.setStyle({ fontSize: 26, lineHeight: 26, bold: true, outline: textOutline });
+    label.node.position = PLACE;
+    label.node.setScale(0.75);
+    this.tower.addSign(label.node);
     return label;
   }
 
   private async loadPercentage(): Promise<TowerCompoundLv | null> {
     const percentage = await LoadPreNode("prefab/TowerCompoundLv", TowerCompoundLv);
     if (!percentage || !this.tower.valid) return null;
-    percentage.node.setPosition(0, -10);
-    this.tower.node.addChild(percentage.node, 1);
+    percentage.node.position = PLACE;
+    this.tower.addSign(percentage.node);
     return percentage;
   }
 

@@ -46,11 +46,14 @@ export interface Lift {
   readonly toTray: number;
 }
 
-/** What a screen is taller than the design goes between the halves, and a little around them. */
-export function liftOfHalves(): Lift {
+/**
+ * What a screen is taller than the design goes between the halves, and a little around them.
+ * `isJoined`: they stay together, since something walks across the water.
+ */
+export function liftOfHalves(isJoined = false): Lift {
   const spare = screen.height - DESIGN_SIZE.height;
-  const own = Math.round(Math.min(120, 0.36 * spare));
-  const other = Math.round(0.8 * spare);
+  const own = Math.round(isJoined ? spare / 2 : Math.min(120, 0.36 * spare));
+  const other = isJoined ? own : Math.round(0.8 * spare);
   const middle = MIDDLE_LINE + (own + other) / 2;
   return { own, other, middle, toTray: middle - own - TRAY };
 }
@@ -64,29 +67,50 @@ export function addPond(root: Node, lift: Lift): void {
   picture(pond, "fight/leaf", { x: -235, y: -far });
   picture(pond, "fight/leaf", { x: 190, y: far, scale: 0.8 });
   picture(pond, "fight/leaf", { x: 245, y: far - 14, scale: [-1, 1] });
-  const { node } = picture(pond, "fight/duck", { x: -150, y: far - 4 });
+  // Below the wave and its boss.
+  const { node } = picture(pond, "fight/duck", { x: -150, y: 4 - far });
   const swim = (x: number) => easeInOut(2, moveBy(14, { x }));
   const turn = (x: number) => scaleTo(0.3, x, 1);
   runAction(node, repeatForever(sequence(swim(240), turn(-1), swim(-240), turn(1))));
 }
 
+/** What the halves look like, and where the enemies walk. */
+export interface Grounds {
+  readonly top: string;
+  readonly bottom: string;
+  readonly topCastle: string;
+  readonly ownPath: readonly Vec2[];
+  readonly otherPath: readonly Vec2[];
+  /** Where the enemies come in. */
+  readonly gate?: string;
+}
+
+const ofRivals: Grounds = {
+  top: "battleMap/1/top",
+  bottom: "battleMap/1/bottom",
+  topCastle: "fight/castle_other",
+  ownPath,
+  otherPath,
+  gate: "fight/chest",
+};
+
 /** The two halves, the paths and the layers that all actors move on. */
-export function addBoard(root: Node, lift: Lift) {
+export function addBoard(root: Node, lift: Lift, grounds = ofRivals) {
   const shakeNode = addNode(root, { ...world, name: "shakeNode" });
   const topBgNode = addNode(shakeNode, { ...world, name: "topBg", y: lift.other });
   const bottomBg = addNode(shakeNode, { ...world, name: "bottomBg", y: lift.own });
-  const spr_top_map = picture(topBgNode, "battleMap/1/top", {
+  const spr_top_map = picture(topBgNode, grounds.top, {
     x: 320,
     y: MIDDLE_LINE + SHORE,
     anchor: [0.5, 0],
   });
-  const spr_bottom_map = picture(bottomBg, "battleMap/1/bottom", {
+  const spr_bottom_map = picture(bottomBg, grounds.bottom, {
     x: 320,
     y: MIDDLE_LINE - SHORE,
     anchor: [0.5, 1],
   });
-  addEnds(topBgNode, otherPath, "fight/castle_other", 8);
-  addEnds(bottomBg, ownPath, "fight/castle_own", -8);
+  addEnds(topBgNode, grounds.otherPath, 8, grounds.topCastle, grounds.gate);
+  addEnds(bottomBg, grounds.ownPath, -8, "fight/castle_own", grounds.gate);
   const line = { x: 320, y: lift.middle - 22, width: 640, height: 20 };
   const bottom_buffers = addFrames(bottomBg, ownCells);
   const top_buffers = addFrames(topBgNode, otherCells);
@@ -102,8 +126,8 @@ export function addBoard(root: Node, lift: Lift) {
     bottom_buffer_blue_color_frames: bottom_buffers.columns,
     top_buffer_red_color_frames: top_buffers.rows,
     top_buffer_blue_color_frames: top_buffers.columns,
-    bottomPathNode: addCorners(bottomBg, ownPath),
-    topPathNode: addCorners(topBgNode, otherPath),
+    bottomPathNode: addCorners(bottomBg, grounds.ownPath),
+    topPathNode: addCorners(topBgNode, grounds.otherPath),
     node_walk_path_tips: addWay(shakeNode, lift.own),
     /** Bosses on the lower shore reach up to what stands here. */
     behindActors: addNode(shakeNode, world),
@@ -118,10 +142,16 @@ export function addBoard(root: Node, lift: Lift) {
 }
 
 /** Where the enemies come in, and where they must not get. */
-function addEnds(parent: Node, path: readonly Vec2[], castle: string, outwards: number): void {
+function addEnds(
+  parent: Node,
+  path: readonly Vec2[],
+  outwards: number,
+  castle: string,
+  gate?: string,
+): void {
   const [start, end] = [path[0], path.at(-1)];
   if (!start || !end) return;
-  picture(parent, "fight/chest", { x: start.x, y: start.y + outwards });
+  if (gate) picture(parent, gate, { x: start.x, y: start.y + outwards });
   picture(parent, castle, { x: end.x, y: end.y + outwards });
 }
 

@@ -36,16 +36,21 @@ const critical: Action = sequence(
   ...rise,
 );
 
+/** Neither as large nor as white as the levels of the towers behind. */
+const COLOR = "#ffc9bd";
+const SIZE = 21;
+
 /** A number that pops up and goes by itself. `start`: where it does so, from its node. */
 export function damageNumber(amount: number, isCritical: boolean, start: Vec2): Node {
   const container = new Node();
   const node = addNode(container, {
     x: start.x,
     y: start.y + (isCritical ? 5 : 2),
+    color: COLOR,
     ...(isCritical && { scale: 3, opacity: 0, color: "#eba952" }),
   });
   const label = node.add(Label);
-  label.setStyle({ fontSize: 26, lineHeight: 26, bold: true, outline: textOutline });
+  label.setStyle({ fontSize: SIZE, lineHeight: 26, bold: true, outline: textOutline });
   label.text = amount;
   const end = call(() => container.destroy());
   runAction(node, sequence(isCritical ? critical : normal, end));

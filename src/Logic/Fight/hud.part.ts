@@ -13,17 +13,15 @@ import { addWatching } from "./watching.part";
 const bold = { bold: true, outline: textOutline } as const;
 const slots = [0, 1, 2, 3, 4];
 
-/** What lies around the board: the player's cards and mana below, the opponent above. */
+/** What lies around the board of two rivals. */
 export function addHud(it: FightScene, root: Node, behindActors: Node, lift: Lift) {
-  const uiNode = addNode(root, { name: "uiNode", anchor: [0, 0], edges: everywhere });
+  const frame = addFrame(it, root, behindActors, lift);
+  const { uiNode, topInfo } = frame;
   const parts = {
-    uiNode,
-    ...addOwn(it, uiNode),
-    ...addOther(uiNode),
+    ...frame,
     ...addMiddle(it, behindActors, lift),
-    ...addFires(behindActors, lift),
-    ...addBossTip(uiNode, lift),
-    ...addWatching(it, uiNode),
+    bottomHearts: addHearts(uiNode, "bottomHeart", 496, 186, 40),
+    topHearts: addHearts(topInfo, "topHeart", 262, 0, 30),
     tuoGuanTouchCover: addAutoPlayCover(uiNode, lift),
     // Whoever looks on can still talk.
     ...addEmoteButton(it, uiNode),
@@ -32,6 +30,19 @@ export function addHud(it: FightScene, root: Node, behindActors: Node, lift: Lif
   };
   const fingerLayer = addNode(uiNode, { active: false });
   return { ...parts, uiNodeArray: [fingerLayer, parts.bossInfoNode] };
+}
+
+/** Of every fight: the player's cards and mana below, the other player above. */
+export function addFrame(it: FightScene, root: Node, behindActors: Node, lift: Lift) {
+  const uiNode = addNode(root, { name: "uiNode", anchor: [0, 0], edges: everywhere });
+  return {
+    uiNode,
+    ...addOwn(it, uiNode),
+    ...addOther(uiNode),
+    ...addFires(behindActors, lift),
+    ...addBossTip(uiNode, lift),
+    ...addWatching(it, uiNode),
+  };
 }
 
 function addOwn(it: FightScene, uiNode: Node) {
@@ -47,7 +58,6 @@ function addOwn(it: FightScene, uiNode: Node) {
     btnBuild,
     ...addCost(btnBuild),
     lblMana: label(mana, { x: 16, fontSize: fontSizes.heading, ...bold }),
-    bottomHearts: addHearts(uiNode, "bottomHeart", 496, 186, 40),
     bottomPortraits: slots.map((i) => fightPortrait(uiNode, { x: 56 + i * 98, y: 66, size: 86 })),
     bottomMaster: fightPortrait(uiNode, { x: 574, y: 72, size: 104 }),
     gmNode: button(uiNode, "胜", {
@@ -119,7 +129,6 @@ function addOther(uiNode: Node) {
     lblOtherTitle: label(other, { x: -246, y: -38 }),
     ...addWatchers(strip),
     topInfo: strip,
-    topHearts: addHearts(strip, "topHeart", 262, 0, 30),
     topPortraits: slots.map((i) => otherFightPortrait(row, { x: i * 54, size: 48 })),
     topMaster: otherFightPortrait(row, { x: 5 * 54 + 6, y: 2, size: 54 }),
   };
@@ -146,24 +155,6 @@ function addWatchers(strip: Node) {
 function addMiddle(it: FightScene, parent: Node, lift: Lift) {
   // Enemies on the lower shore need room for their heads.
   const middle = addNode(parent, { x: 320, y: lift.middle + 20 });
-  const wave = plate(middle, -249, 126);
-  picture(wave, "fight/flag", { x: -38, width: 44, height: 44 });
-  label(wave, { text: "第", x: -8, fontSize: fontSizes.small, ...bold });
-  label(wave, { text: "波", x: 46, fontSize: fontSizes.small, ...bold });
-
-  const bossInfoNode = addNode(middle, { x: -80, width: 110, height: 110, active: false });
-  plate(bossInfoNode, 0, 200);
-  const bossIcon = addNode(bossInfoNode, { x: -54, y: 8, width: 80, height: 80 }).add(Sprite);
-  const countdown = addNode(bossInfoNode, { x: 40 });
-  picture(countdown, "fight/clock", { x: -32, width: 38, height: 38 });
-  const surrender = iconButton(middle, "fight/white_flag", {
-    x: 118,
-    width: 64,
-    height: 62,
-    click: () => it.Surrender(),
-  }).node;
-  label(surrender, { text: "投降", y: -20, fontSize: fontSizes.small, ...bold });
-
   const damage = plate(middle, 234, 156);
   label(damage, {
     text: "每秒\n伤害",
@@ -175,15 +166,38 @@ function addMiddle(it: FightScene, parent: Node, lift: Lift) {
   const amount = { x: 70, align: "right", fontSize: fontSizes.small, ...bold } as const;
   return {
     ...addAutoPlay(it, middle),
-    lblRoundNum: label(wave, { text: 1, x: 19, fontSize: fontSizes.heading, ...bold }),
-    bossInfoNode,
-    bossIcon,
-    lblBossCountdown: label(countdown, { x: 22, fontSize: 38, ...bold }),
-    lblBossName: label(bossInfoNode, { x: 42, width: 130, height: 40, active: false, ...bold }),
+    ...addWave(middle),
     lbfight_enemy: label(damage, { ...amount, y: 13, color: "#ffb3a8" }),
     lbfight_self: label(damage, { ...amount, y: -13, color: "#a8e0ff" }),
-    btnSurrender: surrender,
+    btnSurrender: addWhiteFlag(middle, 118, () => it.Surrender()),
   };
+}
+
+/** Which wave it is, and whose boss comes when. */
+export function addWave(middle: Node) {
+  const wave = plate(middle, -249, 126);
+  picture(wave, "fight/flag", { x: -38, width: 44, height: 44 });
+  label(wave, { text: "第", x: -8, fontSize: fontSizes.small, ...bold });
+  label(wave, { text: "波", x: 46, fontSize: fontSizes.small, ...bold });
+
+  const bossInfoNode = addNode(middle, { x: -80, width: 110, height: 110, active: false });
+  plate(bossInfoNode, 0, 200);
+  const countdown = addNode(bossInfoNode, { x: 40 });
+  picture(countdown, "fight/clock", { x: -32, width: 38, height: 38 });
+  return {
+    lblRoundNum: label(wave, { text: 1, x: 19, fontSize: fontSizes.heading, ...bold }),
+    bossInfoNode,
+    bossIcon: addNode(bossInfoNode, { x: -54, y: 8, width: 80, height: 80 }).add(Sprite),
+    lblBossCountdown: label(countdown, { x: 22, fontSize: 38, ...bold }),
+    lblBossName: label(bossInfoNode, { x: 42, width: 130, height: 40, active: false, ...bold }),
+  };
+}
+
+/** Gives up. */
+export function addWhiteFlag(middle: Node, x: number, click: () => void): Node {
+  const { node } = iconButton(middle, "fight/white_flag", { x, width: 64, height: 62, click });
+  label(node, { text: "投降", y: -20, fontSize: fontSizes.small, ...bold });
+  return node;
 }
 
 /** Beside the trays: how much the fire on the road hurts. */
@@ -222,5 +236,5 @@ function addBossTip(uiNode: Node, lift: Lift) {
   };
 }
 
-const plate = (parent: Node, x: number, width: number): Node =>
+export const plate = (parent: Node, x: number, width: number): Node =>
   picture(parent, "UI/inset", { x, width, height: 60, fit: "sliced" }).node;

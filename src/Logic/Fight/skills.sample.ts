@@ -137,12 +137,12 @@ export default {
       const cardID = [12060, 13050, 12041, 11020, 13080, 14170][i];
       const card = tower(0, gridIndex, { cardID, free: true });
       const buildTower = new proto.FightEvtBuildTower({ tower: [card] });
-      play(scene, { evt: Evt.BuidTower, buildTower });
+      scene.scheduleOnce(() => play(scene, { evt: Evt.BuidTower, buildTower }), 0.1 + 3.5 * i);
     }
   },
   buffs,
   async ground() {
-    const scene = await board(heroes);
+    const scene = await board([14050, 13100, 11010, 14010]);
     const kinds = [
       buffsOf(Buff.CardExtraAttrType_Pumpkin),
       buffsOf(

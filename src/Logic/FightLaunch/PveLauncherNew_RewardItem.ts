@@ -42,7 +42,7 @@ export class PveLauncherNew_RewardItem extends Component {
       rewardId,
       rewardCount: row.RewardCount,
       label: `${waveNum}回合`,
-      claim: () => Net.request(Ptl.GetPveClearRewardReq, { waveNum }),
+      claim: () => Net.requestOnce(Ptl.GetPveClearRewardReq, { waveNum }),
       hint: getFormatString(hint, waveNum),
       whiteBox: false,
     });
@@ -56,7 +56,7 @@ export class PveLauncherNew_RewardItem extends Component {
       rewardId,
       rewardCount: row.RewardCount,
       label: `${id}连胜`,
-      claim: () => Net.request(Ptl.GetContinuousWinBoxRewardReq, { id }),
+      claim: () => Net.requestOnce(Ptl.GetContinuousWinBoxRewardReq, { id }),
     });
   }
 
@@ -68,7 +68,7 @@ export class PveLauncherNew_RewardItem extends Component {
       rewardId: RewardIDArr[0],
       rewardCount: RewardCountArr[0],
       label: EndRank === 1 ? "第1名" : `前${EndRank}名`,
-      claim: () => Net.request(Ptl.GetDTSBoxRewardReq, { id }),
+      claim: () => Net.requestOnce(Ptl.GetDTSBoxRewardReq, { id }),
     });
   }
 

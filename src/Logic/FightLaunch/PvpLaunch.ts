@@ -1,6 +1,7 @@
 import type { Label } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 
 /** Where a ranked fight begins. */
@@ -14,5 +15,10 @@ export class PvpLaunch extends PopLayer {
 
   onClickMatch(): void {
     FightLoader.Instance.MatchPvP();
+  }
+
+  async onClickTuoguan(): Promise<void> {
+    const decks = await openPopup("prefab/FightPvPTuoGuanLayer");
+    decks?.setView(Role.Instance.DeckIndex);
   }
 }

@@ -1,10 +1,10 @@
 import { fontSizes, palette, textOutline } from "@/art/style";
-import { addNode, addPart, LayoutBox } from "@/engine";
-import { button, inset, label, popup, scrollArea } from "@/kit";
+import { addNode } from "@/engine";
+import { button, label, popup } from "@/kit";
 import { fightCardGroup } from "./fightCardGroup.part";
 import { PvpLaunch } from "./PvpLaunch";
 import { PvpLauncherNew_rewardNode } from "./PvpLauncherNew_rewardNode";
-import { rewardStep } from "./rewardStep.part";
+import { rewardTrack } from "./rewardTrack.part";
 
 const bold = { bold: true, outline: textOutline } as const;
 
@@ -13,15 +13,20 @@ export default popup(PvpLaunch, { title: "对战模式", size: [600, 880] }, (it
   const streak = addNode(body, { y: 30 });
   label(streak, { text: "当前连胜次数：", x: 30, align: "right", ...bold });
   label(body, { text: "每日连胜奖励", y: -24, color: palette.softText, ...bold });
-  addPart(body, PvpLauncherNew_rewardNode, { y: -144 }, (_, root) => {
-    inset(root, { width: 550, height: 184 });
-    const scroll = scrollArea(root, { kind: "row", width: 530, height: 174, spacing: 16 });
-    return { scroll, rows: scroll.content.get(LayoutBox)!, template: rewardStep };
+  rewardTrack(body, PvpLauncherNew_rewardNode, { y: -144 });
+  button(body, "战斗托管", {
+    name: "btnTuoguan",
+    x: -160,
+    y: -330,
+    width: 200,
+    color: "blue",
+    click: () => it.onClickTuoguan(),
   });
   button(body, "快速配对", {
     name: "btnMatch",
+    x: 110,
     y: -330,
-    width: 320,
+    width: 300,
     height: 104,
     fontSize: fontSizes.title,
     click: () => it.onClickMatch(),

@@ -1,20 +1,12 @@
-import { Component, type LayoutBox, type Node, type Prefab, type ScrollView } from "@/engine";
 import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { ItemStatus, type PveLauncherNew_RewardItem } from "./PveLauncherNew_RewardItem";
 import { pvpLauncherRewardManager } from "./pvpLauncherRewardManager";
-
-/** From the middle of a reward to its left. */
-const MARGIN = 50;
+import { RewardTrack } from "./RewardTrack";
 
 /** The rewards for fights won in a row, in the ranked launch. */
-export class PvpLauncherNew_rewardNode extends Component {
-  scroll!: ScrollView;
-  rows!: LayoutBox;
-  template!: Prefab<PveLauncherNew_RewardItem>;
-
+export class PvpLauncherNew_rewardNode extends RewardTrack {
   override onLoad(): void {
     // Made first, it hears each answer first.
     pvpLauncherRewardManager.getInstance();
@@ -33,17 +25,10 @@ export class PvpLauncherNew_rewardNode extends Component {
   }
 
   refresh(): void {
-    const list = this.rows.node;
-    for (const row of list.children) row.destroy();
-    let firstReady: Node | null = null;
-    for (const step of tab.Data.PvpContinuousWinBoxRewardTable ?? []) {
+    this.showSteps(tab.Data.PvpContinuousWinBoxRewardTable ?? [], (row, step) => {
       const status = pvpLauncherRewardManager.getInstance().checkItem(step);
-      const row = this.template.instantiate();
-      list.addChild(row.node);
       row.setStatusPvp(step, status);
-      if (status === ItemStatus.can) firstReady ??= row.node;
-    }
-    this.rows.layOut();
-    if (firstReady) this.scroll.scrollTo({ x: firstReady.x - MARGIN });
+      return status;
+    });
   }
 }

@@ -18,8 +18,8 @@ const { OpenFunctionName_CooperationModel, OpenFunctionName_RaidPveBoss } = tab.
 /** What can be done with a friend whose row was tapped. */
 export class FriendSetPanel extends Component {
   btn_pvp!: Button;
-  btn_pve?: Button;
-  btn_raid_pve_boss?: Button;
+  btn_pve!: Button;
+  btn_raid_pve_boss!: Button;
   btn_farm!: Button;
 
   private friendID = "";
@@ -39,7 +39,7 @@ export class FriendSetPanel extends Component {
   initData(friendID: string, name: string, bOnline: boolean, seasonScore: number): void {
     Object.assign(this, { friendID, friendName: name, seasonScore });
     for (const invitation of [this.btn_pvp, this.btn_pve, this.btn_raid_pve_boss])
-      if (invitation) invitation.node.active = bOnline;
+      invitation.node.active = bOnline;
     this.btn_farm.node.active = farmManager.selfIsOpenFarm();
     // It is placed by its size.
     this.node.get(LayoutBox)?.refresh();

@@ -37,7 +37,7 @@ export default prefab(InvitationFightConfirm, { edges: everywhere }, (it, root) 
     lbl_title: ribbon(window, "友谊比赛", HEIGHT / 2 - 4),
     edit_message: message(it, window),
     ...levelLimit(it, options, window),
-    btn_selectSenior: option(options, "高级模式", "敌人的生命提升50%").toggle,
+    btn_selectSenior: option(options, "高级模式", "敌人来得更快").toggle,
   };
 });
 

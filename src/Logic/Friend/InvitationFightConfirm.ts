@@ -3,7 +3,7 @@ import { checkStringIsAllSpace } from "@/Logic/Alliance/AllianceCommonInterface"
 import { isRaid } from "@/Logic/BattleLive/fightKinds";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
-import { checkBanned, openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
+import { checkBanned, checkPveBeReported, openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
@@ -63,7 +63,7 @@ export class InvitationFightConfirm extends PopLayer {
     if (this.isClosing) return;
     if (unchecked.includes(type) && !checkBanned()) ShowTips("PveBanned");
     else if (isRaid(type)) this.chooseRaid();
-    else {
+    else if (!checkPveBeReported()) {
       this.invite();
       FightLoader.Instance.MatchChatFight(type);
       this.setVisible(false);

@@ -1,5 +1,5 @@
 import type { Samples } from "@/dev/samples";
-import type { Node } from "@/engine";
+import { type Node, whenDrawn } from "@/engine";
 import { AllianceDataCacheManager, AllianceType } from "@/Logic/Alliance/AllianceDataCacheManager";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
@@ -7,6 +7,7 @@ import { proto } from "@/Protocol/client_protocol";
 import { fighter } from "@/testing/fight";
 import { lendTitleBadges } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
+import { FriendInfoBarPfb } from "./FriendInfoBarPfb";
 import type { FriendPagePfb } from "./FriendPagePfb";
 import { friendPage } from "./friendPage.part";
 
@@ -68,6 +69,11 @@ const invitation = () =>
 
 export default {
   "the page": (scene) => void open(scene, friends()),
+  "what can be done with one": async (scene) => {
+    const page = open(scene, friends());
+    await whenDrawn();
+    page.node.getBelow(FriendInfoBarPfb)?.onClickOpenFriendInfo();
+  },
   "no friends yet": (scene) => void open(scene, []),
   "somebody invites": (scene) => {
     const page = open(scene, friends());

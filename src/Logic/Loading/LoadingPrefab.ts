@@ -17,7 +17,7 @@ import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
 import { getLocalData } from "@/Logic/Utils/GameUtils/localData";
 import { LoadScene } from "@/Logic/Utils/GameUtils/popups";
-import { setTextTime_2 } from "@/Logic/Utils/GameUtils/time";
+import { getServerUtcTime, setTextTime_2 } from "@/Logic/Utils/GameUtils/time";
 import { getRandomInt } from "@/Logic/Utils/GameUtils/values";
 import { ResManager } from "@/Logic/Utils/ResManager";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
@@ -78,6 +78,8 @@ export class LoadingPrefab extends Component {
 
   private left = 0;
   private tips: readonly number[] = [];
+  /** The room for a battle of many that isn't full yet. */
+  private room: "new" | "known" | null = null;
 
   override onLoad(): void {
     for (const part of [this.lbl_pvp_title, this.lbl_gameHelpTips, this.lbl_ready_title]) {
@@ -93,10 +95,12 @@ export class LoadingPrefab extends Component {
       LOCAL_MESSAGE.LocalMsg_HideCancelMachFightBtn,
       () => {
         this.showCancleBtn(false);
+        this.stopWaiting();
         this.showFirstLoading();
       },
       this,
     );
+    Net.listen(Ptl.GetDaTaoShaInfoRsp, this.showRoom, this);
     // After a lost connection another way leads on.
     for (const end of [LOCAL_MESSAGE.LocalMsg_FightReady, LOCAL_MESSAGE.LocalMsg_Reconnect]) {
       Net.listenLoaclMessage(end, () => this.node.destroy(), this);
@@ -163,12 +167,14 @@ export class LoadingPrefab extends Component {
     this.lbl_gameHelpTips.text = row.GameHelpTips;
   }
 
-  setCurFightType(type: FightType): void {
+  /** `isWaiting`: nobody has come yet to fight with. */
+  setCurFightType(type: FightType, isWaiting = true): void {
     NewFightEndAfterGuide.fightResultWin =
       type === FightType.Training ? LastResult.Training : LastResult.None;
     this.node_card_group.active = type !== FightType.RookiePvP;
     this.showFirstLoading();
     this.setSelfTeamInfo();
+    if (!isWaiting) return;
     const config = tab.Data.GetKeyValue_ConfigTable();
     if (cooperations.includes(type)) {
       this.lbl_ready_title.node.active = true;
@@ -180,6 +186,26 @@ export class LoadingPrefab extends Component {
         config.AllianceInvitationTimeLimit,
         isDefence ? config.InfiniteDefenseTip : config.FriendMatchTip,
       );
+    }
+    if (type === FightType.MultiplePvp) {
+      this.room = "new";
+      this.countDown(config.DaTaoShaAddRobotSec, "大逃杀");
+      this.schedule(this.requestDSTInfo, 2);
+      this.requestDSTInfo();
+    }
+  }
+
+  private readonly requestDSTInfo = () => Net.request(Ptl.GetDaTaoShaInfoReq);
+
+  /** Others may have waited before the player came. */
+  private showRoom({ curPeoplesCnt, createTimestamp }: proto.Msg_GetDaTaoShaInfoRsp): void {
+    if (!this.room) return;
+    const { DaTaoShaAddRobotSec, DaTaoShaRoomMaxPeopleLimit } = tab.Data.GetKeyValue_ConfigTable();
+    this.lbl_gameHelpTips.node.active = true;
+    this.lbl_gameHelpTips.text = `当前人数: ${curPeoplesCnt}/${DaTaoShaRoomMaxPeopleLimit}`;
+    if (this.room === "new" && createTimestamp > 0) {
+      this.left = createTimestamp + DaTaoShaAddRobotSec - getServerUtcTime();
+      this.room = "known";
     }
   }
 
@@ -214,11 +240,20 @@ export class LoadingPrefab extends Component {
     this.tick();
   }
 
+  private stopWaiting(): void {
+    this.unschedule(this.tick);
+    this.unschedule(this.requestDSTInfo);
+    this.room = null;
+    for (const { node } of [this.lbl_ready_title, this.lbl_pvp_title]) node.active = false;
+    this.node_cutdown_time.active = false;
+  }
+
   private readonly tick = () => {
     if (this.left <= 0) {
       this.unschedule(this.tick);
       this.node_cutdown_time.active = false;
-      this.cancleMatch();
+      // Robots take the seats that are left.
+      if (!this.room) this.cancleMatch();
       return;
     }
     this.left--;
@@ -244,7 +279,7 @@ export class LoadingPrefab extends Component {
     if (result !== proto.Msg_CancelMatchFightRsp.ErrorCode.Succeed) return;
     this.node_card_group.active = false;
     this.lbl_gameHelpTips.node.active = false;
-    this.node_cutdown_time.active = false;
+    this.stopWaiting();
   }
 }
 

@@ -16,6 +16,7 @@ const intoFight = (type: proto.FightType) => async () => {
 export default {
   ranked: intoFight(proto.FightType.PvP),
   "with a friend": intoFight(proto.FightType.FriendPvp),
+  "last standing": intoFight(proto.FightType.MultiplePvp),
   "back to the lobby": async () => {
     logIn();
     const overlay = (await loadScene("LoadingScene")).getBelow(LoadingPrefab);

@@ -31,6 +31,7 @@ const plan = [
   "GetLimitedTimeGiftDataReq",
   "LiveRoomListReq",
   "GetContinuousWinBoxRewardStatusReq",
+  "GetDTSBoxRewardStatusReq",
 ];
 
 test("the page asks for all that it shows, then how the season stands", async () => {
@@ -58,6 +59,7 @@ test("a new day brings new gifts, fights and rewards", async () => {
     "GetPvpRankListLikesInfoReq",
     "LimitActivityReq",
     "GetContinuousWinBoxRewardStatusReq",
+    "GetDTSBoxRewardStatusReq",
     "GetPeakMatchInfoReq",
     "PeakMatchMarketInfoReq",
     "HeroIllustrateInfoReq",

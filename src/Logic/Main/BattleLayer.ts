@@ -11,6 +11,7 @@ import { pvpLauncherRewardManager } from "@/Logic/FightLaunch/pvpLauncherRewardM
 import { functiontipmanager } from "@/Logic/FunctionOpenTip/FunctionTipManager";
 import { gameclub } from "@/Logic/GameClub/GameClubManager";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
+import { pvpLauncherDTSRewardManager } from "@/Logic/LastStanding/pvpLauncherDTSRewardManager";
 import { newplayerGift } from "@/Logic/NewPlayerGiftBag/NewPlayerGiftDataManager";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { seasonSignMag } from "@/Logic/SeasonSign/SeasonSignDataManager";
@@ -80,6 +81,9 @@ export class BattleLayer extends Component {
       () => {
         this.reqSomeInfo();
         this.seasonCheck.checkSeasonIsOver();
+        // What was paid for may have come unheard.
+        searchOneYuan2BuyInfo();
+        searchDiscountsGiftBagInfo();
         // Midnight may have passed unheard.
         this.askForToday();
       },
@@ -207,6 +211,7 @@ export class BattleLayer extends Component {
     this.askForLikes();
     Net.request(Ptl.LiveRoomListReq);
     pvpLauncherRewardManager.getInstance().req_Msg_GetPvpStatusReq();
+    pvpLauncherDTSRewardManager.getInstance().req_Msg_GetPvpStatusReq();
     shopMainManager.req25Info();
   }
 
@@ -220,6 +225,7 @@ export class BattleLayer extends Component {
     this.askForLikes();
     ActivityController.getInstance().reqLimitActivity();
     pvpLauncherRewardManager.getInstance().req_Msg_GetPvpStatusReq();
+    pvpLauncherDTSRewardManager.getInstance().req_Msg_GetPvpStatusReq();
     peakMatchManager.reqAllInfo();
     this.askForToday();
   }

@@ -56,6 +56,14 @@ export class NewPlayerBagGiftPage extends PopLayer {
     Net.listen(Ptl.GetFirstRechargeLoginRewardInfoRsp, this.setView, this);
     Net.listen(Ptl.FirstRechargeBuyCardInfoRsp, this.onSetFirstCardInfo, this);
     Net.listen(Ptl.RookieBoxStagePackInfoRsp, (info) => this.stage.setView(info), this);
+    // Until the news is there, a second tap would ask for the same day.
+    Net.listenProtocol(
+      Ptl.GetFirstRechargeLoginRewardRsp,
+      () => {
+        this.getAwardBtnNode.node.active = false;
+      },
+      this,
+    );
     for (const id of [Ptl.BuyFirstRechargeLoginRewardRsp, Ptl.FirstRechargeBuyCardRsp] as const)
       Net.listenProtocol(id, () => this.setTogShow(), this);
     Net.listenLoaclMessage(

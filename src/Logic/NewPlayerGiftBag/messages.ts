@@ -31,11 +31,8 @@ export default function listen(): void {
   });
 
   Net.listen(Ptl.GetFirstRechargeLoginRewardRsp, ({ result, rewards }) => {
-    if (result !== Claimed.Succeed) {
-      ShowTipsOfCustomString(`错误码${result}`);
-      return;
-    }
-    popRewardLayer_Ex(rewards);
+    if (result === Claimed.Succeed) popRewardLayer_Ex(rewards);
+    else ShowTipsOfCustomString(`错误码${result}`);
     newplayerGift.getGiftInfo();
   });
 

@@ -3,6 +3,7 @@ import { openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { logIn } from "@/testing/player";
+import { rookieBoxGift } from "./NewPlayerBagGiftRewardInfo2.part";
 import { newplayerGift } from "./NewPlayerGiftDataManager";
 
 const goods = (rewardId: number, rewardCount: number) =>
@@ -53,6 +54,15 @@ const samples: Samples = {
         ),
       }),
     );
+  },
+  "boxes that are sold some times"(scene) {
+    logIn();
+    const gift = { rechargeID: 5022, maxBuyTimes: 2 };
+    for (const [i, buyTimes] of [2, 1, 0].entries())
+      rookieBoxGift(scene, { x: 320, y: 880 - 250 * i }).setView(
+        { ...gift, id: i + 1, buyTimes },
+        i,
+      );
   },
 };
 

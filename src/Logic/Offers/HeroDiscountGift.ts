@@ -1,4 +1,5 @@
 import type { Label, Node } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
 import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { CreateSpine } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
@@ -18,6 +19,7 @@ export class HeroDiscountGift extends OfferPopup {
 
   override onLoad(): void {
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateCardGiftInfo, this.resetView, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.resetView, this);
   }
 
   initData(card: proto.ItemData): void {
@@ -49,8 +51,10 @@ export class HeroDiscountGift extends OfferPopup {
 
   /** After a purchase: the next gift, if the hero has its level. */
   resetView(): void {
-    if (!this.card) return;
-    if (isGiftOpen(this.card)) this.initData(this.card);
+    // With a new connection comes a new record.
+    const card = Role.Instance.RoleItemAtrr.getItemByUUID(this.card?.id ?? "");
+    if (!card) return;
+    if (isGiftOpen(card)) this.initData(card);
     else this.emptyState();
   }
 

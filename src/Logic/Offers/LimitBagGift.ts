@@ -48,6 +48,8 @@ export class LimitBagGift extends PopLayer {
       },
       this,
     );
+    // After a lost connection, at midnight, and when another chain has ended.
+    Net.listen(Ptl.GetLimitedTimeGiftDataRsp, () => this.setPage(this.page), this);
   }
 
   setView(): void {

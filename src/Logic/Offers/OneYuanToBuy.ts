@@ -15,6 +15,12 @@ export class OneYuanToBuy extends OfferPopup {
       },
       this,
     );
+    // Asked for after a lost connection, on which the goods may have come.
+    Net.listen(
+      Ptl.GetOneYuanToBuyInfoRsp,
+      ({ buy, overTimes, rewardList }) => this.initData(buy, overTimes, rewardList),
+      this,
+    );
   }
 
   initData(isBought: boolean, endTime: number, rewards: readonly proto.RewardSimpleInfo[]): void {

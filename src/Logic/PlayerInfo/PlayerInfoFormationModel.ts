@@ -1,10 +1,7 @@
 import { type Button, Component } from "@/engine";
-import { CopyTeamSelect } from "@/Logic/Common/CopyTeamSelect";
+import { copyDeck } from "@/Logic/Common/copyDeck";
 import type { DevilHeadPanel } from "@/Logic/Common/DevilHeadPanel";
-import { Role } from "@/Logic/Common/Role";
-import { ShowTips } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
-import { Net } from "@/Protocol/Net";
+import { proto } from "@/Protocol/client_protocol";
 import type { PlayerCard } from "./PlayerCard";
 
 /** The deck that a player fights with. Whoever has all of its cards can copy it. */
@@ -14,7 +11,7 @@ export class PlayerInfoFormationModel extends Component {
   btn_copy_formation!: Button;
 
   private cards: readonly proto.FightCardData[] = [];
-  private lord: proto.FightCardData | null = null;
+  private lord = new proto.FightCardData();
   private talentItems: proto.TalenItem[] = [];
 
   initData(
@@ -36,16 +33,8 @@ export class PlayerInfoFormationModel extends Component {
   }
 
   onCopy(): void {
-    const { cards, lord, talentItems } = this;
-    const isOwned = ({ staticId }: proto.FightCardData) =>
-      Role.Instance.RoleItemAtrr.getItemByStaticID(staticId) !== undefined;
-    if (!lord || ![lord, ...cards].every(isOwned)) {
-      ShowTips("BattleLogCannotCopyTeam");
-      return;
-    }
+    const { cards, lord: lordData, talentItems } = this;
     const talent = new proto.TalentData({ talentItems });
-    CopyTeamSelect.show(this.btn_copy_formation.node, (deckIndex) =>
-      Net.request(Ptl.CopyDeckReq, { talent, DeckData: [...cards], lordData: lord, deckIndex }),
-    );
+    copyDeck(this.btn_copy_formation.node, { deckData: [...cards], lordData, talent });
   }
 }

@@ -1,8 +1,5 @@
 import { Component, type Label } from "@/engine";
-import { tab } from "@/Table/table_gen";
-import { rateBeside } from "./starRates";
-
-const { ItemQuality_Golden, ItemQuality_Violet, ItemQuality_Blue } = tab.ItemQuality;
+import { ratesBeside } from "./starRates";
 
 /** What is said of one featured hero. */
 export class StarPoolRates extends Component {
@@ -14,16 +11,15 @@ export class StarPoolRates extends Component {
   lb_blue!: Label;
   lb_white!: Label;
 
-  show({ name, rate }: { name: string; rate: number }): void {
-    const golden = rateBeside(rate, ItemQuality_Golden);
-    const violet = rateBeside(rate, ItemQuality_Violet);
-    const blue = rateBeside(rate, ItemQuality_Blue);
+  /** `featured`: the rates of all featured heroes together. */
+  show({ name, rate }: { name: string; rate: number }, featured: number): void {
+    const [white, blue, violet, golden] = ratesBeside(rate, featured);
     this.titlePool.text = `${name}卡池`;
     this.lbRateDes.text = `${name}概率`;
     this.lb_rate.text = `${rate}%`;
     this.lb_gold.text = `${golden}%`;
     this.lb_violet.text = `${violet}%`;
     this.lb_blue.text = `${blue}%`;
-    this.lb_white.text = `${100 - rate - golden - violet - blue}%`;
+    this.lb_white.text = `${white}%`;
   }
 }

@@ -8,10 +8,11 @@ export class StarVipSummonCardDetail extends PopLayer {
 
   override start(): void {
     const cards = summonCardManager.getCards();
+    const featured = cards.reduce((sum, { rate }) => sum + rate, 0);
     for (const [i, pool] of this.pools.entries()) {
       const card = cards[i];
       pool.node.active = card !== undefined;
-      if (card) pool.show(card);
+      if (card) pool.show(card, featured);
     }
   }
 }

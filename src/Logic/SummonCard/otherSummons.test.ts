@@ -197,6 +197,18 @@ test("star dust summons once a press, also after the line was lost", async () =>
   expect(textOf("BlackTips")).toBe("召唤星辰不足");
 });
 
+test("the rates of star summons leave nothing out", async () => {
+  const { page } = await openPage(SummonPageTog.XingChenSummonCard, SummonCardLayer_XingChen, {
+    [CTI_ZhaoHuanXingChen]: 1,
+  });
+  page.onShowHelp();
+  await run(0.5);
+  const [first, second] = openedPopup("prefab/StarVipSummonCardDetail")!.pools;
+  const { lb_rate, lb_gold, lb_violet, lb_blue, lb_white } = first!;
+  const rates = [lb_rate, second!.lb_rate, lb_gold, lb_violet, lb_blue, lb_white];
+  expect(rates.reduce((sum, { text }) => sum + Number.parseInt(text, 10), 0)).toBe(100);
+});
+
 test("the star members' tab waits for its grade", async () => {
   await new ServerInside().logIn("beginner");
   const { toggles } = (await addPage(DiamondSummonPage)).node.parent!.get(SummonCardLayer)!;

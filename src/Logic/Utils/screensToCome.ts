@@ -11,7 +11,6 @@ type Filled<With extends unknown[] = []> = PopLayer & { initData(...data: With):
 export interface ScreensToCome {
   "prefab/ActivityLayer": PopLayer;
   "prefab/AllianceDetailPopLayer": Filled<[allianceId: string]>;
-  "prefab/BattleLog": PopLayer;
   "prefab/ConfirmAllianceSupportPfb": ConfirmAllianceSupportPfb;
   "prefab/CumulativeGiftNode": PopLayer;
   "prefab/FarmViewNode": PopLayer;
@@ -23,9 +22,6 @@ export interface ScreensToCome {
   "prefab/MailBoxPopLayer": Filled;
   "prefab/NewAlliance_JuanXian": PopLayer;
   "prefab/NoticePopLayer": NoticePopLayer;
-  "prefab/PveLauncherNew": PopLayer;
-  "prefab/PveLauncherZhuZhanRoom": PopLayer;
-  "prefab/PvpLauncherDST": PopLayer;
   "prefab/QQGameClientTask": PopLayer;
   "prefab/QuestionnaireSurveyLayer": Filled;
   "prefab/RainbowTaskLayer": Filled<[tasks: proto.RainbowTaskData[]]>;
@@ -33,9 +29,6 @@ export interface ScreensToCome {
   "prefab/SevenADvertMainPage": PopLayer;
   "prefab/SevenSignInMainPage": Filled;
   "prefab/SpringFestivalPage": PopLayer;
-  "prefab/pveBossSelectPanelLayer": PopLayer & {
-    setFromInvite(type: proto.FightType, friendRoleId?: string): void;
-  };
   "prefab/TaskDetailLayer": PopLayer;
   "prefab/TreasureDrawMain": PopLayer;
   "prefab/WorldBossView": PopLayer;

@@ -195,4 +195,38 @@ export const bosses = {
     },
     keyX: -62,
   },
+  // 双头魔王: a head for each of the two whom it fights
+  109: {
+    color: "#33285f",
+    gait: "stand",
+    body(pen) {
+      solid(pen, round(0, 12, 62, 32), "#6a48c4", [-20, 44]);
+      pen.path("M-38 26Q0 44 38 26Q32 42 0 42Q-32 42 -38 26Z", { fill: "#4a2f94" });
+      for (const [side, color] of [
+        [-1, "#e04458"],
+        [1, "#3f8fe0"],
+      ] as const) {
+        pen.within(31 * side, -22, 0.78, 6 * side, () => {
+          horns(pen, 24, -24);
+          solid(pen, round(0, 0, 38, 34), color, [-34, 34]);
+          glare(pen, 0, -8, 0.95);
+          pen.path("M-22 10Q0 4 22 10Q18 28 0 28Q-18 28 -22 10Z", {
+            fill: "#3a1030",
+            line: ink,
+            lineWidth: 4,
+          });
+          pen.path("M-18 10L-11 19L-5 8L1 19L7 8L13 19L19 10Q0 4 -18 10Z", { fill: "#ffffff" });
+        });
+      }
+      solid(
+        pen,
+        "M-20 -46L-25 -72L-10 -60L0 -78L10 -60L25 -72L20 -46Q0 -52 -20 -46Z",
+        yellow,
+        [-78, -46],
+      );
+      pen.ellipse(0, -56, 5, 5, { fill: palette.red, line: ink, lineWidth: 2 });
+      sign(pen, "star", 0, 22, yellow, 0.6);
+    },
+    keyX: -66,
+  },
 } satisfies EnemyLooks;

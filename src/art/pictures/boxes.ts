@@ -65,12 +65,27 @@ function choiceChest(): Chest {
   };
 }
 
+/** Two have won it: each has a half of its lid. */
+function sharedChest(): Chest {
+  const [{ body }, { lid }] = [chest(palette.green, "#ffe9a8"), chest(palette.blue, "#ffe9a8")];
+  return {
+    body,
+    lid(pen) {
+      lid(pen);
+      pen.path("M50 14H68Q86 14 86 36V46H50Z", { fill: palette.red, alpha: 0.9 });
+      solid(pen, round(50, 54, 18), palette.yellow, [36, 72]);
+      sign(pen, "star", 50, 54, palette.yellow, 0.62);
+    },
+  };
+}
+
 const chests: Readonly<Record<string, Chest>> = {
   "ItemIcon/box_wood": chest("#c98449", "#c3cbe0"),
   "ItemIcon/box_silver": chest("#4f8fe8", "#e4ebfa"),
   "ItemIcon/box_magic": chest(palette.violet, "#ffc629"),
   "ItemIcon/box_gold": chest("#ffb21f", "#fff0a8"),
   "ItemIcon/box_choice": choiceChest(),
+  "ItemIcon/box_cooperation": sharedChest(),
   "ItemIcon/xz10": bossChest(),
 };
 

@@ -197,6 +197,7 @@ const pictures: Readonly<Record<string, PictureData>> = {
   "fight/chest": icon(chest, 84),
   "fight/castle_own": icon(castle(palette.blue), 92),
   "fight/castle_other": icon(castle(palette.red), 92),
+  "fight/castle_partner": icon(castle(palette.orange), 92),
   /** Points along the way of the enemies, to the right. */
   "fight/way": icon((pen) => {
     solid(pen, "M20 12L52 12L84 50L52 88L20 88L50 50Z", "#ffe14d", [12, 88]);

@@ -1,16 +1,18 @@
-import type { Color, Pen, PictureData } from "@/engine";
+import type { Color, Pen, PictureData, Size, Vec2 } from "@/engine";
+import { FIELD, FIELD_SIZE, SEAT, seats } from "@/Logic/Fight/lastStanding/seats";
 import {
   CELL,
   COLUMNS,
   MIDDLE_LINE,
   ownCells,
   ownPath,
+  ownRaidPath,
   ROWS,
   SHORE,
-  TRAY,
 } from "@/Logic/Fight/paths";
 import { type Land, lands } from "../lands";
 import { rounded, shade } from "../shade";
+import { icon, sign, solid } from "../shapes";
 import { LINE, palette, RADIUS } from "../style";
 
 /*
@@ -20,6 +22,11 @@ import { LINE, palette, RADIUS } from "../style";
  */
 
 const { ink } = palette;
+
+/** Of the trays. */
+const OWN = "#4aa8f0";
+const OPPONENT = "#ff8272";
+const PARTNER = "#ffb13d";
 
 const WIDTH = 640;
 /** More than fits on any screen: what lies farther from the water than the tray is just meadow. */
@@ -56,8 +63,7 @@ const plants = [
 /** Where something at a height of the lower half is drawn. */
 type Down = (y: number) => number;
 
-function shore(pen: Pen, { ground, road }: Land, isUpper: boolean): void {
-  const foam = "#d8f6ff";
+function shore(pen: Pen, { ground, road }: Land, isUpper: boolean, foam: Color): void {
   const draw = (y: number, fill: Color) =>
     pen.path(`${waves(y, 9)}V${isUpper ? 0 : HEIGHT}H0Z`, { fill });
   if (isUpper) {
@@ -71,13 +77,13 @@ function shore(pen: Pen, { ground, road }: Land, isUpper: boolean): void {
   }
 }
 
-function lane(pen: Pen, { ground, road }: Land, down: Down): void {
-  const way = `M${ownPath.map(({ x, y }) => `${x} ${down(y)}`).join("L")}`;
+function lane(pen: Pen, { ground, road }: Land, path: readonly Vec2[], down: Down): void {
+  const way = `M${path.map(({ x, y }) => `${x} ${down(y)}`).join("L")}`;
   pen.path(way, { line: shade(ground, -0.35), lineWidth: LANE + 10 });
   pen.path(way, { line: road, lineWidth: LANE });
   pen.path(way, { line: shade(road, 0.35), lineWidth: LANE - 26 });
-  for (const [i, to] of ownPath.entries()) {
-    const from = ownPath[i - 1] ?? to;
+  for (const [i, to] of path.entries()) {
+    const from = path[i - 1] ?? to;
     for (let n = 1; n < 9; n++) {
       const aside = 40 * (n % 2) - 20 + ((n * 7) % 9);
       const x = from.x + ((to.x - from.x) * n) / 9 + aside;
@@ -88,30 +94,46 @@ function lane(pen: Pen, { ground, road }: Land, down: Down): void {
 }
 
 function tray(pen: Pen, color: Color, down: Down): void {
-  const [width, height] = [COLUMNS * CELL + 12, ROWS * CELL + 12];
-  const [x, y] = [(WIDTH - width) / 2, down(TRAY) - height / 2];
+  const cells = ownCells.map(({ x, y }) => ({ x, y: down(y) }));
+  const size = { width: COLUMNS * CELL, height: ROWS * CELL };
+  trayOf(pen, color, size, cells, { width: CELL, height: CELL });
+}
+
+/** One of any size, around the middle of its cells. */
+function trayOf(pen: Pen, color: Color, size: Size, cells: readonly Vec2[], cell: Size): void {
+  const [width, height] = [size.width + 12, size.height + 12];
+  const top = Math.min(...cells.map(({ y }) => y)) - cell.height / 2;
+  const [x, y] = [(WIDTH - width) / 2, top - 6];
   const [outer, depth] = [2 * LINE, height + RIM];
   pen.box(x - LINE, y - LINE, width + outer, depth + outer, RADIUS + LINE, { fill: ink });
   pen.box(x, y, width, depth, RADIUS, { fill: shade(color, -0.4) });
   pen.box(x, y, width, height, RADIUS, { fill: rounded(color, y, y + height, 0.15) });
   pen.box(x + 24, y + 2.5, width - 48, 2.5, 1, { fill: "#ffffff", alpha: 0.6 });
-  for (const [i, cell] of ownCells.entries()) {
-    const [left, top] = [cell.x - 37, down(cell.y) - 37];
-    pen.box(left, top, 74, 74, 12, { fill: shade(color, -0.35) });
-    pen.box(left, top + 4, 74, 70, 12, { fill: shade(color, i % 2 === 0 ? 0.72 : 0.58) });
+  const [across, high] = [cell.width - 6, cell.height - 6];
+  for (const [i, middle] of cells.entries()) {
+    const [left, top] = [middle.x - across / 2, middle.y - high / 2];
+    pen.box(left, top, across, high, 12, { fill: shade(color, -0.35) });
+    const fill = shade(color, i % 2 === 0 ? 0.72 : 0.58);
+    pen.box(left, top + 4, across, high - 4, 12, { fill });
   }
 }
 
-function half(land: Land, color: Color, isUpper: boolean): PictureData {
+function half(
+  land: Land,
+  color: Color,
+  isUpper: boolean,
+  path = ownPath,
+  foam: Color = "#d8f6ff",
+): PictureData {
   const edge = MIDDLE_LINE - SHORE;
   const down: Down = (y) => (isUpper ? HEIGHT - (edge - y) : edge - y);
   return {
     width: WIDTH,
     height: HEIGHT,
     source(pen) {
-      shore(pen, land, isUpper);
+      shore(pen, land, isUpper, foam);
       pen.within(0, isUpper ? -30 : 30, 1, 0, () => meadow(pen, land));
-      lane(pen, land, down);
+      lane(pen, land, path, down);
       tray(pen, color, down);
       for (const [x, y, size] of plants) pen.within(x, down(y), size, 0, () => land.plant(pen));
     },
@@ -119,29 +141,82 @@ function half(land: Land, color: Color, isUpper: boolean): PictureData {
 }
 
 /** Between the lands; its sides fit together. */
-const water: PictureData = {
+const river = (color: Color, crest: Color): PictureData => ({
   width: 160,
   height: 120,
   source(pen) {
-    pen.box(0, 0, 160, 120, 0, { fill: "#56bdf5" });
+    pen.box(0, 0, 160, 120, 0, { fill: color });
     for (const [x, y] of [
       [34, 24],
       [112, 60],
       [44, 96],
     ] as const) {
-      pen.path(`M${x - 18} ${y}q9 -8 18 0t18 0`, { line: "#a5e2ff", lineWidth: 4 });
+      pen.path(`M${x - 18} ${y}q9 -8 18 0t18 0`, { line: crest, lineWidth: 4 });
     }
   },
-};
+});
 
 /** "battleMap/1/top" and "battleMap/1/bottom" are the halves of the board. */
 const halves = lands.flatMap((land, i) => [
-  [`battleMap/${i + 1}/top`, half(land, "#ff8272", true)],
-  [`battleMap/${i + 1}/bottom`, half(land, "#4aa8f0", false)],
+  [`battleMap/${i + 1}/top`, half(land, OPPONENT, true)],
+  [`battleMap/${i + 1}/bottom`, half(land, OWN, false)],
 ]);
 
+/** Where lava meets the land. */
+const EMBERS = "#ffd24a";
+const [meadows, , , , , , , volcanoes] = lands;
+
+/** Where two fight together, whatever lands they own. */
+const shared = {
+  ...(meadows && {
+    "cooperation/top": half(meadows, PARTNER, true),
+    "cooperation/bottom": half(meadows, OWN, false),
+  }),
+  ...(volcanoes && {
+    "Raid/top": half(volcanoes, PARTNER, true, ownRaidPath, EMBERS),
+    "Raid/bottom": half(volcanoes, OWN, false, ownRaidPath, EMBERS),
+  }),
+};
+
+/** The rock in the river on which the boss of a raid stands, with a way to either shore. */
+const rock: PictureData = {
+  width: 150,
+  height: 110,
+  source(pen) {
+    pen.ellipse(75, 62, 74, 40, { fill: EMBERS });
+    pen.ellipse(75, 60, 68, 36, { fill: ink });
+    pen.ellipse(75, 58, 64, 33, { fill: "#4a333d" });
+    pen.box(75 - LANE / 2, 0, LANE, 110, 0, { fill: "#e6c3a8" });
+    pen.ellipse(75, 52, 60, 29, { fill: "#7a5560" });
+    pen.ellipse(75, 50, 48, 22, { fill: "#946a76" });
+    pen.path("M40 44l12 8l10 -7M98 62l10 -8l8 4", { line: "#ff8a3d", lineWidth: 4 });
+  },
+};
+
+/** Where the faces of many others stand, in place of the upper half. */
+const arena = (land: Land): PictureData => ({
+  width: WIDTH,
+  height: HEIGHT,
+  source(pen) {
+    shore(pen, land, true, "#d8f6ff");
+    pen.within(0, -30, 1, 0, () => meadow(pen, land));
+    const middle = HEIGHT - (FIELD.y - MIDDLE_LINE - SHORE);
+    const cells = seats.map(({ x, y }) => ({ x: FIELD.x + x, y: middle - y }));
+    trayOf(pen, OPPONENT, FIELD_SIZE, cells, SEAT);
+  },
+});
+
 const pictures: Readonly<Record<string, PictureData>> = {
-  "fight/water": water,
+  ...shared,
+  ...(meadows && { "fight/arena": arena(meadows) }),
+  "Raid/rock": rock,
+  "Raid/lava": river("#f2762e", "#ffc25c"),
+  /** A stretch of the boss's life. */
+  "Raid/grade": icon((pen) => {
+    solid(pen, "M14 20Q50 4 86 20V52Q82 80 50 94Q18 80 14 52Z", palette.red, [10, 94]);
+    sign(pen, "bolt", 50, 50, "#8f1f30", 1.3);
+  }),
+  "fight/water": river("#56bdf5", "#a5e2ff"),
   /** Floats across the water, where the lands differ. */
   "fight/border": {
     width: 64,

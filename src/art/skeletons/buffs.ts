@@ -18,10 +18,11 @@ const BADGE = 23;
  * the next row would hide them.
  */
 const places: Readonly<Record<string, Vec2>> = {
-  boost: { x: -33, y: -9 },
-  speed: { x: -33, y: 11 },
-  critical: { x: -33, y: 31 },
-  shield: { x: -18, y: 46 },
+  boost: { x: -33, y: -11 },
+  speed: { x: -33, y: 7 },
+  critical: { x: -33, y: 25 },
+  luck: { x: -29, y: 39 },
+  shield: { x: -6, y: 47 },
   weak: { x: 32, y: 3 },
   drag: { x: 32, y: 24 },
   sleep: { x: 24, y: 42 },
@@ -121,9 +122,11 @@ const frozen = (): SkeletonParts => ({
   },
 });
 
-/** A cell that is good for whoever stands on it. */
+const hidden: readonly BoneFrame[] = [{ at: 0, scale: 0 }];
+
+/** A cell that is good for whoever stands on it: its sign, an animation of its own, shows above them. */
 const ground = (name: string, color: Color): SkeletonParts => ({
-  bones: { ground: {} },
+  bones: { ground: {}, badge: places[name] ?? {} },
   pieces: {
     ground: {
       bone: "ground",
@@ -134,9 +137,12 @@ const ground = (name: string, color: Color): SkeletonParts => ({
         for (const x of [-24, 0, 24]) pen.path(round(x, 27, 4), { fill: "#ffffff", alpha: 0.7 });
       }),
     },
-    badge: { bone: "ground", picture: badge(name), x: 25, y: 25 },
+    badge: { bone: "badge", picture: badge(name) },
   },
-  animations: { idle: { duration: 0.1, bones: {} } },
+  animations: {
+    idle: { duration: 0.1, bones: { badge: hidden } },
+    sign: { duration: 0.1, bones: { ground: hidden } },
+  },
 });
 
 /** "spine/buff/boost" */

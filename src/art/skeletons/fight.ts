@@ -344,6 +344,66 @@ function flames(): SkeletonParts {
   };
 }
 
+/** Cells that a raid's boss strikes, from the middle: one, a row of the board, or a column. */
+function raidStrike(): SkeletonParts {
+  const cells: Readonly<Record<string, readonly [x: number, y: number]>> = {
+    middle: [0, 0],
+    left: [-80, 0],
+    right: [80, 0],
+    farLeft: [-160, 0],
+    farRight: [160, 0],
+    upper: [0, 80],
+    lower: [0, -80],
+  };
+  const picture = drawn(80, 80, (pen) => {
+    pen.box(-36, -36, 72, 72, 12, { fill: palette.red, alpha: 0.55 });
+    pen.path("M4 -30L-20 4H-2L-8 30L20 -6H2Z", { fill: palette.yellow, line: ink, lineWidth: 4 });
+  });
+  const striking = (...names: string[]): Movement => ({
+    duration: 0.9,
+    bones: Object.fromEntries(
+      names.map((name): [string, readonly BoneFrame[]] => [
+        name,
+        [
+          { at: 0, scale: 0.3, opacity: 0 },
+          { at: 0.12, scale: 1.15, opacity: 1 },
+          { at: 0.25, scale: 1 },
+          { at: 0.65, scale: 1, opacity: 1 },
+          { at: 0.9, scale: 1.2, opacity: 0 },
+        ],
+      ]),
+    ),
+  });
+  return {
+    bones: Object.fromEntries(
+      Object.entries(cells).map(([name, [x, y]]) => [name, { x, y, opacity: 0 }]),
+    ),
+    pieces: Object.fromEntries(Object.keys(cells).map((bone) => [bone, { bone, picture }])),
+    animations: {
+      idle: striking("middle"),
+      idle_hang: striking("middle", "left", "right", "farLeft", "farRight"),
+      idle_lie: striking("middle", "upper", "lower"),
+    },
+  };
+}
+
+/** What it throws, alone or at many cells. */
+const raidBolt = (): SkeletonParts => {
+  const spin = (scale: number): Movement =>
+    moving(0.5, [
+      { at: 0, angle: 0, scale, toNext: "linear" },
+      { at: 0.5, angle: -360, scale },
+    ]);
+  return single(
+    drawn(90, 90, (pen) => {
+      pen.ellipse(0, 0, 40, 40, { fill: palette.orange, alpha: 0.4 });
+      solid(pen, round(0, 0, 28), palette.orange, [-28, 28]);
+      pen.path("M-14 -6Q0 -20 14 -6Q6 -4 4 8Q-8 8 -14 -6Z", { fill: palette.yellow });
+    }),
+    { idle: spin(0.8), idle2: spin(1.2) },
+  );
+};
+
 /** Waves over a whole half, from the middle of its shore. */
 const roar = (): SkeletonParts => {
   const picture = ring(palette.yellow, 420, 24);
@@ -453,7 +513,14 @@ const figures: Readonly<Record<string, () => SkeletonParts>> = {
   lord_text: lordText,
   build,
   mana: () => rising(drawn(100, 100, silver)),
-  gold: () => rising(coin()),
+  gold: () =>
+    single(coin(), {
+      idle: moving(0.8, [
+        { at: 0, scaleX: 1, scaleY: 1 },
+        { at: 0.4, scaleX: 0.3, scaleY: 1.05 },
+        { at: 0.8, scaleX: 1, scaleY: 1 },
+      ]),
+    }),
   strength: () => rising(arrow(palette.green)),
   level_up: () => rising(arrow(palette.yellow)),
   hurry: () => turning(ring(palette.green, 120, 10), 0.5),
@@ -487,6 +554,8 @@ const figures: Readonly<Record<string, () => SkeletonParts>> = {
   born_blue: () => strike(palette.blue, 0.5),
   pond: () => puddle("#8fdc4a"),
   slime: () => puddle(palette.teal),
+  raid_bolt: raidBolt,
+  raid_strike: raidStrike,
   shockwave: () => wave,
   fire: () => turning(ring(palette.orange, 420, 40), 3),
 };

@@ -67,19 +67,18 @@ export const echoes = {
     isAccepted = isAsForetold,
   ): void {
     const { gridIndex, cardID, towerCompound, towerID, cmdId, countdown, duration } = record;
-    const tower = this.bottomTowerGrid[gridIndex];
     const command = this.getCmd(cmdId, true);
+    // By now it may have been moved, or merged into another one.
+    const tower = this.bottomTowerGrid.find((tower) => tower?.cmdId === cmdId);
     const isPlaceholder = tower instanceof TowerPlaceholder;
-    if (isPlaceholder && tower.cmdId === cmdId) {
+    if (isPlaceholder && tower === this.bottomTowerGrid[gridIndex]) {
       this.deleteTower(gridIndex, true);
       const options = { ...optionsOf(record), animation };
       this.buildTower(gridIndex, cardID, towerCompound, true, options);
     } else if (command && !isAccepted(command, record)) this.RequestSnapshot();
     else if (tower && !isPlaceholder) {
-      if (tower.InstanceId !== towerID) {
-        tower.InstanceId = towerID;
-        this.checkNewTowerBuff(tower);
-      }
+      tower.InstanceId = towerID;
+      this.checkNewTowerBuff(tower);
       tower.setCountdown(countdown, duration);
     }
   },

@@ -14,15 +14,12 @@ export const emotes = {
     if (this.emojiSelector) this.emojiSelector.node.active = true;
   },
 
-  /** A new one takes the place of the player's last. */
   async PlayEmoji(this: FightScene, emojiID: number, isOwn: boolean): Promise<void> {
     if (!isOwn && (this.bSilent || this.isMultiplePvp())) return;
     if (isOwn) Net.request(FightPtl.FightEmoji, { emojiID });
     const player = await EmojiPlayer.play(emojiID);
     if (!player) return;
-    const name = isOwn ? "MyEmojiPlayer" : "OtherEmojiPlayer";
-    if (isValid(this)) this.touchRoot.child(name)?.destroy();
-    player.node.name = name;
+    player.node.name = isOwn ? "MyEmojiPlayer" : "OtherEmojiPlayer";
     this.showSaid(player, isOwn);
   },
 
@@ -35,12 +32,15 @@ export const emotes = {
     if (isValid(bubble)) bubble.scheduleOnce(() => bubble.node.destroy(), PHRASE_TIME);
   },
 
-  /** On the road of whoever says it. */
+  /** On the road of whoever says it, in place of the bubble that stands on that half. */
   showSaid(this: FightScene, { node }: Component, isOwn: boolean): void {
     if (!isValid(this)) {
       node.destroy();
       return;
     }
+    const side = isOwn ? "own" : "other";
+    this.bubbles[side]?.destroy();
+    this.bubbles[side] = node;
     const { own, other } = liftOfHalves();
     const place: Vec2 = { x: 470, y: isOwn ? 550 + own : 770 + other };
     node.position = place;

@@ -8,6 +8,7 @@ import {
   setLocalData,
   showMainScene,
 } from "@/Logic/Utils/GameUtils";
+import type { ComponentOf } from "@/Logic/Utils/GameUtils/popups";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Sound } from "@/Logic/Utils/Sound";
 import { proto } from "@/Protocol/client_protocol";
@@ -19,13 +20,14 @@ import { FightLoader } from "../FightLoader";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
 import { FightStatus } from "../fightTypes";
-import type { Surrender } from "../Surrender";
 
 /** Seconds of fighting that make a video worth showing. */
-const WORTH_SHOWING = 15;
+export const WORTH_SHOWING = 15;
 
 /** Above everything else on the board. */
 const ON_TOP = MAX_Z_ORDER - 999;
+
+type Question = "prefab/Surrender" | "prefab/SurrenderTeacher" | "prefab/SurrenderPve";
 
 /** Hearts, giving up, and the way out of a fight. How it ends, the server decides. */
 export const ending = {
@@ -37,8 +39,12 @@ export const ending = {
     const tags = FightMsgManager.Instance.isPve() ? [0, 1] : [playerTag];
     for (const tag of tags) this.setPlayerHp(tag, left);
     this.playHurt(playerTag, left === 0);
-    if (left === 0) this.showEndEffect();
+    if (left === 0) this.loseLastHeart(playerTag);
     else this.shake(0.3);
+  },
+
+  loseLastHeart(this: FightScene, _playerTag: number): void {
+    this.showEndEffect();
   },
 
   playHurt(this: FightScene, playerTag: number, isLast: boolean): void {
@@ -64,7 +70,6 @@ export const ending = {
     Net.pushLoaclMessage(LOCAL_MESSAGE.localMsg_PetEvent_Update_PlayerHp, this.playerHp);
   },
 
-  /** Somebody has lost the last heart. */
   showEndEffect(this: FightScene): void {
     this.status = FightStatus.ShowingEndEffect;
     for (const enemy of this.livingEnemies()) enemy.pauseWalk();
@@ -80,15 +85,20 @@ export const ending = {
   /** The server's word on the end; the board comes to its own end first. */
   fightEnd(this: FightScene, end: proto.Msg_FightEnd): void {
     if (this.status === FightStatus.End) return;
-    for (const question of [this.scr_surrender, this.scr_surrender_watch]) question?.hide();
-    this.scr_surrender = null;
-    this.scr_surrender_watch = null;
+    this.closeQuestions();
     this.fightEndData = end;
     if (end.isSurrender) for (const enemy of this.livingEnemies()) enemy.pauseWalk();
     else if (this.status !== FightStatus.WaitingEnd) return;
     this.status = FightStatus.End;
     this.stopWaitingForBoard();
     this.showFightEnd(end);
+  },
+
+  /** Whether the player wants to leave: the fight is over. */
+  closeQuestions(this: FightScene): void {
+    for (const question of [this.scr_surrender, this.scr_surrender_watch]) question?.hide();
+    this.scr_surrender = null;
+    this.scr_surrender_watch = null;
   },
 
   /** A watched fight is over. */
@@ -115,14 +125,8 @@ export const ending = {
     FightMsgManager.Instance.ClearEvent();
     // The end of somebody else's fight knows nothing of the player's score.
     if (!this.isLookModel()) Role.Instance.RoleCup = end.roleCup;
-    if (this.isMultiplePvp()) return;
-    const sdk = SdkManager.Instance;
-    if (sdk.getChannelType() === tab.ChannelType.ChannelType_TikTok) sdk.StopRecoreVideo();
-    if (this.isLost(end)) {
-      GuideController.CancelGuide();
-      showMainScene(() => ShowTipsOfCustomString("对战中断，不计胜负"));
-      return;
-    }
+    this.stopRecording();
+    if (this.leaveLostFight(end)) return;
     this.reportFight(end);
     const leave = () => this.onExit(end.isWin);
     if (Role.Instance.IsUseNewFightEndLayer()) {
@@ -135,10 +139,19 @@ export const ending = {
     }
   },
 
-  /** The server knows nothing of the fight any more, not even which cards took part. */
-  isLost(this: FightScene, { myDamage, otherDamage }: proto.Msg_FightEnd): boolean {
-    const isEmpty = myDamage.damageRecord.size + otherDamage.damageRecord.size === 0;
-    return isEmpty && !this.isLookModel();
+  stopRecording(this: FightScene): void {
+    const sdk = SdkManager.Instance;
+    if (sdk.getChannelType() === tab.ChannelType.ChannelType_TikTok) sdk.StopRecoreVideo();
+  },
+
+  /** The server knows nothing of it any more, not even which cards took part. */
+  leaveLostFight(this: FightScene, { myDamage, otherDamage }: proto.Msg_FightEnd): boolean {
+    const isKnown = myDamage.damageRecord.size + otherDamage.damageRecord.size > 0;
+    // A battle of many that isn't lost ends with its ranking.
+    if ((isKnown && !this.isMultiplePvp()) || this.isLookModel()) return false;
+    GuideController.CancelGuide();
+    showMainScene(() => ShowTipsOfCustomString("对战中断，不计胜负"));
+    return true;
   },
 
   reportFight(this: FightScene, { isWin, isSurrender }: proto.Msg_FightEnd): void {
@@ -170,14 +183,15 @@ export const ending = {
     else await this.askToSurrender("prefab/Surrender");
   },
 
-  async askToSurrender(
+  async askToSurrender<P extends Question>(
     this: FightScene,
-    path: "prefab/Surrender" | "prefab/SurrenderTeacher",
-  ): Promise<Surrender | null> {
-    this.scr_surrender = await openPopup(path, { zIndex: ON_TOP });
+    path: P,
+  ): Promise<ComponentOf<P> | null> {
+    const question = await openPopup(path, { zIndex: ON_TOP });
+    this.scr_surrender = question;
     // The fight may have ended meanwhile.
-    if (this.fightEndData) this.scr_surrender?.hide();
-    return this.scr_surrender;
+    if (this.fightEndData) question?.hide();
+    return question;
   },
 
   /** Asks a spectator who wants to leave. */

@@ -1,4 +1,5 @@
-import type { Sprite } from "@/engine";
+import type { Sprite, Vec2 } from "@/engine";
+import { Effect } from "@/Logic/Common/Effect";
 import { createActionLable, setTexture } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -96,9 +97,23 @@ export const grounds = {
     effects.set(
       cell,
       place
-        ? marks.filter((id) => id > 0).map((id) => this.addEffect(id, place, FightZIndex.Floor))
+        ? marks
+            .filter((id) => id > 0)
+            .flatMap((id) => [
+              this.addEffect(id, place, FightZIndex.Floor),
+              this.addGroundSign(id, place),
+            ])
         : [],
     );
+  },
+
+  /** Towers hide the ground that they stand on. */
+  addGroundSign(this: FightScene, effectId: number, place: Vec2): Effect {
+    const sign = Effect.create(effectId);
+    sign.node.position = place;
+    this.addTextNode(sign.node);
+    sign.getSpine().then((spine) => spine?.play("sign", true));
+    return sign;
   },
 
   /** Leaves those whose effects are drawn: what comes together has one. */

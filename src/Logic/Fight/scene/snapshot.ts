@@ -1,5 +1,4 @@
 import { after, ClipPlayer, isValid } from "@/engine";
-import { setGray } from "@/Logic/Utils/GameUtils";
 import { Stopwatch } from "@/Logic/Utils/Stopwatch";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { FightPtl, proto } from "@/Protocol/client_protocol";
@@ -97,10 +96,6 @@ export const snapshot = {
     this.firstBuildLv = board.firstBuildLv;
     this.bottomMaster.setCountdown(board.lordSkillCountdown / 1000, board.lordSkillCD / 1000);
     for (const [tag, hearts] of board.playerHeart.entries()) this.setPlayerHp(tag, hearts);
-    for (const [i, icon] of (this.pveboss_gradeIcon ?? []).entries()) {
-      setGray(icon, board.pveBossGradeIndex > i);
-    }
-    this._pveBossHpGradeIndex = board.pveBossGradeIndex;
     this.resetWave(board.waveInfo);
     this.status = FightStatus.Running;
     for (const [tag, { data }] of board.strengthData.entries()) {
@@ -111,6 +106,7 @@ export const snapshot = {
       this.updateFlameDamage(new proto.FightEvtFlameDamage({ playerTag, flameDamage }));
     }
     session.multiPvpBattleInfo = board.multiPvpBattle ?? null;
+    this.appearDSTPlayers(session.multiPvpBattleInfo);
     this.playingEffect.clear();
     this.updateBuildBtnStatus();
   },

@@ -1,4 +1,4 @@
-import type { Vec2 } from "@/engine";
+import { distance, type Vec2 } from "@/engine";
 import type { proto } from "@/Protocol/client_protocol";
 import { Bullet } from "../Bullet";
 import {
@@ -19,13 +19,22 @@ import type { FightScene } from "../FightScene";
 /** From the mark on a cell to the bolt that strikes it. */
 const BOLT_SECONDS = 2;
 
+/** A second. */
+const SHOT_SPEED = 900;
+
 /** Towers that aim at others: snipers, and bolts that change what they hit. */
 export const snipes = {
   updateSnipePrepare(this: FightScene, { snipePrepare }: proto.FightEvtData): void {
     if (!snipePrepare) return;
     const { srcTag, srcGridIdx, dstTag, dstGridIdx, comsumedTowerID } = snipePrepare;
-    if (this.isOwnTag(dstTag)) this.enablePreArray[dstGridIdx]?.addRef();
-    this.snipingTower(srcTag, srcGridIdx, dstTag, dstGridIdx, comsumedTowerID);
+    const { srcMultiPvpPlayerNum: source, dstMultiPvpPlayerNum: target } = snipePrepare;
+    if (this.isOtherPlayer(target)) {
+      if (this.isOtherPlayer(source)) {
+        this.flyDSTFromSrcPlayer2DstPlayer(source, target);
+        return;
+      }
+    } else if (this.isOwnTag(dstTag)) this.enablePreArray[dstGridIdx]?.addRef();
+    this.snipingTower(srcTag, srcGridIdx, dstTag, dstGridIdx, comsumedTowerID, source, target);
   },
 
   /** The sniper turns, aims and shoots; the mark on its target lasts as long as that takes. */
@@ -36,15 +45,29 @@ export const snipes = {
     dstTag: number,
     dstGridIdx: number,
     comsumedTowerID: number,
+    srcPlayerNum = -1,
+    dstPlayerNum = -1,
   ): void {
-    const target = this.gridOf(this.isOwnTag(dstTag))[dstGridIdx];
+    const target = this.getGridPos(dstTag, dstGridIdx, dstPlayerNum);
     if (!target) return;
+    if (this.isOtherPlayer(srcPlayerNum)) {
+      const face = this.getDSTPlayerNodePosOnGround(srcPlayerNum);
+      const shoot = () => this.flyDSTFromSrcPos2TargetPos(face, target, dstPlayerNum);
+      this.scheduleOnce(shoot, 1);
+      this.showMark(LockOnEid, target, 3.5);
+      return;
+    }
     const shooter = this.towersOf(this.isOwnTag(srcTag))[srcGridIdx];
     const skill = shooter?.getCompoundSkill();
     if (shooter) {
       shooter.calculateDirection(target);
       const seconds = shooter.setAnimation(AnimationType.Skill, false);
-      const shoot = () => shooter.valid && shooter.SnipingPos(target);
+      const shoot = () => {
+        if (!shooter.valid) return;
+        shooter.SnipingPos(target);
+        const from = shooter.node.position;
+        this.strikePlayer(from, target, distance(from, target) / SHOT_SPEED, dstPlayerNum);
+      };
       this.scheduleOnce(shoot, Math.max(0, seconds - 0.8));
     }
     this.showMark(skill?.PrepareEffectID || LockOnEid, target, skill ? skill.CD / 1000 : 3.5);
@@ -91,9 +114,17 @@ export const snipes = {
   ): void {
     if (!reflectSkillForecast) return;
     const { srcTag, srcGridIdx, dstTag, dstGridIdx } = reflectSkillForecast;
-    const target = this.gridOf(this.isOwnTag(dstTag))[dstGridIdx];
-    if (!target) return;
-    const tower = this.towersOf(this.isOwnTag(srcTag))[srcGridIdx];
+    const { srcMultiPvpPlayerNum: source, dstMultiPvpPlayerNum: player } = reflectSkillForecast;
+    const isByOther = this.isOtherPlayer(source);
+    if (isByOther && this.isOtherPlayer(player)) {
+      this.flyDSTFromSrcPlayer2DstPlayer(source, player);
+      return;
+    }
+    const from = this.getGridPos(srcTag, srcGridIdx, source);
+    const target = this.getGridPos(dstTag, dstGridIdx, player);
+    if (!from || !target) return;
+    const tower = isByOther ? null : this.towersOf(this.isOwnTag(srcTag))[srcGridIdx];
+    if (isByOther) this.scheduleOnce(() => this.ReflectPos(from, target), 1);
     if (tower) {
       tower.TransformAnotherAvata = true;
       const seconds = tower.setAnimation(AnimationType.Transform, false);
@@ -110,6 +141,7 @@ export const snipes = {
       this.scheduleOnce(() => mark.valid && mark.node.destroy(), BOLT_SECONDS);
     }, 1);
     this.scheduleOnce(() => this.addEffect(YDNLockOnEidBeHIt, target), 1 + BOLT_SECONDS);
+    this.strikePlayer(from, target, 1 + BOLT_SECONDS, player);
   },
 
   updateTowerReflectSkillHit(this: FightScene, { reflectSkillHit }: proto.FightEvtData): void {

@@ -45,7 +45,8 @@ export const start = {
       this.setLookModeUIElementVisible();
       return;
     }
-    const { fightType, myFightData } = FightMsgManager.Instance;
+    const { fightType, myFightData, multiPvpBattleInfo } = FightMsgManager.Instance;
+    this.appearDSTPlayers(multiPvpBattleInfo);
     if (this.tuoGuanNode && myFightData) {
       this.tuoGuanNode.active = canDelegate(fightType, myFightData);
     }
@@ -130,15 +131,5 @@ export const start = {
     const label = node.find("lblName")?.get(Label);
     if (label) label.text = name;
     place.addChild(node);
-  },
-
-  /** How much health the raid boss has left, from 0 to 1. */
-  changePveBossHp(this: FightScene, _share: number): void {},
-
-  /** Other players' portraits, where many fight. */
-  appearDSTPlayers(this: FightScene, _battle: proto.MultiPvpBattleInfo | null): void {},
-
-  getDSTPlayerNodePosOnGround(this: FightScene, _playerNum: number): { x: number; y: number } {
-    return { x: 0, y: 0 };
   },
 };

@@ -64,6 +64,7 @@ export const touches = {
     if (!this.isLordSelecting && !this.bottomGridNode.contains(start)) this.clearTowerSelect();
     const isOnBoss = this.bossInfoNode.active && this.bossIcon.node.contains(start);
     this.bossTipsNode.active = isOnBoss && !this.bossTipsNode.active;
+    this.explainStatus(start);
   },
 
   onAnyRelease(this: FightScene, touch: Touch): void {

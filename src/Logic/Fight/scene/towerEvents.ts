@@ -8,7 +8,6 @@ import { buffSums } from "../buffSums";
 import {
   AnimationType,
   FightEnemyDisappearEid,
-  FightEnemyFlyToBossEid,
   ThrowPoisonEffectId,
   TowerShieldOnce,
 } from "../Config";
@@ -150,13 +149,15 @@ export const towerEvents = {
   updateBuffForcast(this: FightScene, { buffForcast }: proto.FightEvtData): void {
     if (!buffForcast) return;
     const { skillID, srcGrid, dstGrids } = buffForcast;
+    const { srcMultiPvpPlayerNum: source, dstMultiPvpPlayerNum: target } = buffForcast;
     const { BulletEffectID = 0, HitEffectID = 0 } = tab.Data.SkillTableByID.getValue(skillID) ?? {};
-    const from = this.getGridPos(srcGrid.playerTag, srcGrid.gridIdx);
+    const from = this.getGridPos(srcGrid.playerTag, srcGrid.gridIdx, source);
     if (BulletEffectID === 0 || !from) return;
     const seconds = quickBolts.includes(skillID) ? 1 : BOLT_SECONDS;
     for (const { playerTag, gridIdx } of dstGrids) {
-      const to = this.getGridPos(playerTag, gridIdx);
+      const to = this.getGridPos(playerTag, gridIdx, target);
       if (!to) continue;
+      this.strikePlayer(from, to, seconds, target);
       const bolt = this.sendEffect(BulletEffectID, from, to, seconds, () => {
         if (HitEffectID > 0) this.addEffect(HitEffectID, to);
       });
@@ -212,23 +213,19 @@ export const towerEvents = {
   updateBlackHoleRelease(this: FightScene, { blackHoleRelease }: proto.FightEvtData): void {
     if (!blackHoleRelease) return;
     const { tower: record, enemies, mana } = blackHoleRelease;
+    const { srcMultiPvpPlayerNum: source, dstMultiPvpPlayerNum: target } = blackHoleRelease;
     console.log("黑洞释放数量", record.blackHoleCount);
+    const from = this.getGridPos(record.playerTag, record.gridIndex, source);
+    if (!from) return;
+    this.sendEnemies(from, enemies, target);
+    if (this.isOtherPlayer(source)) return;
     const tower = this.getTowerByInstanceID(record.towerID);
     tower?.setCompoundLv(record.towerCompound);
     tower?.setBlackHoleAbsorbNumber(0);
-    const from = this.getGridPos(record.playerTag, record.gridIndex);
-    if (!from) return;
     if (mana > 0) {
       this.addMana(mana);
       PlaySound("CompoundMana");
       this.showMana(mana, from);
-    }
-    for (const data of enemies) {
-      const to = this.ConvertPathLenToPos(data.initialPos, this.isOwnTag(data.playerTag));
-      this.sendEffect(FightEnemyFlyToBossEid, from, to, 1, () => {
-        this.addEffect(FightEnemyDisappearEid, to);
-        this.addEnemyData(data, data.hp)?.setColor("#ff0000");
-      });
     }
   },
 

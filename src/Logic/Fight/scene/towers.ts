@@ -1,15 +1,15 @@
-import { addNode, type Vec2 } from "@/engine";
+import { isValid, type Vec2 } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
-import { CreateSpineFromPool, LoadPreNode, PutToSpinePool } from "@/Logic/Utils/GameUtils";
+import { LoadPreNode } from "@/Logic/Utils/GameUtils";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { BubbleTip } from "../BubbleTip";
+import { buildFlash } from "../buildFlash";
 import {
   AddCompoundOneEid,
   AddCompoundTwoEid,
   AnimationType,
-  FightBuildEffectID,
   FightZIndex,
   getZIndexWithPos,
 } from "../Config";
@@ -69,11 +69,12 @@ export const towers = {
     if (level <= 0 || !place) return null;
     const { animation = AnimationType.None, instanceId = 0, avatar = false } = options;
     const card = tab.Data.CardTableByID.getValue(cardId);
+    // Nothing shows ahead of the server but the latest command.
+    const cmdId = instanceId === 0 ? this.autoCmdId : 0;
     if (instanceId === 0 && card && card.CreateSkill > 0) {
       const placeholder = TowerPlaceholder.make(cardId, level);
       if (placeholder) {
-        // Nothing shows ahead of the server but the latest command.
-        placeholder.cmdId = this.autoCmdId;
+        placeholder.cmdId = cmdId;
         placeholder.PlayerTag = this.getPlayerTag(isOwn);
         placeholder.node.position = place;
       }
@@ -88,6 +89,7 @@ export const towers = {
     const { level: cardLv = 1, skinId = 0 } = deck[slot] ?? {};
     const tower = Tower.create(cardId, level, instanceId, cardLv, skinId);
     if (!tower) return null;
+    tower.cmdId = cmdId;
     tower.PlayerTag = this.getPlayerTag(isOwn);
     tower.setStrengthLv((isOwn ? this.strengthData : this.strengthDataOther)[slot] ?? 0);
     tower.TransformAnotherAvata = avatar;
@@ -113,37 +115,36 @@ export const towers = {
     tower.hide();
     const place = tower.node.position;
     const z = getZIndexWithPos(FightZIndex.Floor, place);
-    const flash = await CreateSpineFromPool(FightBuildEffectID).catch(() => null);
+    const name = flashes[animation];
+    const hasFlash = name ? await buildFlash(this.groundNode, name, { ...place, z }) : false;
     if (!this.valid) return;
     this.scheduleOnce(
       () => {
         if (tower.valid) tower.showAppear(0.4);
       },
-      flash ? 0.2 : 0,
+      hasFlash ? 0.2 : 0,
     );
-    const name = flashes[animation];
-    if (!flash || !name) return;
-    const holder = addNode(this.groundNode, { ...place, z });
-    holder.addChild(flash.node);
-    flash.whenCompleted = () => {
-      PutToSpinePool(FightBuildEffectID, flash);
-      holder.destroy();
-    };
-    flash.play(name);
   },
 
-  /** Once a card and fight, for newcomers. */
+  /**
+   * Once a card and fight, for newcomers. Only one bubble stands there at a time: a card that comes
+   * meanwhile is explained with its next tower.
+   */
   async explainCard(this: FightScene, tower: Tower): Promise<void> {
     const { FightTipsScore } = tab.Data.GetKeyValue_ConfigTable();
     const { Tips, TipsY, ID } = tower.Table;
-    if (Role.Instance.RoleCup >= FightTipsScore || this.towerBubbled.has(ID)) return;
-    this.towerBubbled.add(ID);
-    if (Tips === "") return;
+    if (Role.Instance.RoleCup >= FightTipsScore || this.towerBubbled.has(ID) || Tips === "") return;
     const bubble = await LoadPreNode("prefab/BubbleTip", BubbleTip);
-    if (!bubble || !tower.valid) return;
+    if (!bubble) return;
+    if (!tower.valid || isValid(this.bubbles.own)) {
+      bubble.node.destroy();
+      return;
+    }
+    this.towerBubbled.add(ID);
+    this.bubbles.own = bubble.node;
     bubble.setData(Tips);
     bubble.node.setPosition(0, TipsY);
-    tower.node.addChild(bubble.node, FightZIndex.Tips);
+    tower.addBubble(bubble.node);
   },
 
   deleteTower(this: FightScene, cell: number, isOwn: boolean, animated = false): void {

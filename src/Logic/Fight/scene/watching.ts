@@ -102,8 +102,9 @@ export const watching = {
     return this.bottomGridNode.children[cell]?.worldBox() ?? null;
   },
 
-  /** The place of a cell on either half. */
-  getGridPos(this: FightScene, playerTag: number, cell: number): Vec2 | null {
+  /** The place of a cell on either half. Of another player among many there is only the face. */
+  getGridPos(this: FightScene, playerTag: number, cell: number, playerNum = -1): Vec2 | null {
+    if (this.isOtherPlayer(playerNum)) return this.getDSTPlayerNodePosOnGround(playerNum);
     return this.gridOf(this.isOwnTag(playerTag))[cell] ?? null;
   },
 

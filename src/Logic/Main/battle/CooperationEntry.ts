@@ -1,4 +1,5 @@
 import { Component, type Label, type Node, type Skeleton } from "@/engine";
+import { RequestPvePathType, SignRequestPvEPath } from "@/Logic/Chat/SignRequestPvEPath";
 import {
   CheckFunctionIsOpenWithTip,
   checkCanWatchAdvert,
@@ -108,8 +109,14 @@ export class CooperationEntry extends Component {
 
   enterCooperationFight(): void {
     const { bArrive, tip } = CheckFunctionIsOpenWithTip(OpenFunctionName_CooperationModel);
-    if (!bArrive) ShowTipsOfCustomString(tip);
-    else if (this.pveeffectState === Offer.fight) openPopup("prefab/PveLauncherNew");
+    if (!bArrive) {
+      ShowTipsOfCustomString(tip);
+      return;
+    }
+    // No other screen takes an answer that is still under way for its own.
+    const { NORMAL_FIGHT } = RequestPvePathType;
+    SignRequestPvEPath.getInstance().setPvePath(NORMAL_FIGHT, -1, "lobby");
+    if (this.pveeffectState === Offer.fight) openPopup("prefab/PveLauncherNew");
     else if (this.pveeffectState === Offer.advert) this.buyWithAdvert();
     else if (this.pveeffectState === Offer.assist && !peakMatchManager.isInPeakMatch())
       openPopup("prefab/PveLauncherZhuZhanRoom");

@@ -1,6 +1,7 @@
 import { fontSizes, palette } from "@/art/style";
 import { addNode, addPart, Button, type Node } from "@/engine";
-import { button, figure, iconButton, label, picture, redDot, strong } from "@/kit";
+import { button, caption, figure, iconButton, label, picture, redDot, strong } from "@/kit";
+import { CooperationBoxes } from "@/Logic/Cooperation/CooperationBoxes";
 import { CooperationEntry } from "./CooperationEntry";
 import { FightEntries } from "./FightEntries";
 import { addGuideBlock } from "./GuideBlock.part";
@@ -13,6 +14,7 @@ export function addFightEntries(page: Node): FightEntries {
     const usual = addNode(root);
     addLastStandingEntry(usual);
     const bt_more = addCooperationEntry(usual);
+    addCooperationBoxes(usual);
     const bt_fight = button(usual, "", {
       name: "btnFight",
       x: 104,
@@ -63,6 +65,15 @@ function addCooperationEntry(parent: Node): Node {
     };
   });
   return entry.node;
+}
+
+function addCooperationBoxes(parent: Node): void {
+  const place = { name: "cooperationBoxes", x: -168, y: 106 };
+  addPart(parent, CooperationBoxes, place, (it, root) => {
+    const click = () => it.onClickHeZuoBox();
+    const box = iconButton(root, "ItemIcon/box_cooperation", { width: 80, height: 80, click });
+    return { button: box, count: label(box.node, { ...caption, x: 28, y: -28 }) };
+  });
 }
 
 function addLastStandingEntry(parent: Node): void {

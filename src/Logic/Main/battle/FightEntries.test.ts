@@ -1,10 +1,10 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
-import { Component, prefab } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
+import { COOPERATION_BOX } from "@/Logic/Fight/cooperationReward";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { addPrefab, connect, prepareClient, receive, sent, unread } from "@/testing/client";
+import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
 import { find, run, tap, textOf } from "@/testing/stage";
 
@@ -18,16 +18,7 @@ const RANKED = "prefab/PvpLauncher";
 const TO_FIGHT = "prefab/PveLauncherNew";
 const TO_HELP = "prefab/PveLauncherZhuZhanRoom";
 
-class Screen extends Component {}
-
-beforeAll(async () => {
-  await prepareClient();
-  for (const path of [TO_FIGHT, TO_HELP])
-    addPrefab(
-      path,
-      prefab(Screen, {}, () => ({})),
-    );
-});
+beforeAll(prepareClient);
 beforeEach(connect);
 
 /** Presses a button, and answers which of the screens behind the entries is open then. */
@@ -72,11 +63,32 @@ test("once all fights for two are used, an advert brings another", async () => {
   expect(await press("btnMode")).toBe(TO_FIGHT);
 });
 
+test("boxes won stand at the entry until the last is opened", async () => {
+  const box = (count: number) =>
+    new proto.ItemData({ id: "box", staticId: COOPERATION_BOX, count });
+  await openLobby({ items: [box(1)] });
+  const press = () => {
+    tap(find("cooperationBoxes").children[0]!);
+    sent(Ptl.GetCooperateBoxRewardReq);
+  };
+  press();
+  receive(Ptl.GetCooperateBoxRewardRsp, { result: 1 });
+  await run(0.3);
+  expect(GetPopLayer("prefab/getItem")).toBeNull();
+  press();
+  receive(Ptl.UpdateItemData, { updateItems: [box(0)] });
+  const rewards = [new proto.CooperateBoxReward({ itemId: 11010, itemCount: 2 })];
+  receive(Ptl.GetCooperateBoxRewardRsp, { rewards });
+  await run(0.3);
+  expect(GetPopLayer("prefab/getItem")).not.toBeNull();
+  expect(textOf("cooperationBoxes")).toBe("");
+});
+
 test("a closed entry says so", async () => {
   const { node } = await openLobby();
   receive(Ptl.GetPveStatusRsp, { pveCount: 0 });
   expect(await press("btnMode")).toBeUndefined();
-  expect(textOf("BlackTips")).toContain("功能暂未开放");
+  expect(textOf("BlackTips")).toContain("达到竞技场2后开放");
   expect(node.find("btnMode_lock", true)).not.toBeNull();
 });
 

@@ -2,9 +2,9 @@ import { Component, type Node, type Skeleton } from "@/engine";
 import type { RedDot } from "@/Logic/Common/RedDot";
 import { RedDotType } from "@/Logic/Common/RedDotType";
 import { Role } from "@/Logic/Common/Role";
+import { pveLauncherNew_RewardManager } from "@/Logic/Cooperation/pveLauncherNew_RewardManager";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { openPopup } from "@/Logic/Utils/GameUtils";
-import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 
@@ -27,7 +27,7 @@ export class FightEntries extends Component {
   }
 
   askForPveStatus(): void {
-    Net.request(Ptl.GetPveStatusReq);
+    pveLauncherNew_RewardManager.getInstance().req_Msg_GetPveStatusReq();
   }
 
   enterFight(): void {

@@ -1,5 +1,6 @@
 import type { Samples } from "@/dev/samples";
 import { Skeleton } from "@/engine";
+import { COOPERATION_BOX } from "@/Logic/Fight/cooperationReward";
 import type { MainScene } from "@/Logic/Main/MainScene";
 import { openLobby } from "@/testing/lobby";
 import { CooperationEntry } from "./CooperationEntry";
@@ -9,7 +10,8 @@ const rankData = { score: 100, historyMaxScore: 99999 };
 
 /** `used`: how many fights for two, of five. */
 async function allOpen(used: number, adverts = 0): Promise<MainScene> {
-  const lobby = await openLobby({ rankData });
+  const items = [{ staticId: COOPERATION_BOX, count: 2 }];
+  const lobby = await openLobby({ rankData, items });
   lobby.nodeBattle.getBelow(CooperationEntry)?.setHZBtnView(used, adverts);
   return lobby;
 }

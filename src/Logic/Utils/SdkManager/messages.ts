@@ -1,4 +1,5 @@
 import { hostSystem } from "@/engine";
+import { forEachAccount } from "@/Logic/Common/account";
 import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
@@ -31,6 +32,10 @@ type Order = Pick<proto.Msg_PayStartRsp, "orderID" | "rechargeID">;
 /** The order opened last: what the server says of payments later is about this one. */
 let lastOrder: Order = { orderID: "", rechargeID: 0 };
 
+/** Of what was paid, until the server has answered: while the player pays, the line may break. */
+let reports: Pick<proto.Msg_PayEndReq, "orderID" | "rechargeID" | "type" | "dev">[];
+forEachAccount(() => (reports = []));
+
 /** What costs money is ordered, paid at the host, and then reported as paid. */
 export default function listen(): void {
   Net.listen(Ptl.PayStartRsp, ({ errCode, rechargeID, orderID }) => {
@@ -53,7 +58,12 @@ export default function listen(): void {
       SdkManager.Instance.PayWeChat(timestamp, noncestr, prepayID, sign, order.rechargeID, paid);
   });
 
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => {
+    for (const report of reports) Net.request(Ptl.PayEndReq, report);
+  });
+
   Net.listen(Ptl.PayEndRsp, () => {
+    reports.shift();
     const goods = tab.Data.RechargeTableByID.getValue(lastOrder.rechargeID);
     if (goods?.GoodsType === tab.RechargeGoodsType.RechargeGoodsType_ShopDiamond)
       Analytics.Instance.EventSuccess(CAEvtID.EventTracking, CAEvtName.RechargeDiamond);
@@ -86,5 +96,7 @@ function pay(order: Order): void {
 }
 
 function reportPaid(order: Order, type: proto.GamePublishChannelType, dev = false): void {
-  Net.request(Ptl.PayEndReq, { ...order, type, dev });
+  const report = { ...order, type, dev };
+  reports.push(report);
+  Net.request(Ptl.PayEndReq, report);
 }

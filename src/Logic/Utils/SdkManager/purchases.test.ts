@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { DaiJinJuanID } from "@/Logic/Common/Role";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { ChannelType } from "@/Table/enums";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { noteEvents } from "@/testing/events";
@@ -37,6 +38,17 @@ test("two taps on a button open one order; a second later it sells again", async
 
 test("what no table sells can't be ordered", () => {
   buy(-1);
+  expect(unread()).toEqual([]);
+});
+
+test("the server hears of a payment again after a lost connection, until it has answered", () => {
+  const reconnect = () => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+  receive(Ptl.PayStartRsp, { rechargeID: SMALL_DIAMONDS, orderID: "order" });
+  const report = sent(Ptl.PayEndReq);
+  reconnect();
+  expect(sent(Ptl.PayEndReq)).toEqual(report);
+  receive(Ptl.PayEndRsp);
+  reconnect();
   expect(unread()).toEqual([]);
 });
 

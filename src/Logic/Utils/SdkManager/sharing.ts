@@ -1,5 +1,6 @@
 import { askHost, douyin, random, wechat } from "@/engine";
 import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
+import { openRoom } from "@/Logic/Cooperation/openRoom";
 import { ChannelType } from "@/Table/enums";
 import { tab } from "@/Table/table_gen";
 import { operator } from "@/Update/operator";
@@ -71,7 +72,7 @@ export async function ShareToFriend(
       break;
     }
     case ChannelType.ChannelType_WechatGame: {
-      const card = wechatCard((await invitationToRoom()) ?? title);
+      const card = wechatCard(invitationToRoom() ?? title);
       askHost(() => wechat()?.shareAppMessage?.(card));
       break;
     }
@@ -91,8 +92,7 @@ export async function ShareToFriend(
 }
 
 /** The title while the player has a room open and waits for somebody to join. */
-async function invitationToRoom(): Promise<string | null> {
-  const { PveLauncherCreateRoom } = await import("@/Logic/Fight/PveLauncherCreateRoom");
-  const { shareRoomId } = PveLauncherCreateRoom;
+function invitationToRoom(): string | null {
+  const { shareRoomId } = openRoom();
   return shareRoomId > 0 ? tab.Data.GetKeyValue_ConfigTable().ShareGameTxtteam + shareRoomId : null;
 }

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import type { MiniGame } from "@/engine";
-import { PveLauncherCreateRoom } from "@/Logic/Fight/PveLauncherCreateRoom";
+import { openRoom } from "@/Logic/Cooperation/openRoom";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { ChannelType } from "@/Table/enums";
@@ -137,9 +137,8 @@ test("a shared card carries who shares it; a room that waits for company names i
   sdk.initShare();
   const share = () => sdk.ShareToFriend(() => {}, "me", "小明", 5, 0, "its own", "title");
   await share();
-  PveLauncherCreateRoom.shareRoomId = 123;
+  openRoom().shareRoomId = 123;
   await share();
-  PveLauncherCreateRoom.shareRoomId = 0;
   const { ShareGameTxtteam } = tab.Data.GetKeyValue_ConfigTable();
   expect(cards).toEqual(
     ["b", "title", `${ShareGameTxtteam}123`].map((title) => ({

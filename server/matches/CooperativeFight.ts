@@ -1,0 +1,41 @@
+import { proto } from "@/Protocol/client_protocol";
+import { endlessCourse } from "../fight/balance";
+import { Fight } from "../fight/Fight";
+import { cooperative } from "../fight/rules";
+import { Waves } from "../fight/Waves";
+import { settleCooperation } from "../players/cooperation";
+import type { Player } from "../players/Player";
+import type { Agreement } from "./Agreement";
+import { fightersOf } from "./fighters";
+import { OPPONENT } from "./Match";
+import { type Result, recordOf } from "./result";
+import type { Seat } from "./Seat";
+import { SharedFight } from "./SharedFight";
+
+const { CTI_Lightning } = proto.ConstItemID;
+
+/** Two against endless waves. */
+export class CooperativeFight extends SharedFight {
+  readonly type: proto.FightType;
+
+  constructor(id: number, players: readonly Player[], agreement: Agreement) {
+    const { type, bSenior, robot, whenOver } = agreement;
+    const automatic = players.length === 1 ? [OPPONENT] : [];
+    const fight = new Fight(fightersOf(players, robot, id), id, automatic, cooperative);
+    fight.waves = new Waves(fight, endlessCourse(bSenior));
+    super(id, players, fight, whenOver);
+    this.type = type;
+  }
+
+  protected settle({ player, fight, tag }: Seat, result: Result): proto.Msg_FightEnd {
+    const rewards = settleCooperation(player, fight.waves.number);
+    return new proto.Msg_FightEnd({
+      ...recordOf(fight, tag),
+      ...result,
+      fightType: this.type,
+      roleCup: player.role.rankData.score,
+      rewards,
+      addLighting: rewards.find(({ rewardId }) => rewardId === CTI_Lightning)?.rewardCount ?? 0,
+    });
+  }
+}

@@ -1,0 +1,58 @@
+import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { Fight } from "../fight/Fight";
+import { RaidAttack } from "../fight/RaidAttack";
+import { raid } from "../fight/rules";
+import { remember } from "../players/fightLog";
+import type { Player } from "../players/Player";
+import { settleRaid } from "../players/raids";
+import type { Agreement } from "./Agreement";
+import { fightersOf } from "./fighters";
+import { OPPONENT } from "./Match";
+import { type Result, recordOf } from "./result";
+import type { Seat } from "./Seat";
+import { SharedFight } from "./SharedFight";
+
+/** Two against one boss. The first of them has called the other one. */
+export class RaidFight extends SharedFight {
+  readonly type: proto.FightType;
+  private readonly raidId: number;
+  private readonly isRobots: boolean;
+  private readonly attack: RaidAttack;
+
+  constructor(id: number, players: readonly Player[], agreement: Agreement) {
+    const { type, raidID, robot, isRobots, whenOver } = agreement;
+    const automatic = players.length === 1 ? [OPPONENT] : [];
+    const fight = new Fight(fightersOf(players, robot, id), id, automatic, raid);
+    super(id, players, fight, whenOver);
+    this.type = type;
+    this.raidId = raidID;
+    this.isRobots = isRobots;
+    const difficulty = tab.Data.RaidPveTableByID.getValue(raidID)?.BossLevel ?? 1;
+    this.attack = new RaidAttack(fight, difficulty);
+    fight.waves = this.attack;
+  }
+
+  /** The boss's end is shown, and so is the fall of both; nothing else. */
+  protected override get isBrokenOff(): boolean {
+    return !this.attack.areAllOver && this.fight.sides.some(({ hearts }) => hearts > 0);
+  }
+
+  protected settle({ player, fight, tag }: Seat, result: Result): proto.Msg_FightEnd {
+    const raidSupporter = this.isRobots || tag === OPPONENT;
+    return new proto.Msg_FightEnd({
+      ...recordOf(fight, tag),
+      ...result,
+      waveNum: 0,
+      fightType: this.type,
+      roleCup: player.role.rankData.score,
+      rewards: settleRaid(player, this.raidId, this.attack.stagesWon, raidSupporter),
+      raidSupporter,
+    });
+  }
+
+  protected override remember({ player, side }: Seat, end: proto.Msg_FightEnd): void {
+    const other = this.fight.sides.find((other) => other !== side);
+    if (other) remember(player, end, [side.fighter, other.fighter], this.attack.stagesWon);
+  }
+}

@@ -1,0 +1,150 @@
+import { expect, test } from "vitest";
+import { COOPERATION_BOX, cooperationReward } from "@/Logic/Fight/cooperationReward";
+import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { pass } from "@/testing/clock";
+import { cooperationToday } from "../players/cooperation";
+import { testWorld } from "../TestClient";
+import { TestPlayer } from "../TestPlayer";
+
+const { PvE, WorldChannelPvE, WorldChannelRaidPveBoss } = proto.FightType;
+const { WorldChannel } = proto.ChatChannelType;
+const { CTI_PveBossPowerId, CTI_YuanShi, CTI_Gold } = proto.ConstItemID;
+const Joined = proto.Msg_AllianceFightAcceptRsp.ErrorCode;
+
+/** Far enough for fights together and raids. */
+const veteran = (goods = {}): TestPlayer => {
+  const client = new TestPlayer({ level: 30 });
+  Object.assign(client.player.role.rankData, { score: 3000, historyMaxScore: 3000 });
+  if (Object.keys(goods).length > 0) client.player.add(goods);
+  client.inbox.clear();
+  return client;
+};
+
+function open(client: TestPlayer): void {
+  const { fightInstanceId } = client.received(Ptl.StartMatchFightRsp);
+  client.send(FightPtl.FightReadyReq, { fightInstanceId });
+}
+
+const fightOf = (client: TestPlayer) => testWorld.matches.of(client.player)!.fight;
+
+/** Both halves are played by the server from now on. */
+function playToTheEnd(client: TestPlayer): proto.Msg_FightEnd {
+  for (const { tag } of fightOf(client).sides) fightOf(client).automatic.add(tag);
+  for (let i = 0; i < 60_000 && !client.unread.includes("FightEnd"); i++) {
+    testWorld.matches.tick();
+    if (i % 100 === 0) client.inbox.clear();
+  }
+  return client.received(FightPtl.FightEnd);
+}
+
+test("two who look for a partner hold out together, and whoever gives up leaves the other one a robot", () => {
+  const [one, other] = [veteran(), veteran()];
+  for (const client of [one, other]) client.send(Ptl.StartMatchFightReq, { type: PvE });
+  for (const client of [one, other]) open(client);
+  const { sides } = fightOf(one);
+  expect(sides.map(({ fighter }) => fighter.roleId)).toEqual(
+    [one, other].map(({ player }) => player.role.id),
+  );
+  other.send(FightPtl.FightSurrender);
+  expect(other.received(FightPtl.FightEnd)).toMatchObject({ isSurrender: true, rewards: [] });
+  expect(testWorld.matches.isFighting(other.player)).toBe(false);
+
+  const { waveNum, rewards, isSurrender } = playToTheEnd(one);
+  expect([waveNum > 20, isSurrender]).toEqual([true, false]);
+  const { gold, box } = cooperationReward(waveNum, false);
+  expect(rewards.find(({ rewardId }) => rewardId === CTI_Gold)?.rewardCount).toBe(gold);
+  expect(one.player.item(COOPERATION_BOX)?.count ?? 0).toBe(box);
+  expect(one.player.role).toMatchObject({ maxWaveNum: waveNum, pveDailyMaxWave: waveNum - 1 });
+  const used = [one, other].map(({ player }) => cooperationToday(player).cooperation.used);
+  expect(used).toEqual([1, 0]);
+});
+
+test("a partner who doesn't come, or whose line is cut, is played for until they are back", () => {
+  const [one, other] = [veteran(), veteran()];
+  for (const client of [one, other]) client.send(Ptl.StartMatchFightReq, { type: PvE });
+  open(one);
+  testWorld.matches.tick();
+  expect(one.unread).not.toContain("FightReadyRsp");
+  pass(21);
+  testWorld.matches.tick();
+  expect(one.unread).toContain("FightReadyRsp");
+  const { automatic } = fightOf(one);
+  expect([...automatic]).toEqual([1]);
+
+  open(other);
+  expect(other.unread).toContain("FightRandomNum");
+  expect([...automatic]).toEqual([]);
+  other.leave();
+  expect([...automatic]).toEqual([1]);
+});
+
+test("a room's number leads into the fight; who has no fights left helps for a little gold", () => {
+  const [host, guest] = [veteran(), veteran()];
+  const room = () => {
+    host.send(Ptl.CreatePveRoomReq, { type: WorldChannelPvE, channel: WorldChannel });
+    return host.received(Ptl.CreatePveRoomRsp).roomID;
+  };
+  const roomID = room();
+  expect(room()).toBe(roomID);
+  cooperationToday(guest.player).cooperation.used = 5;
+  const join = (number: number) => {
+    const fields = { type: WorldChannelPvE, channel: WorldChannel, roomID: number };
+    guest.send(Ptl.AllianceFightAcceptReq, fields);
+    return guest.received(Ptl.AllianceFightAcceptRsp).result;
+  };
+  expect([join(roomID + 1), join(roomID)]).toEqual([Joined.OverTime, Joined.Succeed]);
+  for (const client of [host, guest]) open(client);
+  const { waveNum } = playToTheEnd(guest);
+  const { AssistantPveRewardGold: gold, PveFightNotHaveAward } = tab.Data.GetKeyValue_ConfigTable();
+  expect(waveNum).toBeGreaterThan(PveFightNotHaveAward);
+  expect(testWorld.matches.of(guest.player)?.end?.rewards).toMatchObject([{ rewardCount: gold }]);
+
+  guest.send(Ptl.CreatePveRoomReq, { type: WorldChannelPvE, channel: WorldChannel });
+  expect(guest.unread).not.toContain("CreatePveRoomRsp");
+});
+
+/** The first one's. */
+function startRaid(): [TestPlayer, TestPlayer] {
+  const host = veteran({ [CTI_PveBossPowerId]: 15 });
+  const guest = veteran();
+  const fields = { type: WorldChannelRaidPveBoss, channel: WorldChannel };
+  host.send(Ptl.CreatePveRoomReq, { ...fields, raidID: 1 });
+  const { roomID } = host.received(Ptl.CreatePveRoomRsp);
+  guest.send(Ptl.AllianceFightAcceptReq, { ...fields, roomID });
+  for (const client of [host, guest]) open(client);
+  return [host, guest];
+}
+
+test("whose raid it is pays with energy, and whoever helped gets half", () => {
+  const [host, guest] = startRaid();
+  const fight = fightOf(host);
+  for (let i = 0; i < 50; i++) testWorld.matches.tick();
+  const [boss] = fight.side(0).enemies;
+  boss!.hp = 1;
+  for (const client of [host, guest]) client.inbox.clear();
+  const end = playToTheEnd(host);
+  expect(end).toMatchObject({ isWin: true, isSurrender: false, waveNum: 0, raidSupporter: false });
+  const stones = [host, guest].map(({ player }) => player.item(CTI_YuanShi)?.count);
+  expect(stones).toEqual([10, 5]);
+  expect(host.player.item(CTI_PveBossPowerId)?.count).toBe(5);
+});
+
+test("in a raid the fallen come back, unless both are down", () => {
+  const host = startRaid()[0];
+  const fight = fightOf(host);
+  const tick = (seconds: number) => {
+    for (let i = 0; i < 10 * seconds; i++) testWorld.matches.tick();
+  };
+  tick(4);
+  const [own, other] = fight.sides;
+  fight.rules.escape(fight, own!, 1);
+  expect([own!.hearts, fight.winners]).toEqual([0, null]);
+  host.inbox.clear();
+  host.send(FightPtl.FightBuildReq);
+  expect(host.received(FightPtl.FightBuildRsp).result).toBe(1);
+  tick(16);
+  expect(own!.hearts).toBe(1);
+  for (const side of [own, other]) fight.rules.escape(fight, side!, 1);
+  expect(fight.winners).toEqual([]);
+});

@@ -1,0 +1,104 @@
+import { COOPERATION_BOX, cooperationReward } from "@/Logic/Fight/cooperationReward";
+import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { brings, levelAt, worthOf } from "../economy";
+import { newDay } from "../occasions";
+import { countDeed } from "./deeds";
+import { ENERGY, energyOfVictory } from "./doubleEnergy";
+import type { Player } from "./Player";
+import { keep, keepThisWeek, keepToday } from "./PlayerData";
+import { itemReward } from "./rewards";
+import { currentSeason } from "./season";
+
+const { CTI_Gold, CTI_Lightning, CTI_PveBossPowerId } = proto.ConstItemID;
+const { TaskFinishType_TeamworkCount, TaskFinishType_TeamworkWave } = tab.TaskFinishType;
+
+/** Of the season pass's holders so many fights a day don't count. */
+const PASS_FIGHTS = 2;
+
+/** For fights against the raid boss. */
+const STAMINA = { fight: 10, week: 200 };
+
+/** `used`: attempts; `extra`: those that the season pass gave. */
+export const cooperationToday = keepToday<{
+  cooperation: { used: number; extra: number; hasDailyReward: boolean };
+}>({ cooperation: { used: 0, extra: 0, hasDailyReward: false } });
+
+const kept = keep<{ cooperation: { season: number; maxWave: number; claimed: number[] } }>({
+  cooperation: { season: 0, maxWave: 0, claimed: [] },
+});
+
+const staminaThisWeek = keepThisWeek<{ stamina: number }>({ stamina: 0 });
+
+/** The most waves held this season, and those whose reward was taken. */
+export function cooperationOf(player: Player) {
+  const data = kept(player);
+  const season = currentSeason();
+  if (data.cooperation.season !== season) data.cooperation = { season, maxWave: 0, claimed: [] };
+  return data.cooperation;
+}
+
+newDay.on(({ role }) => {
+  if (role.pveDailyMaxWave > 0) role.pveDailyMaxWave = 0;
+});
+
+export function attemptsLeft(player: Player): number {
+  const { PveMaxCount, LifelongPassPrivilegePveExtraTimes } = tab.Data.GetKeyValue_ConfigTable();
+  const extra = player.role.isLifelongPrivilegePass ? LifelongPassPrivilegePveExtraTimes : 0;
+  return PveMaxCount + extra - cooperationToday(player).cooperation.used;
+}
+
+function useAttempt(player: Player): void {
+  const { cooperation } = cooperationToday(player);
+  if (player.role.isDemonPass && cooperation.extra < PASS_FIGHTS) cooperation.extra++;
+  else cooperation.used++;
+}
+
+/** What a fight brings that came to this wave. Too short ones don't count. */
+export function settleCooperation(player: Player, wave: number): proto.RewardSimpleInfo[] {
+  if (wave < tab.Data.GetKeyValue_ConfigTable().PveFightNotHaveAward) return [];
+  const { role } = player;
+  const season = cooperationOf(player);
+  const held = wave - 1;
+  role.maxWaveNum = Math.max(role.maxWaveNum, wave);
+  role.pveDailyMaxWave = Math.max(role.pveDailyMaxWave, held);
+  season.maxWave = Math.max(season.maxWave, held);
+  countDeed(player, TaskFinishType_TeamworkCount);
+  countDeed(player, TaskFinishType_TeamworkWave, held);
+  return takeReward(player, wave);
+}
+
+/** Also for a sweep. */
+export function takeReward(player: Player, wave: number): proto.RewardSimpleInfo[] {
+  const isAssisting = attemptsLeft(player) <= 0;
+  const { gold, soul, box } = cooperationReward(wave, isAssisting);
+  const rewards = [
+    itemReward(CTI_Gold, gold),
+    itemReward(CTI_Lightning, (soul * energyOfVictory()) / ENERGY),
+    itemReward(COOPERATION_BOX, box),
+    itemReward(CTI_PveBossPowerId, isAssisting ? 0 : gainStamina(player)),
+  ].filter(({ rewardCount }) => rewardCount > 0);
+  if (!isAssisting) useAttempt(player);
+  player.give(rewards);
+  return rewards;
+}
+
+function gainStamina(player: Player): number {
+  const week = staminaThisWeek(player);
+  const gain = Math.min(STAMINA.fight, STAMINA.week - week.stamina);
+  week.stamina += gain;
+  return gain;
+}
+
+/** Held by two whose cards are of that level, as players see it. */
+const usualWave = (level: number): number => 40 + 5 * level;
+
+brings("fights for two", "co-op and raids", ({ cups }) => {
+  const { gold, soul, box } = cooperationReward(usualWave(levelAt(cups)), false);
+  const rewards = [
+    itemReward(CTI_Gold, gold),
+    itemReward(CTI_Lightning, soul),
+    itemReward(COOPERATION_BOX, box),
+  ];
+  return 2 * rewards.reduce((sum, reward) => sum + worthOf(reward), 0);
+});

@@ -1,0 +1,6 @@
+import { Role } from "@/Logic/Common/Role";
+import type { proto } from "@/Protocol/client_protocol";
+
+/** Whom the player fought against, or beside. */
+export const otherFighter = ({ FightDatas }: proto.FightLogData): proto.FightData | undefined =>
+  FightDatas.find(({ roleId }) => roleId !== Role.Instance.RoleData.id);

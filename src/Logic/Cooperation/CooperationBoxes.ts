@@ -1,0 +1,36 @@
+import { type Button, Component, type Label } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { COOPERATION_BOX } from "@/Logic/Fight/cooperationReward";
+import { openPopup } from "@/Logic/Utils/GameUtils";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+
+/** The boxes that fights for two have brought. It shows while there are any. */
+export class CooperationBoxes extends Component {
+  button!: Button;
+  count!: Label;
+
+  override onLoad(): void {
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.refresh, this);
+    Net.listen(Ptl.GetCooperateBoxRewardRsp, this.onOpened, this);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const count = Role.Instance.RoleItemAtrr.getItemCount(COOPERATION_BOX);
+    this.count.text = count;
+    this.button.node.active = count > 0;
+  }
+
+  onClickHeZuoBox(): void {
+    Net.requestOnce(Ptl.GetCooperateBoxRewardReq);
+  }
+
+  private async onOpened({ result, rewards }: proto.Msg_GetCooperateBoxRewardRsp): Promise<void> {
+    this.refresh();
+    if (result !== 0) return;
+    const reveal = await openPopup("prefab/getItem");
+    reveal?.setItemData(rewards);
+  }
+}

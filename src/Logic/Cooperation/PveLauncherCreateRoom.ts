@@ -1,0 +1,98 @@
+import type { Button, Label } from "@/engine";
+import { SharePointEventReported } from "@/Logic/Common/CommonInterface";
+import { Role } from "@/Logic/Common/Role";
+import { ShowTipsOfCustomString, setTextTime_3 } from "@/Logic/Utils/GameUtils";
+import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { EXTRA_MSG, Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { openRoom } from "./openRoom";
+import { RoomLayer } from "./RoomLayer";
+
+/** Seconds for which the server keeps a room. */
+const LIFETIME = 180;
+
+/** The player's own room for a fight in company, until somebody joins. */
+export class PveLauncherCreateRoom extends RoomLayer {
+  lbl_room!: Label;
+  lbl_time!: Label;
+  btn_wechat!: Button;
+
+  override notCloseWhenClickEmpty = 1;
+
+  private _roomId = 0;
+  private raidID = 0;
+  private bSenior = false;
+  private _sharedFlag = false;
+  private closeTotalTime = LIFETIME;
+
+  override onLoad(): void {
+    this.btn_wechat.interactable = SdkManager.Instance.isWechat();
+    Net.listen(
+      Ptl.CreatePveRoomShareRsp,
+      () => {
+        this._sharedFlag = true;
+      },
+      this,
+    );
+    // The room ends with the connection.
+    Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CLOSE, () => this.hide(), this);
+  }
+
+  override start(): void {
+    super.start();
+    this.countDown(0);
+    this.schedule(this.countDown, 1);
+  }
+
+  override onDestroy(): void {
+    openRoom().shareRoomId = 0;
+  }
+
+  setFightTypeAndRoomId(type: proto.FightType, roomId: number, raidID = 0, bSenior = false): void {
+    this.setFightType(type);
+    Object.assign(this, { _roomId: roomId, raidID, bSenior });
+    this.lbl_room.text = roomId;
+    openRoom().shareRoomId = roomId;
+  }
+
+  protected expects(): boolean {
+    return true;
+  }
+
+  private readonly countDown = (elapsed: number): void => {
+    this.closeTotalTime -= elapsed;
+    if (this.closeTotalTime <= 0) this.onClose();
+    else setTextTime_3(this.lbl_time, this.closeTotalTime);
+  };
+
+  onClickWechat(): void {
+    const { id, name, level, createRoleUTC } = Role.Instance.RoleData;
+    const { ShareGamePngURL, ShareGameTxt } = tab.Data.GetKeyValue_ConfigTable();
+    const report = () =>
+      SharePointEventReported(
+        tab.SharedType.SharedType_FriendInvite,
+        "createpveroom_invitation_share",
+      );
+    const invite = SdkManager.Instance.ShareToFriend;
+    invite(report, id, name, level, createRoleUTC, ShareGamePngURL, ShareGameTxt);
+  }
+
+  onClickShareTochat(): void {
+    if (this._sharedFlag) {
+      ShowTipsOfCustomString("已分享过");
+      return;
+    }
+    const { _roomId: roomID, raidID, bSenior, fightType: type } = this;
+    const channel = proto.ChatChannelType.WorldChannel;
+    const room = { bCardLvLimit: false, channel, roomID, type, raidID, bSenior };
+    Net.requestOnce(Ptl.CreatePveRoomShareReq, room);
+  }
+
+  /** Gives the room up. */
+  onClose(): void {
+    if (this.isClosing) return;
+    Net.request(Ptl.CancelMatchFightReq);
+    this.setVisible(false);
+  }
+}

@@ -1,0 +1,44 @@
+import { ofAccount } from "@/Logic/Common/account";
+import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { ItemStatus } from "@/Logic/FightLaunch/PveLauncherNew_RewardItem";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+
+/** Knows which rewards for waves held together the player has reached and taken this season. */
+export class pveLauncherNew_RewardManager {
+  static readonly getInstance = ofAccount(() => new pveLauncherNew_RewardManager());
+
+  Pve_rewardData: proto.Msg_GetPveStatusRsp | null = null;
+
+  private constructor() {
+    const take = (status: proto.Msg_GetPveStatusRsp) => {
+      this.Pve_rewardData = status;
+      this.checkRed();
+    };
+    const takeClaim = ({ result, clearRewards }: proto.Msg_GetPveClearRewardRsp) => {
+      if (result !== proto.CommonErrorCode.Succeed || !this.Pve_rewardData) return;
+      this.Pve_rewardData.clearRewards = clearRewards;
+      this.checkRed();
+    };
+    Net.listen(Ptl.GetPveStatusRsp, take, this);
+    Net.listen(Ptl.GetPveClearRewardRsp, takeClaim, this);
+  }
+
+  req_Msg_GetPveStatusReq(): void {
+    Net.request(Ptl.GetPveStatusReq);
+  }
+
+  checkItem({ Wave }: tab.PveClearRewardTable): ItemStatus {
+    const { clearRewards = [], maxWave = 0 } = this.Pve_rewardData ?? {};
+    if (clearRewards.includes(Wave)) return ItemStatus.got;
+    return maxWave >= Wave ? ItemStatus.can : ItemStatus.cannt;
+  }
+
+  checkRed(): void {
+    const isAnyReady = tab.Data.PveClearRewardTable.some(
+      (step) => this.checkItem(step) === ItemStatus.can,
+    );
+    ReddotManager.getInstance().UpdateRedDot(RedDotType.Pve_Reward_Red, isAnyReady);
+  }
+}

@@ -1,0 +1,162 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { runningScene } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
+import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
+import { BattleLayer } from "@/Logic/Main/BattleLayer";
+import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
+import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import { connect, disconnect, prepareClient, receive, sent, unread } from "@/testing/client";
+import { fighter, opponent } from "@/testing/fight";
+import { openLobby } from "@/testing/lobby";
+import { run, tap, textOf, typeText } from "@/testing/stage";
+import { useRows } from "@/testing/tables";
+
+const { WorldChannelPvE, WorldChannelRaidPveBoss } = proto.FightType;
+const { WorldChannel } = proto.ChatChannelType;
+const Matched = proto.Msg_StartMatchFightRsp.ErrorCode;
+const Joined = proto.Msg_AllianceFightAcceptRsp.ErrorCode;
+
+const ROOM = "prefab/PveLauncherCreateRoom";
+
+beforeAll(prepareClient);
+beforeEach(async () => {
+  connect();
+  await openLobby();
+});
+
+async function tipAfter(act: () => void): Promise<string> {
+  act();
+  await run(0.1);
+  return textOf("BlackTips");
+}
+
+async function start(type = WorldChannelPvE, result = Matched.Succeed): Promise<void> {
+  const match = { myData: fighter(), otherData: opponent(), fightInstanceId: 7 };
+  receive(Ptl.StartMatchFightRsp, { result, type, ...match });
+  await run(0.1);
+}
+
+/** Opens the room that the server has given. */
+async function openRoom(type = WorldChannelPvE): Promise<void> {
+  receive(Ptl.CreatePveRoomRsp, { type, roomID: 4711 });
+  await run(0.5);
+}
+
+// --- The player's own room ---
+
+test("a room is made for one kind of fight, and shows its number", async () => {
+  const rooms = await openPopup("prefab/PveLauncherWithFriend");
+  await run(0.3);
+  tap(rooms!.btn_select.node);
+  tap("btnCreate");
+  const plain = { type: WorldChannelPvE, channel: WorldChannel, bSenior: true, raidID: 0 };
+  expect(sent(Ptl.CreatePveRoomReq)).toMatchObject(plain);
+
+  rooms!.setFightType(WorldChannelRaidPveBoss, 3);
+  Role.Instance.RaidPveBossInfo = new proto.Msg_GetRaidPveBossInfoRsp({ ownPower: 10 });
+  tap("btnCreate");
+  const raid = { type: WorldChannelRaidPveBoss, bSenior: false, raidID: 3 };
+  expect(sent(Ptl.CreatePveRoomReq)).toMatchObject(raid);
+  await openRoom(WorldChannelRaidPveBoss);
+  expect(textOf(GetPopLayer(ROOM)!)).toContain("4711");
+  tap("btnShare");
+  const shared = { type: WorldChannelRaidPveBoss, roomID: 4711, raidID: 3, channel: WorldChannel };
+  expect(sent(Ptl.CreatePveRoomShareReq)).toMatchObject(shared);
+  receive(Ptl.CreatePveRoomShareRsp);
+  expect(await tipAfter(() => tap("btnShare"))).toBe("已分享过");
+  expect(unread()).not.toContain("CreatePveRoomShareReq");
+});
+
+test("no room without energy, attempts or with a banned card", async () => {
+  const rooms = await openPopup("prefab/PveLauncherWithFriend");
+  await run(0.3);
+  const create = () => tipAfter(() => tap("btnCreate"));
+  BattleLayer.pveCount = 5;
+  expect(await create()).toBe("今日合作次数已用完");
+  BattleLayer.pveCount = 4;
+  useRows({ PveBannedCardTable: [{ CardID: Role.Instance.getCurrentLord() }] });
+  expect(await create()).toBe("当前卡组含有合作模式禁用的卡牌");
+  const poor = { ownPower: 9, costPowerOnecTime: 10 };
+  Role.Instance.RaidPveBossInfo = new proto.Msg_GetRaidPveBossInfoRsp(poor);
+  rooms!.setFightType(WorldChannelRaidPveBoss, 1);
+  expect(await create()).toBe("能量不足");
+  expect(unread()).not.toContain("CreatePveRoomReq");
+});
+
+test("after three minutes the room is given up, once", async () => {
+  await openPopup("prefab/PveLauncherWithFriend");
+  await openRoom();
+  await run(170);
+  expect(textOf(GetPopLayer(ROOM)!)).toMatch(/00:00:0\d/);
+  expect(unread()).not.toContain("CancelMatchFightReq");
+  await run(12);
+  sent(Ptl.CancelMatchFightReq);
+  expect([GetPopLayer(ROOM), unread().includes("CancelMatchFightReq")]).toEqual([null, false]);
+});
+
+test("a lost connection ends the room", async () => {
+  await openPopup("prefab/PveLauncherWithFriend");
+  await openRoom();
+  disconnect();
+  await run(0.3);
+  expect(GetPopLayer(ROOM)).toBeNull();
+});
+
+test("who has watched a fight plays in the next one, also after a start that failed", async () => {
+  FightMsgManager.Instance.battleLiveFightType = proto.BattleLiveFightType.FigthLivePVE;
+  await openPopup("prefab/PveLauncherWithFriend");
+  await openRoom();
+  await start(WorldChannelPvE, Matched.Failed);
+  expect(runningScene()?.name).toBe("MainScene");
+  await start();
+  const loading = runningScene()?.getBelow(LoadingPrefab);
+  // The partner is there.
+  expect(loading?.node_cutdown_time.active).toBe(false);
+  expect(textOf(loading!.node)).not.toContain("正在寻找队友");
+  await run(1);
+  sent(FightPtl.FightReadyReq);
+  expect(FightMsgManager.Instance.battleLiveFightType).toBeNull();
+});
+
+// --- Somebody else's ---
+
+test.each(["", "0", "abc", "1.5", "1e30", "-3"])("'%s' is no room", async (number) => {
+  await openPopup("prefab/PveLauncherJoinRoom");
+  await run(0.3);
+  typeText("edit_room", number);
+  expect(await tipAfter(() => tap("btnJoin"))).toBe("房间号错误");
+  expect(unread()).not.toContain("AllianceFightAcceptReq");
+});
+
+test("a fight begins only for whoever was let into the room", async () => {
+  const entrance = await openPopup("prefab/PveLauncherJoinRoom");
+  entrance!.setFightType(WorldChannelRaidPveBoss);
+  await run(0.3);
+  typeText("edit_room", "4711");
+  tap("btnJoin");
+  // Once is enough.
+  tap("btnJoin");
+  const room = { roomID: 4711, type: WorldChannelRaidPveBoss, channel: WorldChannel };
+  expect(sent(Ptl.AllianceFightAcceptReq)).toMatchObject(room);
+  expect(unread()).not.toContain("AllianceFightAcceptReq");
+  const refuse = (result: proto.Msg_AllianceFightAcceptRsp.ErrorCode) =>
+    tipAfter(() => receive(Ptl.AllianceFightAcceptRsp, { result }));
+  expect(await refuse(Joined.RaidEnergyNotEnough)).toBe("次数不足");
+  expect(await refuse(Joined.Failed)).toBe("错误码1");
+  await start(WorldChannelRaidPveBoss);
+  expect([textOf("BlackTips"), runningScene()?.name]).toEqual(["房间号不存在", "MainScene"]);
+
+  receive(Ptl.AllianceFightAcceptRsp, { result: Joined.Succeed });
+  await start(WorldChannelRaidPveBoss);
+  expect(runningScene()?.name).toBe("LoadingScene");
+});
+
+test("who only assists needs no allowed deck, and joins plain fights", async () => {
+  useRows({ PveBannedCardTable: [{ CardID: Role.Instance.getCurrentLord() }] });
+  await openPopup("prefab/PveLauncherZhuZhanRoom");
+  await run(0.3);
+  typeText("edit_room", "12");
+  tap("btnAssist");
+  expect(sent(Ptl.AllianceFightAcceptReq)).toMatchObject({ roomID: 12, type: WorldChannelPvE });
+});

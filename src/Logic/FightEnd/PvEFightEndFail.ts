@@ -1,0 +1,11 @@
+import { showMainScene } from "@/Logic/Utils/GameUtils";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+
+/** Two haven't held out long enough to get anything. */
+export class PvEFightEndFail extends PopLayer {
+  override notCloseWhenClickEmpty = 1;
+
+  onCloseClick(): void {
+    showMainScene();
+  }
+}

@@ -1,0 +1,81 @@
+import type { Button, Node, Prefab } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
+import { FightInstance } from "@/Logic/Fight/FightScene";
+import { getItemIconURL, showMainScene } from "@/Logic/Utils/GameUtils";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import type { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
+import type { FightRewardCell } from "./FightRewardCell";
+import type { FightShowPlayerTeam } from "./FightShowPlayerTeam";
+import { befriend, checkFriends, leaveToLobby, playOutcome } from "./results";
+
+/** How a fight ended for two who fought side by side. */
+export abstract class TeamFightEnd extends PopLayer {
+  override notCloseWhenClickEmpty = 1;
+
+  playerNodeMine!: FightShowPlayerTeam;
+  playerNodeOther!: FightShowPlayerTeam;
+  rewardLayout!: Node;
+  prefabReward!: Prefab<FightRewardCell>;
+  /** Only who fought gets something. */
+  node_awardtxt!: Node;
+  btn_add_friend!: Button;
+  /** For the one whose fight was watched. */
+  btn_left_add_friend!: Button;
+  btn_closed!: Button;
+
+  protected get isWatching(): boolean {
+    return FightInstance?.isLookModel() ?? false;
+  }
+
+  override onLoad(): void {
+    const isExperienced = Role.Instance.IsGuideFinished();
+    this.btn_add_friend.node.active = isExperienced;
+    this.btn_left_add_friend.node.active = isExperienced && this.isWatching;
+    this.node_awardtxt.active = !this.isWatching;
+    const { myFightData, otherFightData } = FightMsgManager.Instance;
+    checkFriends(
+      this,
+      [otherFightData, this.btn_add_friend.node],
+      [myFightData, this.btn_left_add_friend.node],
+    );
+  }
+
+  setFightEndData(end: proto.Msg_FightEnd): void {
+    // Nobody has lost.
+    playOutcome(true);
+    this.showRewards(end.rewards);
+    const { myFightData, otherFightData } = FightMsgManager.Instance;
+    const fighters = [myFightData, otherFightData].map((fighter) => fighter?.roleId);
+    if (fighters.includes(Role.Instance.ID)) Role.Instance.DailyWaveMax = end.waveNum - 1;
+    leaveToLobby(end.fightType, end.changeCup, end.addLighting);
+    Analytics.Instance.EventSuccess(CAEvtID.EventTracking, CAEvtName.PveParticipation);
+  }
+
+  private showRewards(rewards: readonly proto.RewardSimpleInfo[]): void {
+    for (const reward of rewards) {
+      const { rewardId, rewardType, rewardCount } = reward;
+      const { icon } = getItemIconURL(rewardId, rewardType);
+      if (icon === "") continue;
+      const cell = this.prefabReward.instantiate();
+      this.rewardLayout.addChild(cell.node);
+      cell.setIcon(icon);
+      cell.setTxt(String(rewardCount));
+      if (rewardType === tab.RewardType.RewardType_ItemType) cell.setItemInfo(reward);
+    }
+  }
+
+  onAddFriend(): void {
+    befriend(FightMsgManager.Instance.otherFightData);
+  }
+
+  onAddWatched(): void {
+    befriend(FightMsgManager.Instance.myFightData);
+  }
+
+  onCloseClick(): void {
+    showMainScene();
+  }
+}
