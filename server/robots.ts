@@ -169,3 +169,10 @@ export const ladder = (): Robot[] => Array.from({ length: LADDER }, (_, i) => ro
 export function robotNear(cups: number, places = 0): Robot {
   return robot(Math.min(LADDER, Math.max(1, Math.round(cups / STEP) + places)));
 }
+
+/** So many of the ladder, as near to that place as it has them. */
+export function neighbours(cups: number, count: number): Robot[] {
+  const middle = Math.round(cups / STEP) - Math.floor(count / 2);
+  const first = Math.min(LADDER - count + 1, Math.max(1, middle));
+  return Array.from({ length: count }, (_, i) => robot(first + i));
+}

@@ -10,13 +10,15 @@ import { FirstFight } from "../matches/FirstFight";
 import type { Seat } from "../matches/Seat";
 import { TrainingFight } from "../matches/TrainingFight";
 import { countDeed, type Deed, OtherDeed } from "../players/deeds";
+import { isOpen } from "../players/gates";
 import type { Player } from "../players/Player";
 import { mayCall } from "../players/partners";
 import { settings } from "../settings";
 import type { World } from "../World";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
-const { PvP, PvE, RookiePvP, Training } = proto.FightType;
+const { PvP, PvE, MultiplePvp, RookiePvP, Training } = proto.FightType;
+const { OpenFunctionName_DaTaoSha } = tab.OpenFunctionName;
 const Matched = proto.Msg_StartMatchFightRsp.ErrorCode;
 const {
   TaskFinishType_CallCardCount,
@@ -32,6 +34,8 @@ answer(Ptl.StartMatchFightReq, ({ type }, player, { matches, invitations }) => {
   if (type === PvP) matches.search(player);
   else if (type === PvE && mayCall(player, { type, bSenior: false, raidID: 0 }))
     matches.searchPartner(player);
+  else if (type === MultiplePvp && isOpen(player, OpenFunctionName_DaTaoSha))
+    matches.joinBattle(player);
   else if (type === RookiePvP) matches.begin(player, FirstFight);
   else if (type === Training) matches.begin(player, TrainingFight);
   else player.send(Ptl.StartMatchFightRsp, { result: Matched.Failed });

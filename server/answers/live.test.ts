@@ -46,7 +46,7 @@ function watchersOf(fighter: TestPlayer): number {
   return fighter.received(Ptl.LiveRoomInfoRsp).watcherCount;
 }
 
-test("ranked fights of others who allow it are listed, beside two of the server's own", () => {
+test("ranked fights of others who allow it are listed, beside the server's own", () => {
   const [open, hidden, training] = [inFight(), inFight(), inFight(proto.FightType.Training)];
   hidden.send(Ptl.SetLiveFightReq, { liveFlag: false });
   const watcher = new TestPlayer();
@@ -56,7 +56,7 @@ test("ranked fights of others who allow it are listed, beside two of the server'
   expect(roomsFor(open).map(({ roomId }) => roomId)).not.toContain(seatOf(open).id);
   expect(
     roomsFor(watcher).filter(({ players }) => players[0]!.roleId.startsWith("r")),
-  ).toHaveLength(2);
+  ).toHaveLength(4);
   expect([join(watcher, seatOf(hidden).id), join(watcher, 1)]).toEqual([Noexist, Noexist]);
   // Their client would take the frames of both fights for one.
   expect(join(hidden, seatOf(open).id)).toBe(Failed);

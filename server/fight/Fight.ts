@@ -31,6 +31,11 @@ const withoutTowers: readonly proto.FightEvtNum[] = [
 /** Its kind, and the record that belongs to it. */
 export type NewEvent = Partial<proto.FightEvtData> & Pick<proto.FightEvtData, "evt">;
 
+/** The tag that clients give to whoever isn't on their own half. */
+const FAR = 1;
+
+type Between = Pick<proto.FightEvtEnergyRelease, "srcMultiPvpPlayerNum" | "dstMultiPvpPlayerNum">;
+
 /**
  * A fight of sides against the same waves. It knows no clock but its own ticks and no chance but
  * its seed: the same seed and the same commands bring the same fight.
@@ -54,6 +59,9 @@ export class Fight {
   readonly forecasts = new Map<Side, Forecast>();
   /** For which sides the server plays, by their tags. */
   readonly automatic: Set<number>;
+  /** In a battle of many each side has a fight of its own, with a number; and all see what one does to another. */
+  number = -1;
+  neighbours: readonly Fight[] = [this];
 
   private events: proto.FightEvtData[] = [];
   private lastId = 0;
@@ -68,7 +76,7 @@ export class Fight {
     const added = fighters.map(petHearts);
     this.sides = fighters.map((fighter, tag) => {
       const rivals = rules.areAllies ? [] : fighters.filter((other) => other !== fighter);
-      return new Side(tag, fighter, growthOf(fighter, rivals), rules.hearts(added, tag));
+      return new Side(this, tag, fighter, growthOf(fighter, rivals), rules.hearts(added, tag));
     });
     this.automatic = new Set(automatic);
     this.random = new Random(seed);
@@ -156,6 +164,21 @@ export class Fight {
 
   get lastEvent(): proto.FightEvtData | undefined {
     return this.events.at(-1);
+  }
+
+  /** What one side does to another, for all who see it. `tagOf`: there, others have the far side's tag. */
+  recordBetween(
+    side: Side,
+    rival: Side,
+    make: (tagOf: (one: Side) => number, numbers: Between) => NewEvent,
+  ): void {
+    const numbers = {
+      srcMultiPvpPlayerNum: side.fight.number,
+      dstMultiPvpPlayerNum: rival.fight.number,
+    };
+    for (const fight of this.neighbours) {
+      fight.record(make((one) => (one.fight === fight ? one.tag : FAR), numbers));
+    }
   }
 
   record(event: NewEvent): void {

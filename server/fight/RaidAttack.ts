@@ -66,6 +66,10 @@ export class RaidAttack implements Attack {
     if (this.time >= this.nextWalker) this.sendWalkers();
   }
 
+  reinforcements(): Enemy[] {
+    return [];
+  }
+
   private appear(): void {
     const { fight } = this;
     const row = tab.Data.EnemyTable.find(({ Type }) => Type === EnemyType_RaidBoss);

@@ -5,6 +5,7 @@ import { tab } from "@/Table/table_gen";
 import { BUILD_PRICE, lordPrices, OPENING_MANA } from "./balance";
 import type { Buff } from "./buffs";
 import type { Enemy } from "./Enemy";
+import type { Fight } from "./Fight";
 import type { SideGrowth } from "./growth";
 import type { Tower } from "./Tower";
 
@@ -38,7 +39,11 @@ export class Side {
   /** Once a fight it does. */
   hasPetHelped = false;
 
+  /** Whom its towers have felled. */
+  kills = 0;
+
   constructor(
+    readonly fight: Fight,
     readonly tag: number,
     readonly fighter: proto.FightData,
     readonly growth: SideGrowth,

@@ -1,6 +1,7 @@
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { BOSS_MANA, BOSS_PATIENCE, health, TICK, usualCourse } from "./balance";
+import type { Enemy } from "./Enemy";
 import { against, sendOut } from "./enemies";
 import type { Fight } from "./Fight";
 import type { Side } from "./Side";
@@ -30,6 +31,8 @@ export interface Attack {
   /** Seconds until the boss. */
   readonly countdown: number;
   advance(): void;
+  /** So many walkers more against a side, perhaps of another fight, as strong as the wave's own. */
+  reinforcements(side: Side, count: number): Enemy[];
 }
 
 /** Sends the same enemies against both sides. */
@@ -169,7 +172,17 @@ export class Waves implements Attack {
     });
   }
 
+  reinforcements(side: Side, count: number): Enemy[] {
+    const wave = Math.max(1, this.number);
+    return Array.from({ length: count }, () => {
+      const row = this.fight.random.oneOf(this.walkers);
+      return against(side.fight, side, row, this.healthOf(row), this.course.mana(wave));
+    });
+  }
+
   private healthOf({ ID }: tab.EnemyTable): number {
-    return Math.round((health[ID] ?? 0) * this.course.health * this.course.growth(this.number));
+    return Math.round(
+      (health[ID] ?? 0) * this.course.health * this.course.growth(Math.max(1, this.number)),
+    );
   }
 }

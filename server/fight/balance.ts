@@ -135,6 +135,9 @@ export const health: Readonly<Record<number, number>> = {
 
 export const BOSS_MANA = 100;
 
+/** Of a battle of many: how much energy a kill brings, and how many walkers a full bar sends. */
+export const battleCourse = { energy: 10, walkers: 7 };
+
 /** Against the boss of a raid. Times are in milliseconds. */
 export const raidCourse = {
   first: 3000,

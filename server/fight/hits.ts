@@ -22,6 +22,7 @@ export function hurt(
     const road = fight.side(enemy.playerTag);
     road.enemies = road.enemies.filter((other) => other !== enemy);
     fight.earn(side, enemy.mana);
+    side.kills++;
     fight.fallen.push(enemy);
   }
   return new proto.FightAttackData({ playerTag: side.tag, enmeyId: enemy.id, damage, dead });

@@ -53,12 +53,21 @@ export abstract class Match {
   tick(): void {
     if (this.isOver) this.audience.tickAfterEnd();
     if (!this.isRunning) return;
-    const frame = this.fight.tick();
+    const frame = this.advance();
     if (frame) for (const { player } of this.present) player.send(FightPtl.FightEvent, frame);
     this.audience.show(frame);
     const { winners } = this.fight;
     if (winners) this.decide(winners);
     else for (const seat of this.present) seat.afterFrame();
+  }
+
+  protected advance(): proto.Msg_FightEvent | null {
+    return this.fight.tick();
+  }
+
+  /** Of a battle of many. */
+  get battle(): proto.MultiPvpBattleInfo | null {
+    return null;
   }
 
   giveUp(seat: Seat): void {

@@ -6,6 +6,8 @@ import type { Player } from "../players/Player";
 import { CooperativeFight } from "./CooperativeFight";
 import { FirstFight } from "./FirstFight";
 import { LiveRooms } from "./LiveRooms";
+import { Battle } from "./lastStanding/Battle";
+import { WaitingRoom } from "./lastStanding/WaitingRoom";
 import type { Match } from "./Match";
 import { RankedFight } from "./RankedFight";
 import type { Seat } from "./Seat";
@@ -34,6 +36,8 @@ export class Matches {
   /** By their ids, until they are over and all who watched know it. */
   private readonly matches = new Map<number, Match>();
   private readonly seats = new Map<Player, Seat>();
+  readonly waitingRoom = new WaitingRoom();
+  private readonly battles = new Set<Battle>();
   readonly rooms = new LiveRooms(this.matches, () => this.newId());
 
   of(player: Player): Seat | undefined {
@@ -45,7 +49,7 @@ export class Matches {
   }
 
   isSearching(player: Player): boolean {
-    return this.searches.has(player);
+    return this.searches.has(player) || this.waitingRoom.has(player);
   }
 
   /** How the last fight ended; of one that isn't known, as little as a client needs to leave it. */
@@ -84,13 +88,32 @@ export class Matches {
 
   /** For all of them, in place of whatever they did. */
   start(players: readonly Player[], make: (id: number) => Match): void {
+    this.startAll(players, () => [make(this.newId())]);
+  }
+
+  /** For who wants to be the last one standing. */
+  joinBattle(player: Player): void {
+    this.leave(player);
+    this.waitingRoom.join(player);
+  }
+
+  private startBattle(players: readonly Player[]): void {
+    this.startAll(players, () => {
+      const battle = new Battle(players, () => this.newId());
+      this.battles.add(battle);
+      return battle.boards;
+    });
+  }
+
+  private startAll(players: readonly Player[], make: () => readonly Match[]): void {
     for (const player of players) this.leave(player);
     try {
-      const match = make(this.newId());
-      this.matches.set(match.id, match);
-      for (const seat of match.seats) {
-        this.seats.set(seat.player, seat);
-        seat.player.send(Ptl.StartMatchFightRsp, { result: Succeed, ...seat.opening });
+      for (const match of make()) {
+        this.matches.set(match.id, match);
+        for (const seat of match.seats) {
+          this.seats.set(seat.player, seat);
+          seat.player.send(Ptl.StartMatchFightRsp, { result: Succeed, ...seat.opening });
+        }
       }
     } catch (error) {
       const ids = players.map(({ role }) => role.id);
@@ -113,6 +136,7 @@ export class Matches {
   /** Whoever still fights gives up. */
   leave(player: Player): void {
     this.searches.delete(player);
+    this.waitingRoom.leave(player);
     this.rooms.leave(player);
     this.of(player)?.giveUp();
     this.drop(player);
@@ -121,13 +145,14 @@ export class Matches {
   /** What isn't over yet doesn't go on without the player: it hasn't begun for the others. */
   private drop(player: Player): void {
     const seat = this.of(player);
+    if (seat) seat.isLeft = true;
     this.seats.delete(player);
     if (seat && !seat.end && !seat.match.isOver) this.callOff(seat.match);
   }
 
   /** False when there is nothing to cancel any more. */
   cancel(player: Player): boolean {
-    if (!this.searches.delete(player)) return false;
+    if (!this.searches.delete(player) && !this.waitingRoom.leave(player)) return false;
     player.send(Ptl.StartMatchFightRsp, { result: Failed });
     return true;
   }
@@ -136,6 +161,12 @@ export class Matches {
   tick(): void {
     for (const search of this.searches.values()) {
       if (--search.ticksLeft <= 0) this.answer(search);
+    }
+    const waited = this.waitingRoom.takeDue();
+    if (waited.length > 0) this.startBattle(waited);
+    for (const battle of this.battles) {
+      battle.tick();
+      if (battle.standing.length === 0) this.battles.delete(battle);
     }
     for (const match of this.matches.values()) {
       try {

@@ -23,6 +23,8 @@ export class Seat {
   isReady = false;
   /** The server plays in the player's place, who may come back. */
   isAway = false;
+  /** The player has gone on to something else. */
+  isLeft = false;
   /** The client was told how the fight stands. */
   private isOpen = false;
 
@@ -63,6 +65,7 @@ export class Seat {
       fightInstanceId: match.id,
       myData: side.fighter,
       ...(other && { otherData: other.fighter }),
+      ...(match.battle && { multiPvpBattle: match.battle }),
     };
   }
 
@@ -111,7 +114,10 @@ export class Seat {
       this.newSuccesses.push(() => this.tellLordSkill(true));
     }
     for (; this.snapshotsWanted > 0; this.snapshotsWanted--) {
-      this.player.send(FightPtl.FightSnapshotRsp, snapshotOf(this.fight, this.tag));
+      const board = snapshotOf(this.fight, this.tag);
+      const { battle } = this.match;
+      if (battle) board.multiPvpBattle = battle;
+      this.player.send(FightPtl.FightSnapshotRsp, board);
       this.player.send(FightPtl.FightEvent, restOf(this.fight));
     }
     const due = this.shownSuccesses;
@@ -183,9 +189,10 @@ export class Seat {
     this.match.decide([this.side]);
   }
 
-  finish(end: proto.Msg_FightEnd): void {
+  /** `isTold`: not where the player stays and looks on. */
+  finish(end: proto.Msg_FightEnd, isTold = true): void {
     this.end = end;
-    this.player.send(FightPtl.FightEnd, end);
+    if (isTold) this.player.send(FightPtl.FightEnd, end);
     for (; this.snapshotsWanted > 0; this.snapshotsWanted--) {
       this.player.send(FightPtl.FightSnapshotRsp, { result: Failed });
     }

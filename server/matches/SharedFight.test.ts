@@ -136,6 +136,7 @@ test("in a raid the fallen come back, unless both are down", () => {
   const tick = (seconds: number) => {
     for (let i = 0; i < 10 * seconds; i++) testWorld.matches.tick();
   };
+  for (const { tag } of fight.sides) fight.automatic.add(tag);
   tick(4);
   const [own, other] = fight.sides;
   fight.rules.escape(fight, own!, 1);

@@ -7,7 +7,7 @@ import { Random } from "../fight/Random";
 import { battleMapsOf } from "../players/battleMaps";
 import { musicOf } from "../players/music";
 import type { Player } from "../players/Player";
-import { atLevel, type Robot, robotNear } from "../robots";
+import { atLevel, neighbours, type Robot, robotNear } from "../robots";
 import { collected, TOP_LEVEL } from "./collections";
 import { fightsOf } from "./result";
 
@@ -71,6 +71,14 @@ const REACH = 4;
 /** A robot from near the player's place, with cards within a level of the player's. */
 export function opponentOf(fighter: proto.FightData, random: Random): proto.FightData {
   const robot = robotNear(fighter.rankScore, random.below(2 * REACH + 1) - REACH);
+  return asStrongAs(fighter, robot);
+}
+
+/** So many different ones. */
+export const robotsAround = (fighter: proto.FightData, count: number): proto.FightData[] =>
+  neighbours(fighter.rankScore, count).map((robot) => asStrongAs(fighter, robot));
+
+function asStrongAs(fighter: proto.FightData, robot: Robot): proto.FightData {
   const ownLevel = meanLevel(fighter);
   let level = levelAt(robot.cups);
   while (level > 1 && meanLevel(atLevel(robot, level)) > ownLevel + 1) level--;

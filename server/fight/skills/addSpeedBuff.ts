@@ -26,20 +26,21 @@ function shoot(use: Use): void {
   const rival = fight.rules.rivalOf(fight, side);
   const chosen = someOf(use, rival?.standing ?? [], tower.attribute(Targets));
   if (!rival || chosen.length === 0) return;
-  const buffForcast = {
-    skillID: skill.ID,
-    srcGrid: new proto.GridData({ playerTag: side.tag, gridIdx: tower.cell }),
-    dstGrids: chosen.map(({ cell }) => new proto.GridData({ playerTag: rival.tag, gridIdx: cell })),
-  };
-  fight.record({
+  const gridOf = (playerTag: number, gridIdx: number) => new proto.GridData({ playerTag, gridIdx });
+  fight.recordBetween(side, rival, (tagOf, numbers) => ({
     evt: proto.FightEvtNum.BuffForcast,
-    buffForcast: new proto.FightEvtBuffForcast(buffForcast),
-  });
+    buffForcast: new proto.FightEvtBuffForcast({
+      ...numbers,
+      skillID: skill.ID,
+      srcGrid: gridOf(tagOf(side), tower.cell),
+      dstGrids: chosen.map(({ cell }) => gridOf(tagOf(rival), cell)),
+    }),
+  }));
   const [value, duration] = [tower.attribute(skill.BuffID), tower.durationOf(skill.BuffID)];
   fight.clock.later(FLIGHT, () => {
     for (const other of chosen) {
-      if (!rival.has(other) || isShielded(fight, other)) continue;
-      buffTower(fight, other, skill.BuffID, value, duration);
+      if (!rival.has(other) || isShielded(rival.fight, other)) continue;
+      buffTower(rival.fight, other, skill.BuffID, value, duration);
     }
   });
 }

@@ -41,17 +41,20 @@ function release({ fight, side, tower }: Use): void {
   const rival = fight.rules.rivalOf(fight, side);
   if (!rival) return;
   const released = tower.prey.splice(0).map(({ row, hp, mana }) => {
-    const enemy = new Enemy(fight.newId(), rival.tag, row, hp, mana);
+    const enemy = new Enemy(rival.fight.newId(), rival.tag, row, hp, mana);
     enemy.delay = FLIGHT;
     return enemy;
   });
   rival.enemies.push(...released);
-  const blackHoleRelease = {
-    tower: recordOf(side, tower),
-    enemies: released.map(({ record }) => record),
-  };
-  fight.record({
+  const thrower = recordOf(side, tower);
+  fight.recordBetween(side, rival, (tagOf, numbers) => ({
     evt: FightEvtNum.BlackHoleRelease,
-    blackHoleRelease: new proto.FightEvtBlackHoleRelease(blackHoleRelease),
-  });
+    blackHoleRelease: new proto.FightEvtBlackHoleRelease({
+      ...numbers,
+      tower: new proto.FightTowerData({ ...thrower, playerTag: tagOf(side) }),
+      enemies: released.map(
+        ({ record }) => new proto.EnemyData({ ...record, playerTag: tagOf(rival) }),
+      ),
+    }),
+  }));
 }

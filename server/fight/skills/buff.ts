@@ -21,5 +21,6 @@ export const buff: SkillKind = {
 function receivers({ fight, side, tower: { cell }, skill }: Use): Tower[] {
   if (skill.Target !== SkillTarget_Other) return towersIn(side, cellsAround(cell));
   const rival = fight.rules.rivalOf(fight, side);
-  return rival ? towersIn(rival, [cell, ...cellsAround(cell)]) : [];
+  // It lies on the other half of this board: in a battle of many there is none.
+  return rival?.fight === fight ? towersIn(rival, [cell, ...cellsAround(cell)]) : [];
 }

@@ -26,25 +26,25 @@ function reflect({ fight, side, tower }: Use): void {
   const standing = rival?.standing ?? [];
   if (!rival || standing.length === 0) return;
   const target = fight.random.oneOf(standing);
-  const reflectSkillForecast = {
-    srcTag: side.tag,
-    srcGridIdx: tower.cell,
-    dstTag: rival.tag,
-    dstGridIdx: target.cell,
-  };
-  fight.record({
+  const cells = { srcGridIdx: tower.cell, dstGridIdx: target.cell };
+  fight.recordBetween(side, rival, (tagOf, numbers) => ({
     evt: proto.FightEvtNum.ReflectSkillForecast,
-    reflectSkillForecast: new proto.FightEvtReflectSkillForecast(reflectSkillForecast),
-  });
+    reflectSkillForecast: new proto.FightEvtReflectSkillForecast({
+      ...cells,
+      ...numbers,
+      srcTag: tagOf(side),
+      dstTag: tagOf(rival),
+    }),
+  }));
   fight.clock.later(FLIGHT, () => {
-    if (!rival.has(target) || isShielded(fight, target)) return;
+    if (!rival.has(target) || isShielded(rival.fight, target)) return;
     const others = rival.fighter.deckData.filter(
       ({ staticId }) => staticId !== target.card.staticId,
     );
     const card = fight.random.oneOf(others);
     const reflectSkillHit = new proto.FightEvtReflectSkillHit({
-      tower: place(fight, rival, target.cell, card, target.level),
+      tower: place(rival.fight, rival, target.cell, card, target.level),
     });
-    fight.record({ evt: proto.FightEvtNum.ReflectSkillHit, reflectSkillHit });
+    rival.fight.record({ evt: proto.FightEvtNum.ReflectSkillHit, reflectSkillHit });
   });
 }

@@ -20,7 +20,7 @@ beforeEach(connect);
 
 const tip = async () => {
   await run(0.1);
-  return textOf("BlackTips");
+  return textOf("BlackTips").split("\n").at(-1);
 };
 
 const launch = async () => {

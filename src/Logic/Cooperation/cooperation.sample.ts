@@ -43,6 +43,13 @@ export default {
     player();
     await openPopup("prefab/PveLauncherJoinRoom");
   },
+  "the older launch": async () => {
+    player();
+    const launch = await openPopup("prefab/PveLauncher");
+    const { Complete } = proto.PveDailyStatus;
+    const status = { pveCount: 2, maxWave: 43, clearRewards: [10], dailyStatus: Complete };
+    launch?.setData(new proto.Msg_GetPveStatusRsp(status));
+  },
   sweep: async () => {
     player();
     await openPopup("prefab/PveLauncherSweep");

@@ -2,9 +2,11 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Role } from "@/Logic/Common/Role";
 import { setLocalData } from "@/Logic/Utils/GameUtils";
 import { FightPtl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { openFight } from "@/testing/fight";
 import { run, tap } from "@/testing/stage";
+import { BubbleTip } from "./BubbleTip";
 import { FightEmojeTXT } from "./FightEmojeTXT";
 import type { FightScene } from "./FightScene";
 
@@ -87,8 +89,32 @@ test("silence hides what the other says, never one's own, and lasts for this pla
   expect(scene.bSilent).toBe(true);
   setLocalData(`${Role.Instance.ID}_silent`, "false");
   scene = await open([1]);
-  await hear();
-  expect(said(scene)).toEqual({ own: false, other: true, phrases: 1 });
+  receive(FightPtl.FightEmojiSync, { emojiID: 1 });
+  await run();
+  expect(said(scene)).toEqual({ own: false, other: true, phrases: 0 });
+  receive(FightPtl.FightTextEmojiSync, { ID: 1 });
+  await run();
+  expect(said(scene)).toEqual({ own: false, other: false, phrases: 1 });
+});
+
+test("one bubble stands on a half: a card that comes meanwhile is explained next time", async () => {
+  const scene = await openFight({ player: { emotions: [1], rankData: { score: 10 } } });
+  const [first, second] = [11010, 11004];
+  const explained = async (cell: number, card: number) => {
+    scene.buildTower(cell, card, 1, true);
+    await run(0.5);
+    const bubbles = scene.textNode.children.flatMap((node) => node.getBelow(BubbleTip) ?? []);
+    return bubbles.map(({ tip }) => tip.text);
+  };
+  const textOf = (card: number) => tab.Data.CardTableByID.getValue(card)?.Tips;
+  expect(await explained(0, first)).toEqual([textOf(first)]);
+  expect(await explained(1, second)).toEqual([textOf(first)]);
+  await run(3.5);
+  expect(await explained(2, first)).toEqual([]);
+  expect(await explained(3, second)).toEqual([textOf(second)]);
+  scene.PlayEmoji(1, true);
+  await run();
+  expect(await explained(4, first)).toEqual([]);
 });
 
 test("among many players only phrases of others show", async () => {

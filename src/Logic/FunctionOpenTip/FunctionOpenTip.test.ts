@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { openedPopup } from "@/Logic/Utils/GameUtils";
-import { BoolType, OpenFunctionName, OpenFunctionType } from "@/Table/enums";
+import { openedPopup, popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
+import { BoolType, OpenFunctionName, OpenFunctionType, RewardType } from "@/Table/enums";
 import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap } from "@/testing/stage";
@@ -66,6 +67,30 @@ test("after the tutorial all that is open by then is new", async () => {
   expect(await read()).toEqual([]);
   await arrive(200);
   expect(await read()).toEqual(["from 200", "from 100"]);
+});
+
+test("rewards that come with the news show after them, and later news after rewards", async () => {
+  const reward = () => openedPopup("prefab/GetOneItem");
+  const gold = new proto.RewardSimpleInfo({
+    rewardType: RewardType.RewardType_ItemType,
+    rewardId: proto.ConstItemID.CTI_Gold,
+    rewardCount: 5,
+  });
+  await arrive(0);
+  logIn({ rankData: { historyMaxScore: 100 } });
+  functiontipmanager.checkFunction();
+  popRewardLayer_Ex([gold]);
+  await run(1);
+  expect(reward()).toBeNull();
+  expect(await read()).toEqual(["from 100"]);
+  await run(1);
+  expect(reward()).not.toBeNull();
+
+  await arrive(200);
+  expect(popup()).toBeNull();
+  reward()?.hide();
+  await run(1);
+  expect(await read()).toEqual(["from 200"]);
 });
 
 test("a pop-up that ends with its scene, or never opens, doesn't silence later ones", async () => {

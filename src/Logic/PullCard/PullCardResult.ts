@@ -15,7 +15,7 @@ import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import type { ShareBtnModel } from "@/Logic/Common/ShareBtnModel";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { getBoxIDAndCfg } from "@/Logic/Utils/GameUtils/items";
-import { openPopup } from "@/Logic/Utils/GameUtils/popups";
+import { openPopup, untilNewsSeen } from "@/Logic/Utils/GameUtils/popups";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import type { proto } from "@/Protocol/client_protocol";
@@ -82,6 +82,7 @@ export class PullCardResult extends PopLayer {
 
   /** Until it is closed. */
   private static async present(fill: (reveal: PullCardResult) => void): Promise<void> {
+    await untilNewsSeen();
     const reveal = await openPopup("prefab/PullCardResult", { zIndex: 1100 });
     if (!reveal) return;
     await new Promise<void>((closed) => {

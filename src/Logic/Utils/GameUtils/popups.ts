@@ -1,4 +1,4 @@
-import { type Component, loadScene, type Node, Prefab, runningScene } from "@/engine";
+import { after, type Component, loadScene, type Node, Prefab, runningScene } from "@/engine";
 import type { Screens } from "@/generated/screens";
 import { atStart } from "@/Logic/Common/account";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -22,6 +22,14 @@ const onTheirWay = new Set<string>();
 atStart(() => onTheirWay.clear());
 
 export const isPopupOnItsWay = (): boolean => onTheirWay.size > 0;
+
+/** For rewards: they would cover the news of features that have opened. */
+export async function untilNewsSeen(): Promise<void> {
+  const path = "prefab/FunctionOpenTipNode";
+  while (onTheirWay.has(path) || GetPopLayer(path)) {
+    await new Promise<void>((go) => after(0.1, go));
+  }
+}
 
 const nameOf = (source: PopupSource): string =>
   (typeof source === "string" ? source : source.path).replaceAll("/", "_");

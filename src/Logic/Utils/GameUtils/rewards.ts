@@ -6,7 +6,7 @@ import { unpackType } from "@/Logic/Activity/UnpackRebate/unpackType";
 import { Role } from "@/Logic/Common/Role";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { GetPopLayer, openPopup, showPopLayerV2 } from "./popups";
+import { GetPopLayer, openPopup, showPopLayerV2, untilNewsSeen } from "./popups";
 
 const { RewardType } = tab;
 
@@ -52,6 +52,7 @@ export async function showOneAward(rewards: Rewards, onDone?: Done): Promise<voi
   const reward = rewards?.[0];
   if (!reward) return console.log("showOneAward奖励为空");
   const { GetOneItem } = await import("@/Logic/Common/GetOneItem");
+  await untilNewsSeen();
   const open = GetPopLayer(ONE_REWARD)?.get(GetOneItem);
   const popup = open ?? (await showPopLayerV2(ONE_REWARD, GetOneItem, false, 1100));
   if (!popup) return onDone?.(0);
