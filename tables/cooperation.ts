@@ -48,7 +48,7 @@ export default {
     };
   }),
   /** What makes them special only ever harms an opponent. */
-  PveBannedCardTable: [13070, 14010, 14070, 14110].map((CardID) => ({ CardID })),
+  PveBannedCardTable: [12130, 13070, 14010, 14070, 14110].map((CardID) => ({ CardID })),
   RaidPveTable: grades.map((BossLevelDesc, i) => ({
     ID: i + 1,
     Title: "双头魔王",

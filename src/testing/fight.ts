@@ -32,7 +32,7 @@ export const opponent = (): proto.FightData =>
     lordData: new proto.FightCardData({ staticId: LORDS[1], level: 3 }),
   });
 
-export /** A battle of 36, of which the player is the first. `ranks`: of those who are out, by number. */
+/** A battle of 36, of which the player is the first. `ranks`: of those who are out, by number. */
 export function battleOfMany(ranks: Record<number, number> = {}): proto.MultiPvpBattleInfo {
   const { InitialCards } = tab.Data.GetKeyValue_ConfigTable();
   const players = Array.from({ length: 36 }, (_, i) => {
@@ -52,7 +52,7 @@ export function battleOfMany(ranks: Record<number, number> = {}): proto.MultiPvp
   return new proto.MultiPvpBattleInfo({ battleId: "b", players, energy: 60, targetNumber: -1 });
 }
 
-interface Setting {
+export interface Setting {
   player?: Parameters<typeof logIn>[0];
   my?: proto.FightData;
   other?: proto.FightData;

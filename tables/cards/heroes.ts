@@ -333,6 +333,25 @@ export const heroes: readonly Hero[] = [
 
   // Violet
   {
+    id: 12130,
+    name: "哨哨",
+    text: "吹响哨子，催着对手那边的敌人往前跑",
+    quality: Blue,
+    job: "control",
+    unlock: 4,
+    power: 0.85,
+    interval: 1,
+    specials: [Special.CardExtraAttrType_PvpSpeedUp],
+    skills: {
+      BuffSkill: {
+        Type: SkillType.SkillType_AddWalkSpeedBuff,
+        CD: 8000,
+        BuffID: Special.CardExtraAttrType_PvpSpeedUp,
+        Target: SkillTarget.SkillTarget_Other,
+      },
+    },
+  },
+  {
     id: 13000,
     name: "墨白",
     text: "画出墨龙，穿过沿途的敌人",

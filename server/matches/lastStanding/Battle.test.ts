@@ -51,7 +51,6 @@ test("thirty-six fight until one is left, and each gets a place of their own", (
     wait(1);
     while (client.unread.includes("PushMultiplePlayerInfo"))
       fallen.push(client.received(FightPtl.PushMultiplePlayerInfo).player);
-    }
     if (seconds % 20 === 0) client.inbox.clear();
   }
   expect(fallen.map(({ rank }) => rank)).toEqual(Array.from({ length: 36 }, (_, i) => 36 - i));

@@ -3,6 +3,7 @@ import { openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { lendTitleBadges } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
+import type { AchievementViewNode } from "./AchievementViewNode";
 import { achieventManager } from "./achieventManager";
 
 const heads = [14050, 13090, 12050, 11010, 13050];
@@ -22,10 +23,10 @@ const players = Array.from({ length: 20 }, (_, i) => ({
 async function show(
   winCount: number,
   { claimed = [], roleRank = 0 }: { claimed?: number[]; roleRank?: number } = {},
-): Promise<void> {
+): Promise<AchievementViewNode | null> {
   logIn();
   lendTitleBadges();
-  await openPopup("prefab/AchievementViewNode", { showAction: false });
+  const view = await openPopup("prefab/AchievementViewNode", { showAction: false });
   achieventManager.req_Msg_GetAchievementInfoReq();
   achieventManager.onInfo(
     new proto.Msg_GetAchievementInfoRsp({
@@ -35,6 +36,7 @@ async function show(
       levelAchievement: new proto.AchievementLevelInfo({ roleLv: 5 }),
     }),
   );
+  return view;
 }
 
 const firstSteps = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
@@ -42,5 +44,19 @@ const firstSteps = (count: number) => Array.from({ length: count }, (_, i) => i 
 export default {
   "some steps to claim": () => show(95, { claimed: firstSteps(5), roleRank: 312 }),
   "nothing reached yet": () => show(4),
+  "battles of many": async () => {
+    const view = await show(95);
+    if (!view) return;
+    const ranklist = players.map(
+      ({ roleBaseData, pvpWinCount }) =>
+        new proto.AchievementTaoShaRankCell({ roleBaseData, top1Count: pvpWinCount / 30 }),
+    );
+    const taoshaAchievement = new proto.AchievementTaoShaInfo({ top1Count: 2, ranklist });
+    achieventManager.onInfo(
+      new proto.Msg_GetAchievementInfoRsp({ isWithRankInfo: true, taoshaAchievement }),
+    );
+    view.tog_dts.checked = true;
+    view.onSelectTog();
+  },
   "all claimed": () => show(5400, { claimed: firstSteps(200), roleRank: 3 }),
 } satisfies Samples;

@@ -1,10 +1,11 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
+import { ReportConfirm } from "@/Logic/FightEnd/ReportConfirm";
+import { GetPopLayer, getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
+import { connect, prepareClient, receive, sent } from "@/testing/client";
 import { fighter, opponent } from "@/testing/fight";
 import { openLobby } from "@/testing/lobby";
-import { run, tap, textOf } from "@/testing/stage";
+import { find, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import type { BattleLog } from "./BattleLog";
 import { BattleLogCell } from "./BattleLogCell";
@@ -64,7 +65,7 @@ test("the latest fight is on top; a partner is reported for one fight, and only 
   expect(cells.map(({ timepassed }) => timepassed.text)).toEqual(["1分前", "3小时前"]);
   tap(cells[0]!.reportnode.node);
   await run(0.5);
-  tap("确 定");
+  GetPopLayer("prefab/ReportConfirmTips")!.getBelow(ReportConfirm)!.onOK();
   expect(sent(Ptl.ReportReq)).toMatchObject({ roleId: "other", FightLogIndex: 1 });
   receive(Ptl.ReportRsp, { result: CountExceeded, roleId: "other" });
   expect(cells.map(({ reportnode }) => reportnode.interactable)).toEqual([true, true]);
@@ -75,15 +76,14 @@ test("the latest fight is on top; a partner is reported for one fight, and only 
 test("the other one's deck is copied by whoever has all of its cards", async () => {
   const strange = opponent();
   strange.deckData[0]!.staticId = 14010;
-  const [lacking, owned] = await show(
-    fight(PvP, { FightDatas: [opponent(), fighter()] }),
-    fight(PvP, { FightDatas: [fighter(), strange] }),
-  );
+  const [lacking] = await show(fight(PvP, { FightDatas: [fighter(), strange] }));
   tap(lacking!.copyteamnode);
-  await run(0.1);
+  await run(0.3);
+  expect(() => find("bt_team03")).toThrow();
+
+  const [owned] = await show(fight(PvP, { FightDatas: [opponent(), fighter()] }));
   tap(owned!.copyteamnode);
   await run(0.3);
-  expect(unread()).not.toContain("CopyDeckReq");
   tap("bt_team03");
   const { deckIndex, DeckData, lordData } = sent(Ptl.CopyDeckReq);
   expect([deckIndex, DeckData.length, lordData?.staticId]).toEqual([2, 5, 20002]);

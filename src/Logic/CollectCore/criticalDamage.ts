@@ -9,19 +9,22 @@ import { tab } from "@/Table/table_gen";
 export const ofPlayer = ({ items, cardSkin }: proto.RoleData): number =>
   ofCards(items) + ofSkins(cardSkin.keys()) + ofTechnology(items);
 
-/** What reaching a level has added. */
-export function ofCardLevel(cardId: number, level: number): number {
+function ofLevels(cardId: number): readonly number[] {
   const item = tab.Data.ItemTableByID.getValue(cardId);
   const row = item && tab.Data.QualityLevelCriticalAtkUpTableByQuality.getValue(item.Quality);
-  return row?.LevelCriticalAtkUp[level - 1] ?? 0;
+  return row?.LevelCriticalAtkUp ?? [];
 }
+
+/** What reaching a level has added. */
+export const ofCardLevel = (cardId: number, level: number): number =>
+  ofLevels(cardId)[level - 1] ?? 0;
 
 export const ofCards = (items: readonly proto.ItemData[]): number =>
   sum(items, ({ staticId, level }) => {
     const { CardType_Special } = tab.CardType;
     const type = tab.Data.CardTableByID.getValue(staticId)?.Type ?? CardType_Special;
     if (type === CardType_Special) return 0;
-    return sum(Array(level).keys(), (below) => ofCardLevel(staticId, below + 1));
+    return sum(ofLevels(staticId).slice(0, Math.max(level, 0)), (added) => added);
   });
 
 /** Worn or not. */

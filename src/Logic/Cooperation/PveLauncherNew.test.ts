@@ -70,6 +70,7 @@ test("a match needs an attempt and an allowed deck", async () => {
   useRows();
   tap("btnMatch");
   expect(sent(Ptl.StartMatchFightReq).type).toBe(proto.FightType.PvE);
+  await run(1);
 });
 
 // --- The sweep ---

@@ -1,6 +1,9 @@
 import type { Samples } from "@/dev/samples";
+import { whenDrawn } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { openPopup } from "@/Logic/Utils/GameUtils";
+import { Waiting } from "@/Logic/Utils/Waiting";
+import { WaitingTag } from "@/Logic/Utils/WaitingTag";
 import { proto } from "@/Protocol/client_protocol";
 import { logIn } from "@/testing/player";
 import { PveLauncherNew_rewardNode } from "./PveLauncherNew_rewardNode";
@@ -48,6 +51,8 @@ export default {
     const launch = await openPopup("prefab/PveLauncher");
     const { Complete } = proto.PveDailyStatus;
     const status = { pveCount: 2, maxWave: 43, clearRewards: [10], dailyStatus: Complete };
+    await whenDrawn();
+    Waiting.Hide(WaitingTag.GetPveStatus);
     launch?.setData(new proto.Msg_GetPveStatusRsp(status));
   },
   sweep: async () => {

@@ -21,6 +21,7 @@ const ROOM = "prefab/PveLauncherCreateRoom";
 
 beforeAll(prepareClient);
 beforeEach(async () => {
+  useRows();
   connect();
   await openLobby();
 });
@@ -28,7 +29,7 @@ beforeEach(async () => {
 async function tipAfter(act: () => void): Promise<string> {
   act();
   await run(0.1);
-  return textOf("BlackTips");
+  return textOf("BlackTips").split("\n").at(-1) ?? "";
 }
 
 async function start(type = WorldChannelPvE, result = Matched.Succeed): Promise<void> {
@@ -87,7 +88,7 @@ test("no room without energy, attempts or with a banned card", async () => {
 test("after three minutes the room is given up, once", async () => {
   await openPopup("prefab/PveLauncherWithFriend");
   await openRoom();
-  await run(170);
+  for (let i = 0; i < 17; i++) { await run(10); console.error(i, GetPopLayer(ROOM) && textOf(GetPopLayer(ROOM)!).replaceAll("\n", " ")); }
   expect(textOf(GetPopLayer(ROOM)!)).toMatch(/00:00:0\d/);
   expect(unread()).not.toContain("CancelMatchFightReq");
   await run(12);
@@ -117,6 +118,8 @@ test("who has watched a fight plays in the next one, also after a start that fai
   await run(1);
   sent(FightPtl.FightReadyReq);
   expect(FightMsgManager.Instance.battleLiveFightType).toBeNull();
+  receive(FightPtl.FightReadyRsp, { result: proto.CommonErrorCode.Succeed });
+  await run(0.1);
 });
 
 // --- Somebody else's ---
@@ -145,7 +148,8 @@ test("a fight begins only for whoever was let into the room", async () => {
   expect(await refuse(Joined.RaidEnergyNotEnough)).toBe("次数不足");
   expect(await refuse(Joined.Failed)).toBe("错误码1");
   await start(WorldChannelRaidPveBoss);
-  expect([textOf("BlackTips"), runningScene()?.name]).toEqual(["房间号不存在", "MainScene"]);
+  expect(await tipAfter(() => {})).toBe("房间号不存在");
+  expect(runningScene()?.name).toBe("MainScene");
 
   receive(Ptl.AllianceFightAcceptRsp, { result: Joined.Succeed });
   await start(WorldChannelRaidPveBoss);

@@ -452,7 +452,10 @@ export class Enemy extends Component {
     if (!scene?.bGameSettingShowEnemyDamage) return;
     const { x, y } = this.aside;
     const column = (this.hits++ % 3) - 1;
-    const start = { x: x + 32 * column, y: y + this.hpNumPosY + (column === 0 ? 14 : 0) };
+    // Bosses are hit by all at once, and wide enough.
+    const apart = this.isBoss ? 52 : 32;
+    const above = column === 0 ? 0.45 * apart : 0;
+    const start = { x: x + apart * column, y: y + this.hpNumPosY + above };
     const number = damageNumber(amount, isCritical, start);
     number.position = this.node.position;
     scene.addTextNode(number, 1);

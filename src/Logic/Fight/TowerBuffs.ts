@@ -74,7 +74,8 @@ export class TowerBuffs {
   }
 
   private async grow(effect: Effect, animation: string): Promise<void> {
-    if (effect.valid) (await effect.getSpine())?.play(animation, true);
+    // It pops up once: in a loop it would never be still.
+    if (effect.valid) (await effect.getSpine())?.play(animation);
   }
 
   private freeze(): void {

@@ -1,4 +1,4 @@
-import { textOutline } from "@/art/style";
+import { palette, textOutline } from "@/art/style";
 import { Label, Node, runAction, scaleTo, sequence, stopActions, type Vec2 } from "@/engine";
 import { SkillLvUpAttr } from "@/Logic/Common/CardAttrClass/SkillLvUpAttr";
 import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
@@ -35,6 +35,7 @@ export class TowerCounters {
     const label = new Node().add(Label);
     label.setStyle({ fontSize: 26, lineHeight: 26, bold: true, outline: textOutline });
     label.node.position = PLACE;
+    label.node.color = palette.highlight;
     label.node.setScale(0.75);
     this.tower.addSign(label.node);
     return label;
@@ -81,7 +82,8 @@ export class TowerCounters {
       label.text = `x${count}`;
       if (count > 1 && count > this.sameCount) {
         stopActions(label.node);
-        runAction(label.node, sequence(scaleTo(0.25, 1.5), scaleTo(0.25, 0.75)));
+        // Larger, it would touch the levels beside it.
+        runAction(label.node, sequence(scaleTo(0.25, 1), scaleTo(0.25, 0.75)));
       }
     }
     this.sameCount = count;

@@ -7,6 +7,7 @@ import { connect, prepareClient, receive, sent, unread } from "@/testing/client"
 import { openFight } from "@/testing/fight";
 import { run, tap } from "@/testing/stage";
 import { BubbleTip } from "./BubbleTip";
+import { AnimationType } from "./Config";
 import { FightEmojeTXT } from "./FightEmojeTXT";
 import type { FightScene } from "./FightScene";
 
@@ -101,7 +102,7 @@ test("one bubble stands on a half: a card that comes meanwhile is explained next
   const scene = await openFight({ player: { emotions: [1], rankData: { score: 10 } } });
   const [first, second] = [11010, 11004];
   const explained = async (cell: number, card: number) => {
-    scene.buildTower(cell, card, 1, true);
+    scene.buildTower(cell, card, 1, true, { animation: AnimationType.TowerAppear });
     await run(0.5);
     const bubbles = scene.textNode.children.flatMap((node) => node.getBelow(BubbleTip) ?? []);
     return bubbles.map(({ tip }) => tip.text);

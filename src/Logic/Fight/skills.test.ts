@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Label } from "@/engine";
+import { Effect } from "@/Logic/Common/Effect";
 import { Role } from "@/Logic/Common/Role";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -73,16 +74,20 @@ test("each side's ground tells of its own rises, and shows what lies there now",
   const luck = Buff.CardExtraAttrType_Pumpkin;
   const { CardExtraAttrType_PumpkinAtkSpdBuff: speed } = Buff;
   const { CardExtraAttrType_PumpkinCritRateUplAtkUp: attack } = Buff;
-  const marks = () => scene.undergroundNode.children.filter(({ valid }) => valid).length;
+  /** Beneath the towers, and the signs above them. */
+  const marks = () =>
+    [scene.undergroundNode, scene.textNode].map(
+      ({ children }) => children.filter((node) => node.valid && node.get(Effect)).length,
+    );
   buffCell(0, { [speed]: 20, [attack]: 20, [luck]: 20 });
-  expect([rises(), marks()]).toEqual([["攻击增加"], 1]);
+  expect([rises(), marks()]).toEqual([["攻击增加"], [1, 1]]);
   buffCell(1, { [luck]: 10 });
-  expect([rises(), marks()]).toEqual([["暴击率增加"], 2]);
+  expect([rises(), marks()]).toEqual([["暴击率增加"], [2, 2]]);
   await run(3);
-  expect(marks()).toBe(2);
+  expect(marks()).toEqual([2, 2]);
   buffCell(0, {});
   buffCell(1, {});
-  expect([rises(), marks()]).toEqual([[], 0]);
+  expect([rises(), marks()]).toEqual([[], [0, 0]]);
 });
 
 test("a swallowed enemy is gone even if the tower goes, and comes out on the other path", async () => {

@@ -33,7 +33,8 @@ const slot = (parent: Node, side: -1 | 1, buy: () => void) =>
       ground,
       items,
       price: label(pay.node, strong),
-      lock: picture(node, "UI/item_locked", mark).node,
+      // Beside the price: what a gift will cost is worth knowing before.
+      lock: picture(node, "UI/item_locked", { ...mark, x: -66, width: 48, height: 48 }).node,
       taken: picture(node, "UI/item_received", mark).node,
       across: picture(node, "giftChain/arrow", { x: -142 * side, z: 1, angle: 90 + 90 * side }),
       down: picture(node, "giftChain/arrow", { y: -138, z: 1, angle: -90 }),

@@ -334,6 +334,27 @@ export const blue = {
       });
     },
   },
+  // 哨哨: a referee
+  12130: {
+    color: "#ff9f2e",
+    ring: ink,
+    ball: "#ffe3c4",
+    face: faces.bold,
+    hat(pen) {
+      solid(pen, "M-34 -10Q-34 -42 2 -42Q34 -42 36 -12Q0 -26 -34 -10Z", "#ff9f2e", [-42, -10]);
+      solid(pen, "M8 -22Q40 -24 56 -8Q32 -10 10 -12Z", ink, [-22, -8]);
+    },
+    left(pen) {
+      cord(pen, "M0 -4Q16 20 34 10", palette.red, 4);
+    },
+    right(pen) {
+      pen.within(4, -10, 1, -12, () => {
+        solid(pen, block(-2, -16, 30, 13, 4), "#d9e2ef", [-16, -3]);
+        solid(pen, round(-4, -2, 15), "#eef3fa", [-17, 13]);
+        pen.ellipse(-4, -2, 6, 6, { fill: ink });
+      });
+    },
+  },
 } satisfies Looks;
 
 function stick(side: 1 | -1): Draw {

@@ -1,5 +1,5 @@
 import { fontSizes, palette } from "@/art/style";
-import { addNode, LayoutBox, type Node, prefab } from "@/engine";
+import { addNode, type Node, prefab } from "@/engine";
 import {
   amount,
   bubble,
@@ -25,11 +25,13 @@ const reward = prefab(PveClearReward, { width: SIZE, height: 112 }, (it, root) =
   const button = iconButton(root, "ItemIcon/gold", { y: 12, click: () => it.onClick() });
   button.node.setSize(SIZE, SIZE);
   const wave = row(root, { y: -46 });
+  const lbl_wave = label(wave, caption);
+  label(wave, { ...caption, text: "回合" });
   return {
     button,
     face: button.node,
     lbl_gold: label(button.node, { ...caption, y: -26 }),
-    lbl_wave: label(wave, caption),
+    lbl_wave,
     reddot: redDot(root, { x: 34, y: 44 }).node,
     received: picture(root, "UI/item_tick", { y: 12 }).node,
   };
@@ -42,18 +44,16 @@ const tips = prefab(PveRewardTips, {}, (_, root) => {
   return { root: hint, lbl_gold: label(gold, amount) };
 });
 
-export default popup(PveLauncher, { title: "合作模式", size: [600, 900] }, (it, body) => {
-  const count = row(body, { y: 346, spacing: 8 });
+export default popup(PveLauncher, { title: "合作模式", size: [600, 760] }, (it, body) => {
+  const count = row(body, { y: 276, spacing: 8 });
   label(count, { ...strong, text: "今日剩余次数：" });
-  const day = inset(body, { y: 240, width: 550, height: 140 });
+  const day = inset(body, { y: 170, width: 550, height: 140 });
   label(day, { ...strong, text: "每日奖励", x: -240, align: "left" });
   const daily = reward.instantiate();
   day.addChild(daily.node);
   daily.node.x = 190;
-  const waves = inset(body, { y: 32, width: 550, height: 256 });
-  const rewards = addNode(waves);
-  rewards.add(LayoutBox).setStyle({ kind: "grid", columns: 5, spacing: 14 });
-  const node_start = addNode(body, { y: -320 });
+  const waves = inset(body, { y: 18, width: 550, height: 140 });
+  const node_start = addNode(body, { y: -282 });
   const half = { width: 240, height: 92 };
   button(node_start, "与好友一起", {
     ...half,
@@ -66,7 +66,7 @@ export default popup(PveLauncher, { title: "合作模式", size: [600, 900] }, (
     lbl_count: label(count, amount),
     node_start,
     daily,
-    rewards,
+    rewards: row(waves, { spacing: 24 }),
     rewardTemplate: reward,
     tipsTemplate: tips,
     ...purchase(it, body),
@@ -75,7 +75,7 @@ export default popup(PveLauncher, { title: "合作模式", size: [600, 900] }, (
 });
 
 function purchase(it: PveLauncher, body: Node) {
-  const node_buy = addNode(body, { y: -320 });
+  const node_buy = addNode(body, { y: -282 });
   const buttons = row(node_buy, { spacing: 20 });
   const half = { width: 240, height: 92 };
   const diamonds = button(buttons, "", { ...half, click: () => it.onClickBuyByDiamond() });
@@ -90,7 +90,7 @@ function purchase(it: PveLauncher, body: Node) {
 }
 
 function pass(it: PveLauncher, body: Node) {
-  const box = inset(body, { y: -186, width: 550, height: 150 });
+  const box = inset(body, { y: -134, width: 550, height: 140 });
   box.on("touch-end", () => it.onTouchEvil(), it);
   picture(box, "ItemIcon/xz10", { x: -206, width: 100, height: 100 });
   const text = { ...strong, x: -130, align: "left" } as const;

@@ -27,6 +27,8 @@ import type { PveRewardTips } from "./PveRewardTips";
 
 const { Succeed } = proto.CommonErrorCode;
 const { Incomplete, Complete, Received } = proto.PveDailyStatus;
+const { CTI_Gold } = proto.ConstItemID;
+const { RewardType_ItemType } = tab.RewardType;
 const { AdvertPosType_CooperationAddCount } = tab.AdvertPosType;
 
 /** How far above a reward its tip hangs. */
@@ -72,7 +74,9 @@ export class PveLauncher extends PopLayer {
     const { PveDailyClearGold, PveDailyClearWave, PveBuyCountCost } =
       tab.Data.GetKeyValue_ConfigTable();
     this.rewards.destroyAllChildren();
-    for (const { Wave, RewardCount } of tab.Data.PveClearRewardTable) {
+    for (const { Wave, RewardType, RewardID, RewardCount } of tab.Data.PveClearRewardTable) {
+      // It knows no other rewards.
+      if (RewardType !== RewardType_ItemType || RewardID !== CTI_Gold) continue;
       const reward = this.rewardTemplate.instantiate();
       reward.setRewardData(RewardCount, Wave, this.statusOf(Wave));
       reward.setClickCallback((waveNum, gold, state) => {
@@ -189,9 +193,6 @@ function above(node: Node, height: number): Vec2 {
 }
 
 function showGold(rewardCount: number): void {
-  const gold = {
-    rewardType: tab.RewardType.RewardType_ItemType,
-    rewardId: proto.ConstItemID.CTI_Gold,
-  };
-  popRewardLayer_Ex([new proto.RewardSimpleInfo({ ...gold, rewardCount })]);
+  const gold = { rewardType: RewardType_ItemType, rewardId: CTI_Gold, rewardCount };
+  popRewardLayer_Ex([new proto.RewardSimpleInfo(gold)]);
 }

@@ -24,6 +24,7 @@ async function board(ranks: Record<number, number> = out): Promise<FightScene> {
         cardID: InitialCards[i % 5],
         towerCompound: 1 + (i % 5),
         towerID: 100 + i,
+        free: true,
       }),
   );
   const enemies = [1, 2, 3, 4, 5].map(
@@ -73,12 +74,12 @@ export default {
   },
   "target rules": async () => {
     const scene = await board();
-    scene.scheduleOnce(() => scene.DTSMoudle?.onModleChoose(), 4);
+    scene.scheduleOnce(() => scene.DTSMoudle?.onModleChoose(), 0.1);
   },
   ranking: () => board({ ...out, 1: 25 }),
   "last winner": async () => {
     const others = Array.from({ length: 35 }, (_, i) => [i + 2, i + 2]);
     const scene = await board(Object.fromEntries(others));
-    scene.topDSTPlayersNode?.showLastWinner();
+    scene.scheduleOnce(() => scene.topDSTPlayersNode?.showLastWinner(), 0.1);
   },
 } satisfies Samples;

@@ -1,5 +1,5 @@
 import { fontSizes, palette } from "@/art/style";
-import { addNode, addPart, type Node, ToggleGroup } from "@/engine";
+import { addNode, addPart, type Node, ProgressBar, ToggleGroup } from "@/engine";
 import { button, caption, heading, inset, label, panel, picture, progressBar, remark } from "@/kit";
 import { tab } from "@/kit/tabBar";
 import { DSTKillCount } from "./DSTKillCount";
@@ -49,7 +49,10 @@ const addKills = (strip: Node, x: number): DSTKillCount =>
 const addEnergy = (strip: Node, x: number): DSTPowerSkill =>
   addPart(strip, DSTPowerSkill, { x, width: ENERGY, height: 48 }, (_, root) => {
     progressBar(root, { color: "yellow", width: ENERGY, height: 36 }).progress = 1;
-    const skillbar = progressBar(root, { width: ENERGY, height: 36 });
+    const skillbar = addPart(root, ProgressBar, {}, (_, cover) => {
+      const right = { x: ENERGY / 2, anchor: [1, 0.5], width: ENERGY, height: 36 } as const;
+      return { bar: picture(cover, "UI/bar", { ...right, fit: "sliced" }) };
+    });
     return {
       skillbar,
       skillnumber: label(root, { ...heading, text: 0, y: 2 }),
