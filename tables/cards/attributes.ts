@@ -90,7 +90,7 @@ const specials: readonly Special[] = [
   [Attribute.CardExtraAttrType_DamageDown, "对手攻击力", "weak", "lessPercent", { from: 10, by: 1, merged: 3, buff: BuffType.BuffType_AtkDown, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_AtkSpeedDown, "黏液目标数", "target", "number", { from: 0 }],
   [Attribute.CardExtraAttrType_PvpSpeedDownEffect, "对手攻速", "drag", "lessPercent", { from: 25, by: 2, merged: 3, buff: BuffType.BuffType_AtkSpeedDownV2, shown: ShowBuffSpeed }],
-  [Attribute.CardExtraAttrType_PvpSpeedUp, "对手敌人加速", "speed", "percent", { from: 30, by: 3, merged: 4, buff: BuffType.BuffType_WalkSpeedUp }],
+  [Attribute.CardExtraAttrType_PvpSpeedUp, "对手敌人加速", "speed", "percent", { from: 12, by: 1, merged: 2, buff: BuffType.BuffType_WalkSpeedUp }],
   [Attribute.CardExtraAttrType_SpeedUpDownTime, "黏住时间", "time", "time", { from: 4000, by: 200 }],
   [Attribute.CardExtraAttrType_ShieldNum, "护盾数量", "target", "number", { from: 0 }],
   [Attribute.CardExtraAttrType_ShieldTime, "抛盾间隔", "time", "wait", { from: 12000, by: -300 }],

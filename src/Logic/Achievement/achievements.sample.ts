@@ -55,8 +55,11 @@ export default {
     achieventManager.onInfo(
       new proto.Msg_GetAchievementInfoRsp({ isWithRankInfo: true, taoshaAchievement }),
     );
-    view.tog_dts.checked = true;
-    view.onSelectTog();
+    // It opens with its first tab.
+    view.scheduleOnce(() => {
+      view.tog_dts.checked = true;
+      view.onSelectTog();
+    });
   },
   "all claimed": () => show(5400, { claimed: firstSteps(200), roleRank: 3 }),
 } satisfies Samples;

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
+import { Role } from "@/Logic/Common/Role";
+import { GetPopLayer, getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
@@ -158,6 +159,22 @@ test("a conversation opened above the world's channel folds the invitations away
   page.initPrivateObj(friend("a"));
   await run(0.5);
   expect(page.node_expand_area.node.active).toBe(false);
+});
+
+test("nobody invites to a duel or a defence before fights in company are open", async () => {
+  tap("btn_open");
+  await run(0.5);
+  for (const button of [page.btn_friendly_match, page.btn_infiniteDefense]) {
+    tap(button!.node);
+    await run(0.3);
+    expect(textOf("BlackTips")).toContain("合作模式尚未开启");
+  }
+  expect(unread()).not.toContain("GetPveStatusReq");
+  expect(GetPopLayer("prefab/InvitationFightConfirm")).toBeNull();
+  Role.Instance.RoleData.rankData.historyMaxScore = 9999;
+  tap(page.btn_friendly_match!.node);
+  await run(0.3);
+  expect(GetPopLayer("prefab/InvitationFightConfirm")).not.toBeNull();
 });
 
 test("only who asked for the fights that are left acts on the answer, and once", () => {

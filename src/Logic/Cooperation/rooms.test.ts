@@ -17,6 +17,7 @@ const { WorldChannel } = proto.ChatChannelType;
 const Matched = proto.Msg_StartMatchFightRsp.ErrorCode;
 const Joined = proto.Msg_AllianceFightAcceptRsp.ErrorCode;
 
+const LAUNCH = "prefab/PveLauncherWithFriend";
 const ROOM = "prefab/PveLauncherCreateRoom";
 
 beforeAll(prepareClient);
@@ -38,16 +39,27 @@ async function start(type = WorldChannelPvE, result = Matched.Succeed): Promise<
   await run(0.1);
 }
 
-/** Opens the room that the server has given. */
+/** Opens the room that the server gives. */
 async function openRoom(type = WorldChannelPvE): Promise<void> {
+  if (!GetPopLayer(LAUNCH)) await openPopup(LAUNCH);
+  await run(0.3);
   receive(Ptl.CreatePveRoomRsp, { type, roomID: 4711 });
   await run(0.5);
+  expect(textOf(GetPopLayer(ROOM)!)).toContain("4711");
+}
+
+async function fightThatOpens(): Promise<string | undefined> {
+  await run(1);
+  sent(FightPtl.FightReadyReq);
+  receive(FightPtl.FightReadyRsp, { result: proto.CommonErrorCode.Succeed });
+  await run(0.1);
+  return runningScene()?.name;
 }
 
 // --- The player's own room ---
 
 test("a room is made for one kind of fight, and shows its number", async () => {
-  const rooms = await openPopup("prefab/PveLauncherWithFriend");
+  const rooms = await openPopup(LAUNCH);
   await run(0.3);
   tap(rooms!.btn_select.node);
   tap("btnCreate");
@@ -60,7 +72,6 @@ test("a room is made for one kind of fight, and shows its number", async () => {
   const raid = { type: WorldChannelRaidPveBoss, bSenior: false, raidID: 3 };
   expect(sent(Ptl.CreatePveRoomReq)).toMatchObject(raid);
   await openRoom(WorldChannelRaidPveBoss);
-  expect(textOf(GetPopLayer(ROOM)!)).toContain("4711");
   tap("btnShare");
   const shared = { type: WorldChannelRaidPveBoss, roomID: 4711, raidID: 3, channel: WorldChannel };
   expect(sent(Ptl.CreatePveRoomShareReq)).toMatchObject(shared);
@@ -70,7 +81,7 @@ test("a room is made for one kind of fight, and shows its number", async () => {
 });
 
 test("no room without energy, attempts or with a banned card", async () => {
-  const rooms = await openPopup("prefab/PveLauncherWithFriend");
+  const rooms = await openPopup(LAUNCH);
   await run(0.3);
   const create = () => tipAfter(() => tap("btnCreate"));
   BattleLayer.pveCount = 5;
@@ -86,10 +97,9 @@ test("no room without energy, attempts or with a banned card", async () => {
 });
 
 test("after three minutes the room is given up, once", async () => {
-  await openPopup("prefab/PveLauncherWithFriend");
   await openRoom();
-  for (let i = 0; i < 17; i++) { await run(10); console.error(i, GetPopLayer(ROOM) && textOf(GetPopLayer(ROOM)!).replaceAll("\n", " ")); }
-  expect(textOf(GetPopLayer(ROOM)!)).toMatch(/00:00:0\d/);
+  await run(170);
+  expect(textOf(GetPopLayer(ROOM)!)).toMatch(/00:00:1\d/);
   expect(unread()).not.toContain("CancelMatchFightReq");
   await run(12);
   sent(Ptl.CancelMatchFightReq);
@@ -97,7 +107,6 @@ test("after three minutes the room is given up, once", async () => {
 });
 
 test("a lost connection ends the room", async () => {
-  await openPopup("prefab/PveLauncherWithFriend");
   await openRoom();
   disconnect();
   await run(0.3);
@@ -106,7 +115,6 @@ test("a lost connection ends the room", async () => {
 
 test("who has watched a fight plays in the next one, also after a start that failed", async () => {
   FightMsgManager.Instance.battleLiveFightType = proto.BattleLiveFightType.FigthLivePVE;
-  await openPopup("prefab/PveLauncherWithFriend");
   await openRoom();
   await start(WorldChannelPvE, Matched.Failed);
   expect(runningScene()?.name).toBe("MainScene");
@@ -115,11 +123,8 @@ test("who has watched a fight plays in the next one, also after a start that fai
   // The partner is there.
   expect(loading?.node_cutdown_time.active).toBe(false);
   expect(textOf(loading!.node)).not.toContain("正在寻找队友");
-  await run(1);
-  sent(FightPtl.FightReadyReq);
+  expect(await fightThatOpens()).toBe("FightPvEScene");
   expect(FightMsgManager.Instance.battleLiveFightType).toBeNull();
-  receive(FightPtl.FightReadyRsp, { result: proto.CommonErrorCode.Succeed });
-  await run(0.1);
 });
 
 // --- Somebody else's ---
@@ -153,7 +158,7 @@ test("a fight begins only for whoever was let into the room", async () => {
 
   receive(Ptl.AllianceFightAcceptRsp, { result: Joined.Succeed });
   await start(WorldChannelRaidPveBoss);
-  expect(runningScene()?.name).toBe("LoadingScene");
+  expect(await fightThatOpens()).toBe("FightPvEScene_PveBoss");
 });
 
 test("who only assists needs no allowed deck, and joins plain fights", async () => {

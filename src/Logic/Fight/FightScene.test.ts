@@ -15,6 +15,7 @@ import { fightEnd, fighter, openFight, opponent, play } from "@/testing/fight";
 import { openGuide } from "@/testing/guide";
 import { logIn } from "@/testing/player";
 import { clock, expectError, run, tap, textOf } from "@/testing/stage";
+import { BossForecast } from "./BossForecast";
 import { FightMsgManager } from "./FightMsgManager";
 import { FightInstance, type FightScene, FightStatus } from "./FightScene";
 import { FightScenePetNode } from "./FightScenePetNode";
@@ -128,6 +129,21 @@ test("the boss takes the others in; one that is dying brings its mana", async ()
   expect(scene.node.parent?.find("guide_boss")).not.toBeNull();
 });
 
+test("the first wave isn't announced before the fighters have been presented", async () => {
+  scene.showPrologue = true;
+  scene.playPrologue();
+  await run(0.7);
+  const newWave = new proto.FightEvtNewWave({ waveNum: 1, countdown: 40, bossId: 101 });
+  play(scene, { evt: Evt.NewWave, newWave });
+  const isAnnounced = () => scene.node.getBelow(BossForecast) !== null;
+  while (scene.showPrologue) {
+    await run(0.1);
+    expect(isAnnounced()).toBe(false);
+  }
+  await run(1.2);
+  expect(isAnnounced()).toBe(true);
+});
+
 test("an enemy goes when it has both escaped and arrived", async () => {
   addEnemies(enemy(1, { speed: 5000 }), enemy(2, { speed: 5000 }));
   const events = noteEvents(LOCAL_MESSAGE.RemoveEnemy);
@@ -209,6 +225,28 @@ test("a tower that only the server can make waits for its own echo", () => {
   const compound = new proto.FightEvtCompound({ dstGridIndex: 4, compoundTower });
   play(scene, { evt: Evt.Compound, compound });
   expect(cell()).toBe(9);
+  expect(unread()).toEqual([]);
+});
+
+test("what is told of a tower that has been merged meanwhile doesn't fall to the new one", () => {
+  build(record({ gridIndex: 0, free: true }));
+  receive(FightPtl.FightRandomNum, { num: [3, 0, 1] });
+  tap("btnBuild");
+  const built = sent(FightPtl.FightBuildReq);
+  scene.preCompoundTower(0, 4, 2);
+  const merged = sent(FightPtl.FightCompoundReq);
+  const tower = scene.bottomTowerGrid[4]!;
+
+  const cardID = scene.deckItems[0]!.staticId;
+  build(record({ gridIndex: 4, cardID, towerID: 8, cmdId: built.cmdID }));
+  const frost = tab.Data.BuffTable.find(({ Type }) => Type === tab.BuffType.BuffType_Freezing)!;
+  const buff = [new proto.SingleBuffData({ buffID: frost.ID })];
+  scene.updateTowerBuff([new proto.TowerBuffData({ towerInstanceID: 8, buff })]);
+  const result = { gridIndex: 4, cardID: tower.CardId, towerCompound: 2, towerID: 9 };
+  const compoundTower = record({ ...result, cmdId: merged.cmdID });
+  play(scene, { evt: Evt.Compound, compound: new proto.FightEvtCompound({ compoundTower }) });
+  expect(scene.bottomTowerGrid[4]).toBe(tower);
+  expect(tower).toMatchObject({ InstanceId: 9, isFreezing: false });
   expect(unread()).toEqual([]);
 });
 

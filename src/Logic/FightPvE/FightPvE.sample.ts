@@ -6,7 +6,7 @@ import { fighter, opponent, play } from "@/testing/fight";
 import { openRaid, openTeamFight } from "@/testing/teamFight";
 
 const { AddEnemy, NewWave, BossChangeHpGrade, BossSkillForecast } = proto.FightEvtNum;
-const pet = new proto.FightPetData({ staticId: 1, level: 1 });
+const pet = new proto.FightPetData({ staticId: 1001, level: 1 });
 
 /** Towers on all cells, and walkers on both roads. */
 function fill(scene: FightScene): void {

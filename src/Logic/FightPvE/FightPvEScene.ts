@@ -144,12 +144,9 @@ export class FightPvEScene extends FightScene {
     this.enablePrecompound = true;
     this.showWhiteFlag();
     if (waveNum % BOSS_EVERY === 1) {
-      this.scheduleOnce(
-        () => {
-          if (this.status === FightStatus.Running) this.showBossForecast(newWave);
-        },
-        this.m_EnemyArray.length > 0 ? 1.5 : 1,
-      );
+      this.scheduleOnce(() => {
+        if (this.status === FightStatus.Running) this.showBossForecast(newWave);
+      }, this.bannerDelay());
     }
     this.calculateReward(!this.firstCalculate);
     this.firstCalculate = false;

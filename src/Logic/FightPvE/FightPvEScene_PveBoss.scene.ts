@@ -31,7 +31,8 @@ export default prefab(Sprite, {}, (_, root) => {
     (it, middle) => {
       const frame = addFrame(it, root, behindActors, lift);
       const { uiNode, topInfo } = frame;
-      const boss = addRaidBoss(uiNode, lift);
+      const strip = addNode(uiNode, { x: 320, y: lift.middle + 2 });
+      const boss = addRaidBoss(strip);
       const heart = { x: 262, width: 34, height: 34 };
       picture(topInfo, "fight/heart_lost", heart);
       // There are no waves here, and only the end brings something.
@@ -43,7 +44,7 @@ export default prefab(Sprite, {}, (_, root) => {
         ...addRewards(unused, 0),
         ...addWaveBanner(unused),
         lblRoundNum: label(unused),
-        pveSurrendNode: addWhiteFlag(uiNode, 590, () => it.PveSurrender()),
+        pveSurrendNode: addWhiteFlag(strip, 268, () => it.PveSurrender()),
         topHearts: [picture(topInfo, "fight/heart", heart).node],
         ...addFallenSides(uiNode, lift),
         ...addTeamHud(it, uiNode, lift),

@@ -10,7 +10,7 @@ import {
   sequence,
   type Vec2,
 } from "@/engine";
-import { AnimationType, FightZIndex } from "@/Logic/Fight/Config";
+import { AnimationType } from "@/Logic/Fight/Config";
 import type { Enemy } from "@/Logic/Fight/Enemy";
 import type { FightScene } from "@/Logic/Fight/FightScene";
 import { FightStatus } from "@/Logic/Fight/FightScene";
@@ -145,7 +145,7 @@ export class FightPvEScene_PveBoss extends FightPvEScene {
     const figure = await CreateSpine(spineId);
     if (!this.valid || !place || !this.pveboss?.isAlive()) return null;
     figure.node.position = place;
-    this.groundNode.addChild(figure.node, FightZIndex.Effect);
+    this.effectNode.addChild(figure.node);
     return figure;
   }
 

@@ -1,6 +1,5 @@
 import { addNode, type Node, Sprite } from "@/engine";
 import { caption, inset, label, picture, progressBar, strong } from "@/kit";
-import type { Lift } from "@/Logic/Fight/board.part";
 
 /** What the boss does to heroes in each stretch of its life. */
 const skills = [
@@ -10,14 +9,8 @@ const skills = [
 ] as const;
 
 /** Beside the boss: who it is, and how much life it has left. */
-export function addRaidBoss(uiNode: Node, lift: Lift) {
-  const plate = inset(uiNode, {
-    x: 352,
-    y: lift.middle + 2,
-    width: 392,
-    height: 68,
-    active: false,
-  });
+export function addRaidBoss(strip: Node) {
+  const plate = inset(strip, { x: 32, width: 392, height: 68, active: false });
   const bar = progressBar(plate, { x: 36, y: -16, width: 300, height: 26, color: "red" });
   return {
     bossInfoNode: plate,
@@ -27,15 +20,15 @@ export function addRaidBoss(uiNode: Node, lift: Lift) {
     pveboss_gradeIcon: skills.map((_, i) =>
       picture(plate, "Raid/grade", { x: 88 + 40 * i, y: 14, width: 34, height: 34 }),
     ),
-    ...addAnnouncement(uiNode, lift),
+    ...addAnnouncement(strip),
   };
 }
 
 /** Its next skill. */
-function addAnnouncement(uiNode: Node, lift: Lift) {
-  const { node } = picture(uiNode, "UI/bubble", {
-    x: 352,
-    y: lift.middle - 84,
+function addAnnouncement(strip: Node) {
+  const { node } = picture(strip, "UI/bubble", {
+    x: 32,
+    y: -86,
     width: 330,
     height: 92,
     fit: "sliced",

@@ -19,7 +19,7 @@ export function addTeamHud(it: FightPvEScene, uiNode: Node, lift: Lift) {
     ...addCardPanels(uiNode, lift),
     chatNode: teamChat(uiNode, {
       x: 320,
-      y: MIDDLE_LINE + lift.other + 250,
+      y: MIDDLE_LINE + lift.other + 234,
       close: () => it.onCloseChat(),
     }),
   };

@@ -4,6 +4,7 @@ import type { AllianceLayer } from "@/Logic/Alliance/AllianceLayer";
 import allianceLayer from "@/Logic/Alliance/AllianceLayer.layout";
 import { RequestPvePathType, SignRequestPvEPath } from "@/Logic/Chat/SignRequestPvEPath";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { Role } from "@/Logic/Common/Role";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { GetPopLayer, getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -269,4 +270,15 @@ test.each([
   expect(request).toMatchObject({ message, type, bSenior: true, ...(roleID && { roleID }) });
   expect(unread()).not.toContain("InvitationFriendFightReq");
   expect(dialog.isClosing).toBe(true);
+});
+
+test("who is kept out of fights in company invites nobody", async () => {
+  Role.Instance.beReportedEndUTC = getServerUtcTime() + 60;
+  const dialog = (await openPopup("prefab/InvitationFightConfirm"))!;
+  dialog.setFightType(FriendPve, "hong");
+  await run(0.4);
+  tap("btn_confirm");
+  await run(0.3);
+  expect(GetPopLayer("prefab/ReportTips")).not.toBeNull();
+  expect(unread()).not.toContain("InvitationFriendFightReq");
 });

@@ -41,13 +41,11 @@ export class DSTMoudle extends Component {
   }
 
   onSpecalTog(): void {
-    this._selectedIndex = SelectTarget;
     FightInstance?.RefreshDTSMoudle();
     this.showtips(false);
   }
 
   private choose(targetRule: Rule): void {
-    this._selectedIndex = targetRule;
     Net.request(FightPtl.FightMultiPvpSetTargetRuleReq, { targetRule });
     this.showtips(false);
   }

@@ -330,7 +330,7 @@ export const enemies = {
   updateNewWave(this: FightScene, { newWave }: proto.FightEvtData): void {
     if (!newWave) return;
     const { waveNum, countdown } = newWave;
-    const delay = this.m_EnemyArray.length > 0 ? 1.5 : 1;
+    const delay = this.bannerDelay();
     console.log(`updateNewWave forecast duration=${delay}, countdown=${countdown}`);
     this.lblRoundNum.text = waveNum;
     this.bossStopwatch = Stopwatch.create(countdown);
@@ -341,6 +341,11 @@ export const enemies = {
     this.scheduleOnce(() => {
       if (this.status === FightStatus.Running) this.showBossForecast(newWave);
     }, delay);
+  },
+
+  /** Seconds. On a slow phone the first wave comes while the opening still plays. */
+  bannerDelay(this: FightScene): number {
+    return this.openingLeft() + (this.m_EnemyArray.length > 0 ? 1.5 : 1);
   },
 
   showBossForecast(this: FightScene, { waveNum, bossId }: proto.FightEvtNewWave): void {

@@ -124,6 +124,12 @@ export const start = {
     this.addNamePlate(effect, "text2", myFightData?.name ?? "");
   },
 
+  /** Seconds. */
+  openingLeft(this: FightScene): number {
+    const player = this.node.get(ClipPlayer);
+    return this.showPrologue && player ? player.durationOf() - player.time : 0;
+  },
+
   async addNamePlate(this: FightScene, effect: Effect, bone: string, name: string): Promise<void> {
     const place = await effect.getSpineAttach(bone);
     if (!place?.valid) return;

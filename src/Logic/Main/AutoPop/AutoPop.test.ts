@@ -22,8 +22,10 @@ let accounts = 0;
 
 beforeAll(async () => {
   await prepareClient();
-  // The fight for the last one standing is still to come.
+  // The battle of many is advertised in the first week of a season only.
+  const DaTaoShaShowTimes = [0, Number.MAX_SAFE_INTEGER];
   useRows({
+    ConfigTable: { ...tab.Data.GetKeyValue_ConfigTable(), DaTaoShaShowTimes },
     OpenFunctionLimitTable: [
       OpenFunctionName_DaTaoSha,
       OpenFunctionName_SpreadCard,
