@@ -5,6 +5,7 @@ import { playFirstFight } from "../server/matches/Newcomer";
 import { proto } from "../src/Protocol/client_protocol";
 import { tab } from "../src/Table/table_gen";
 import { tableDocument } from "../tables";
+import { printOtherFights } from "./otherFights";
 
 // The server plays both sides, with any cards: how long do fights last, who wins, and is there
 // always something to decide? `npm run fights 100` plays a hundred.
@@ -55,6 +56,9 @@ export default function playFights(count = "1000"): void {
     const range = `${minutes(Math.min(...times))} to ${minutes(Math.max(...times))} minutes`;
     console.log(`A newcomer's fight ${number} takes ${range}, and ${won} of 100 win it.`);
   }
+
+  console.log();
+  printOtherFights();
 
   const advantages = [1, 31, 60].map((level) => {
     const { mean, most } = fullAdvantage(level);

@@ -5,6 +5,7 @@ import { writeWhole } from "../scripts/writeWhenChanged";
 import { tableDocument } from "../tables";
 import { Accounts } from "./Accounts";
 import { Boards } from "./boards/Boards";
+import { ClearRecords } from "./boards/ClearRecords";
 import { Chat } from "./Chat";
 import type { Client } from "./Client";
 import { Invitations } from "./Invitations";
@@ -24,6 +25,7 @@ export class World {
   readonly players: Players;
   readonly people: People;
   readonly boards: Boards;
+  readonly clearRecords: ClearRecords;
   /** Whoever is logged in, by account. */
   readonly online = new Map<string, Client>();
   readonly chat: Chat;
@@ -46,6 +48,7 @@ export class World {
     const robots = ladder();
     this.people = new People(robots);
     this.boards = new Boards(this.people, robots);
+    this.clearRecords = new ClearRecords(dataFolder && join(dataFolder, "clearRecords.json"));
     const folder = dataFolder && join(dataFolder, "players");
     const update = (player: Player, time?: number) => {
       this.people.update(player);

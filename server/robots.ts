@@ -94,6 +94,10 @@ export function atLevel({ fighter }: Robot, shownLevel: number): proto.FightData
   });
 }
 
+/** As players see its level. */
+export const cardAt = (staticId: number, shownLevel: number): proto.FightCardData =>
+  new proto.FightCardData({ staticId, level: levelOf(staticId, shownLevel) });
+
 /** Players see a rare card begin at a higher level. */
 const levelOf = (card: number, shownLevel: number): number =>
   Math.max(1, shownLevel - getCardVisibleLevel(0, card));

@@ -1,5 +1,5 @@
 import { proto } from "@/Protocol/client_protocol";
-import { ChapterPassType, HelpTitleName, ItemQuality } from "@/Table/enums";
+import { HelpTitleName, ItemQuality } from "@/Table/enums";
 import type { Rows } from ".";
 
 const { CTI_Gold, CTI_Diamond } = proto.ConstItemID;
@@ -7,19 +7,17 @@ const { ItemQuality_White, ItemQuality_Blue, ItemQuality_Violet, ItemQuality_Gol
 
 /** Their ids are their places on the screen. A change costs about half of what the card is worth. */
 const machines = [
-  { name: "普通转换机", quality: ItemQuality_White, times: 10, cost: [CTI_Gold, 100], pass: 101 },
-  { name: "稀有转换机", quality: ItemQuality_Blue, times: 5, cost: [CTI_Gold, 250], pass: 102 },
-  { name: "史诗转换机", quality: ItemQuality_Violet, times: 3, cost: [CTI_Diamond, 25], pass: 103 },
+  { name: "普通转换机", quality: ItemQuality_White, times: 10, cost: [CTI_Gold, 100], pass: 103 },
+  { name: "稀有转换机", quality: ItemQuality_Blue, times: 5, cost: [CTI_Gold, 250], pass: 105 },
+  { name: "史诗转换机", quality: ItemQuality_Violet, times: 3, cost: [CTI_Diamond, 25], pass: 110 },
   {
     name: "传说转换机",
     quality: ItemQuality_Golden,
     times: 1,
     cost: [CTI_Diamond, 200],
-    pass: 104,
+    pass: 205,
   },
 ] as const;
-
-const passes = ["林间小路", "旧矿洞", "风车山丘", "钟楼广场"];
 
 export default {
   ChangeCardTable: machines.map(({ name, quality, times, cost, pass }, ID) => ({
@@ -32,12 +30,6 @@ export default {
     EachCardCostID: cost[0],
     EachCardCostNum: cost[1],
     OpenConditionPvePass: pass,
-  })),
-  ChapterPassTable: passes.map((ChapterPassTitle, i) => ({
-    ChapterPassID: 101 + i,
-    ChapterPassTitle,
-    ChapterPassTitle2: `1-${i + 1}`,
-    ChapterPassBelongType: ChapterPassType.ChapterPassType_NormalPassType,
   })),
   HelpTextTable: [
     {

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
+import { markWon } from "../players/chapters";
 import { TestPlayer } from "../TestPlayer";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
@@ -15,6 +16,9 @@ const cardsOf = (quality: tab.ItemQuality) =>
 function newChanger(score = 3000): TestPlayer {
   const client = new TestPlayer({ gold: 100_000, diamond: 100_000 });
   client.player.role.rankData.historyMaxScore = score;
+  // All but the golden machine's.
+  for (const { CardQuality, OpenConditionPvePass } of tab.Data.ChangeCardTable)
+    if (CardQuality !== ItemQuality_Golden) markWon(client.player, OpenConditionPvePass);
   return client;
 }
 

@@ -4,6 +4,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { draw } from "../draw";
+import { passesWonBy } from "../players/chapters";
 import { isOpen } from "../players/gates";
 import type { Player } from "../players/Player";
 import { keepToday } from "../players/PlayerData";
@@ -17,21 +18,11 @@ const changesToday = keepToday<{ cardChanges: Record<number, number> }>({ cardCh
 const timesLeft = (player: Player, { ID, ChangeTimes }: tab.ChangeCardTable): number =>
   ChangeTimes - (changesToday(player).cardChanges[ID] ?? 0);
 
-/** There are no chapters to win yet: they keep nothing but the golden machine. */
-const wonPasses = (): number[] =>
-  tab.Data.ChangeCardTable.filter(
-    ({ CardQuality }) => CardQuality !== tab.ItemQuality.ItemQuality_Golden,
-  ).map(({ OpenConditionPvePass }) => OpenConditionPvePass);
-
 answer(Ptl.ChangeCardInfoReq, (_message, player) => {
   const left = tab.Data.ChangeCardTable.map(
     (machine) => [machine.ID, timesLeft(player, machine)] as const,
   );
   player.send(Ptl.ChangeCardInfoRsp, { changecardInfo: new Map(left) });
-});
-
-answer(Ptl.GetChapterPassInfoReq, (_message, player) => {
-  player.send(Ptl.GetChapterPassInfoRsp, { winPass: wonPasses() });
 });
 
 answer(Ptl.ChangeCardReq, ({ cardUID, cnt }, player) => {
@@ -46,7 +37,7 @@ function change(player: Player, id: string, count: number): proto.RewardSimpleIn
   if (!machine || !isOpen(player, tab.OpenFunctionName.OpenFunctionName_ChangeCard)) return null;
   const { ID, CardQuality, EachCardCostID, EachCardCostNum, OpenConditionPvePass } = machine;
   const isAllowed = count > 0 && count <= timesLeft(player, machine);
-  if (!isAllowed || !wonPasses().includes(OpenConditionPvePass)) return null;
+  if (!isAllowed || !passesWonBy(player).includes(OpenConditionPvePass)) return null;
   const price = { [card.staticId]: count, [EachCardCostID]: count * EachCardCostNum };
   const others = cardsOfSeason(player.role.rankData.fightId, CardQuality).filter(
     (other) => other !== card.staticId,

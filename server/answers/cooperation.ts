@@ -3,15 +3,23 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { draw, drawPlace } from "../draw";
+import { entrance } from "../entrances";
 import { advertsUsed, useAdvert } from "../players/adverts";
 import { attemptsLeft, cooperationOf, cooperationToday, takeReward } from "../players/cooperation";
 import type { Player } from "../players/Player";
+import { mayCall } from "../players/partners";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
 const { Incomplete, Complete, Received } = proto.PveDailyStatus;
 const { CTI_Gold, CTI_Diamond, CTI_SweepTicket } = proto.ConstItemID;
 const { AdvertPosType_CooperationAddCount } = tab.AdvertPosType;
 const { ItemQuality_White, ItemQuality_Blue, ItemQuality_Violet } = tab.ItemQuality;
+
+entrance(proto.FightType.PvE, (player, { type }, { matches }) => {
+  if (!mayCall(player, { type, bSenior: false, raidID: 0 })) return false;
+  matches.searchPartner(player);
+  return true;
+});
 
 function dailyStatus(player: Player): proto.PveDailyStatus {
   if (cooperationToday(player).cooperation.hasDailyReward) return Received;

@@ -3,6 +3,7 @@ import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { readable } from "../Chat";
+import { entrance, entrances } from "../entrances";
 import { castLordSkill } from "../fight/lordSkill";
 import { merge } from "../fight/merging";
 import { build, strengthen } from "../fight/towers";
@@ -10,15 +11,12 @@ import { FirstFight } from "../matches/FirstFight";
 import type { Seat } from "../matches/Seat";
 import { TrainingFight } from "../matches/TrainingFight";
 import { countDeed, type Deed, OtherDeed } from "../players/deeds";
-import { isOpen } from "../players/gates";
 import type { Player } from "../players/Player";
-import { mayCall } from "../players/partners";
 import { settings } from "../settings";
 import type { World } from "../World";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
-const { PvP, PvE, MultiplePvp, RookiePvP, Training } = proto.FightType;
-const { OpenFunctionName_DaTaoSha } = tab.OpenFunctionName;
+const { PvP, RookiePvP, Training } = proto.FightType;
 const Matched = proto.Msg_StartMatchFightRsp.ErrorCode;
 const {
   TaskFinishType_CallCardCount,
@@ -29,16 +27,26 @@ const Built = proto.Msg_FightBuildRsp.ErrorCode;
 
 // --- Into the fight ---
 
-answer(Ptl.StartMatchFightReq, ({ type }, player, { matches, invitations }) => {
-  invitations.withdraw(player);
-  if (type === PvP) matches.search(player);
-  else if (type === PvE && mayCall(player, { type, bSenior: false, raidID: 0 }))
-    matches.searchPartner(player);
-  else if (type === MultiplePvp && isOpen(player, OpenFunctionName_DaTaoSha))
-    matches.joinBattle(player);
-  else if (type === RookiePvP) matches.begin(player, FirstFight);
-  else if (type === Training) matches.begin(player, TrainingFight);
-  else player.send(Ptl.StartMatchFightRsp, { result: Matched.Failed });
+entrance(PvP, (player, _request, { matches }) => {
+  matches.search(player);
+  return true;
+});
+
+entrance(RookiePvP, (player, _request, { matches }) => {
+  matches.begin(player, FirstFight);
+  return true;
+});
+
+entrance(Training, (player, _request, { matches }) => {
+  matches.begin(player, TrainingFight);
+  return true;
+});
+
+// Nothing else than a refusal leads out of the loading screen.
+answer(Ptl.StartMatchFightReq, (request, player, world) => {
+  world.invitations.withdraw(player);
+  if (!entrances.get(request.type)?.(player, request, world))
+    player.send(Ptl.StartMatchFightRsp, { result: Matched.Failed });
 });
 
 // Also whoever waits for nothing, as after a refused invitation, has to get out of the loading screen.

@@ -2,13 +2,21 @@ import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { brings, worthOf } from "../economy";
+import { entrance } from "../entrances";
 import { Board } from "../matches/lastStanding/Board";
+import { isOpen } from "../players/gates";
 import { lastStandingToday } from "../players/lastStanding";
 
 const { Succeed, Failed } = proto.Msg_GetDTSBoxRewardRsp.ErrorCode;
 
 /** Where somebody ends who fights a few times a day. */
 const USUAL_RANK = 12;
+
+entrance(proto.FightType.MultiplePvp, (player, _request, { matches }) => {
+  if (!isOpen(player, tab.OpenFunctionName.OpenFunctionName_DaTaoSha)) return false;
+  matches.joinBattle(player);
+  return true;
+});
 
 const rewardsOf = (row: tab.TaoshaRankRewardTable): proto.RewardSimpleInfo[] =>
   row.RewardIDArr.map((rewardId, i) => {

@@ -89,6 +89,7 @@ export class Fight {
     if (!this.isPaused) this.advance();
     for (const tag of this.automatic) if (!this.winners) play(this, this.side(tag));
     if (this.areBuffsOld) this.tellBuffs();
+    if (this.rules.purse) this.emptyPurses(this.rules.purse);
 
     const data = this.events;
     this.events = [];
@@ -148,6 +149,10 @@ export class Fight {
   /** What its towers have earned. */
   earn(side: Side, mana: number): void {
     for (const earner of this.rules.areAllies ? this.sides : [side]) earner.mana += mana;
+  }
+
+  private emptyPurses(most: number): void {
+    for (const side of this.sides) side.mana = Math.min(side.mana, Math.max(most, side.cost));
   }
 
   /** A tower has come onto the board, and begins what it does by itself. */

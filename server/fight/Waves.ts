@@ -42,7 +42,7 @@ export class Waves implements Attack {
   private stage: Stage = "rest";
   private stageEnds: number;
   private nextWalker = 0;
-  private walkers = rowsOf(EnemyType_Normal);
+  private readonly walkers: readonly tab.EnemyTable[];
   private boss: tab.EnemyTable | undefined;
 
   constructor(
@@ -50,6 +50,8 @@ export class Waves implements Attack {
     private readonly course = usualCourse,
   ) {
     this.stageEnds = course.first;
+    const all = rowsOf(EnemyType_Normal);
+    this.walkers = course.walkers ? all.filter(({ ID }) => course.walkers?.includes(ID)) : all;
   }
 
   get areHeld(): boolean {

@@ -45,6 +45,8 @@ export interface Course {
   readonly bossHealth: number;
   /** Against whom they walk, if not against everybody. */
   readonly tags?: readonly number[];
+  /** `EnemyTable` ids; none: all. */
+  readonly walkers?: readonly number[];
   /** A boss comes with each so many waves, the same for all of them. */
   readonly bossEvery: number;
   /** The next wave doesn't wait until nobody is left of the one before. */
@@ -89,6 +91,25 @@ export function endlessCourse(isSenior: boolean): Course {
     isHurried: true,
     growth: (wave) => 0.4 * (1 + wave / 10) ** 2.6,
     mana: (wave) => 4 + wave,
+  };
+}
+
+/** How many waves a pass of a chapter has; its boss ends the last. */
+const PASS_WAVES = 3;
+
+/** `enemies`: its walkers and the boss. `level`: of decks that are about as strong. */
+export function passCourse(walkers: readonly number[], onlyBoss: number, level: number): Course {
+  return {
+    ...usualCourse,
+    lead: 2000,
+    pace: 1100,
+    countdown: 26_000,
+    walkers,
+    onlyBoss,
+    health: 1.6 * 1.13 ** (level - 1),
+    bossEvery: PASS_WAVES,
+    last: PASS_WAVES,
+    growth: (wave) => 2.2 ** (wave - 1),
   };
 }
 

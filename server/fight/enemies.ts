@@ -18,7 +18,7 @@ export function against(
 ): Enemy {
   const { enemyHealth, enemySpeed } = side.growth;
   const maxHp = Math.round(hp * (1 + enemyHealth / 100)) + absorbed;
-  const enemy = new Enemy(fight.newId(), side.tag, row, maxHp, mana);
+  const enemy = new Enemy(fight.newId(), side.tag, row, maxHp, mana * (fight.rules.bounty ?? 1));
   enemy.speed *= 1 + enemySpeed / 100;
   return enemy;
 }

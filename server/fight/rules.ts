@@ -18,6 +18,10 @@ export interface Rules {
   escape(fight: Fight, side: Side, hearts: number): void;
   /** Null while the fight goes on. */
   winners(fight: Fight): readonly Side[] | null;
+  /** How many times the usual mana enemies bring; 1 if it isn't told. */
+  readonly bounty?: number;
+  /** More mana than this nobody holds, or than the next tower costs. */
+  readonly purse?: number;
 }
 
 export const ranked: Rules = {
@@ -39,6 +43,13 @@ export const newcomers: Rules = {
   ...ranked,
   hasBossSkills: false,
   winners: (fight) => (fight.waves.areAllOver ? [fight.side(0)] : ranked.winners(fight)),
+};
+
+/** One alone against a few waves. Whoever ends the last boss has won. */
+export const solo: Rules = {
+  ...ranked,
+  hearts: () => 1,
+  winners: (fight) => (fight.waves.areAllOver ? fight.sides : ranked.winners(fight)),
 };
 
 /** Two share their hearts, and hold out as long as they can. */

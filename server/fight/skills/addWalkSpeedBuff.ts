@@ -30,7 +30,7 @@ export const addWalkSpeedBuff: SkillKind = {
   begin(use) {
     const { tower, skill } = use;
     const work = () => {
-      hurry(use);
+      if (!use.fight.waves.areHeld) hurry(use);
       tower.clock.later(skill.CD, work);
     };
     tower.clock.later(skill.CD, work);

@@ -7,6 +7,9 @@ import type { CommonItem } from "./CommonItem";
 import { shine } from "./light";
 import type { SmallPortrait } from "./SmallPortrait";
 
+/** More of one kind would hold up the phone, and nobody counts them. */
+const MOST = 50;
+
 /** Shows the cards and gift bags out of the box that two players have won together. */
 export class GetItem extends PopLayer {
   m_srv!: ScrollView;
@@ -25,7 +28,7 @@ export class GetItem extends PopLayer {
     this.m_srv.content?.destroyAllChildren();
     this.gifts.destroyAllChildren();
     for (const { itemId, itemCount } of rewards) {
-      for (let i = 0; i < itemCount; i++) this.addItem(itemId);
+      for (let i = 0; i < Math.min(itemCount, MOST); i++) this.addItem(itemId);
     }
   }
 

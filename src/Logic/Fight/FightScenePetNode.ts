@@ -50,6 +50,7 @@ export class FightScenePetNode extends Component {
       (hearts) => {
         this.setHearts(hearts);
         if (hearts[this.playerTag] === 0) this.showDead();
+        else this.revive();
       },
       this,
     );
@@ -114,5 +115,15 @@ export class FightScenePetNode extends Component {
     }
     figure.get(Skeleton)?.play("dead");
     if (this._table?.Acoustic) figure.scaleX *= -1;
+  }
+
+  /** In a raid, players come back. */
+  private revive(): void {
+    if (!this.isDead) return;
+    this.isDead = false;
+    this.node.active = this._table !== null;
+    const [figure] = this.spineNode.children;
+    figure?.get(Skeleton)?.play("idle_0", true);
+    if (figure && this._table?.Acoustic) figure.scaleX *= -1;
   }
 }

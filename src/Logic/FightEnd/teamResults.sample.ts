@@ -25,7 +25,7 @@ function end(changes: Partial<proto.Msg_FightEnd> = {}): proto.Msg_FightEnd {
     rewards: [
       reward(RewardType_ItemType, 1, 370),
       reward(RewardType_ItemType, 3, 12),
-      reward(RewardType_BoxType, 8, 2),
+      reward(RewardType_BoxType, 3, 2),
     ],
     ...changes,
   });

@@ -108,8 +108,9 @@ export class FightPvEScene extends FightScene {
 
   override ready(): void {
     super.ready();
-    const { myFightData, otherFightData } = FightMsgManager.Instance;
-    this.heartNode.active = hasHearts(myFightData) || hasHearts(otherFightData);
+    const session = FightMsgManager.Instance;
+    const fighters = [session.myFightData, session.otherFightData];
+    this.heartNode.active = session.isPve() && fighters.some(hasHearts);
   }
 
   /** Both defend the same land, whatever maps they own. */

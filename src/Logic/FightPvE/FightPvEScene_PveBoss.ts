@@ -32,8 +32,7 @@ const THROWS = 0.8;
 /** How long a new skill is announced. */
 const SKILL_SECONDS = 3;
 
-/** Seconds for the last hits to arrive, and for the boss to fall. */
-const LAST_HITS = 0.5;
+/** Seconds that the boss takes to fall. */
 const FALL = 2;
 
 /**
@@ -64,6 +63,7 @@ export class FightPvEScene_PveBoss extends FightPvEScene {
     if (row?.Type === tab.EnemyType.EnemyType_RaidBoss) {
       this.pveboss = added;
       this.showBossInfo(row);
+      this.changePveBossHp(1);
     }
     return added;
   }
@@ -74,8 +74,9 @@ export class FightPvEScene_PveBoss extends FightPvEScene {
     if (share > 0) return;
     this.showGrade(this.pveboss_gradeIcon.length);
     this.pveboss_bossSkillNode.active = false;
-    this.status = FightStatus.WaitingEnd;
-    after(FALL, () => isValid(this) && this.fightEndData && super.fightEnd(this.fightEndData));
+    for (const enemy of this.livingEnemies()) enemy.pauseWalk();
+    this.status = FightStatus.ShowingEndEffect;
+    after(FALL, () => isValid(this) && this.awaitEnd());
   }
 
   private showGrade(lost: number): void {
@@ -187,21 +188,6 @@ export class FightPvEScene_PveBoss extends FightPvEScene {
   }
 
   // --- The end ---
-
-  /** It may come while the last hits fly, or because the time is up. */
-  override fightEnd(end: proto.Msg_FightEnd): void {
-    if (this.status !== FightStatus.Running) {
-      super.fightEnd(end);
-      return;
-    }
-    this.fightEndData = end;
-    after(LAST_HITS, () => {
-      const isFalling = this.pveboss?.isDying() ?? false;
-      if (!isValid(this) || this.status !== FightStatus.Running || isFalling) return;
-      this.status = FightStatus.WaitingEnd;
-      super.fightEnd(end);
-    });
-  }
 
   protected override async showResult(end: proto.Msg_FightEnd): Promise<void> {
     const result = await openPopup("prefab/PvEBossFightEnd");

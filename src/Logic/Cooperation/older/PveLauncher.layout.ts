@@ -33,7 +33,7 @@ const reward = prefab(PveClearReward, { width: SIZE, height: 112 }, (it, root) =
     lbl_gold: label(button.node, { ...caption, y: -26 }),
     lbl_wave,
     reddot: redDot(root, { x: 34, y: 44 }).node,
-    received: picture(root, "UI/item_tick", { y: 12 }).node,
+    received: picture(root, "UI/item_tick", { x: 30, y: 44 }).node,
   };
 });
 

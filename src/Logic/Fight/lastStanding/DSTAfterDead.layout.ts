@@ -20,7 +20,8 @@ const ranktemplate = prefab(DSTAfterDeadCell, { width: ROW_WIDTH, height: 96 }, 
 });
 
 export default popup(DSTAfterDead, { title: "战斗排名", size: [620, 960] }, (it, body) => {
-  button(body, "返回大厅", { y: -408, width: 300, height: 92, click: () => it.onclose() });
+  const below = { name: "btnLeave", y: -408, width: 300, height: 92 };
+  button(body, "返回大厅", { ...below, click: () => it.onclose() });
   return {
     list: list(body, { y: 34, width: ROW_WIDTH, height: 760, spacing: 8 }),
     ranktemplate,

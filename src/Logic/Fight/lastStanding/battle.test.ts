@@ -55,6 +55,7 @@ test("each defeat shows on the face, in the counters and as a word", async () =>
   expect(textOf(faceOf(35).rank.node)).toBe("35");
 
   for (let rank = 33; rank > 20; rank--) fall(rank, rank);
+  await run(0.3);
   expect(textOf(runningScene()!)).toContain("玩家21死亡还剩余20人");
 });
 
@@ -81,7 +82,7 @@ test("whoever is out sees the others fall, and leaves by the ranking", async () 
   // The server has nothing more to say of it.
   receive(FightPtl.FightEnd, { isSurrender: true });
   expect(runningScene()?.name).toBe("FightScene");
-  tap("返回大厅");
+  tap("btnLeave");
   await run(3);
   expect(runningScene()?.name).toBe("MainScene");
 });
@@ -121,12 +122,11 @@ test("a touched face becomes the target only under the rule for it", async () =>
   const tell = (targetRule: proto.MultiPvpTargetRule, targetNumber = -1) =>
     receive(FightPtl.FightMultiPvpSetTargetRuleRsp, { targetRule, targetNumber });
   const aim = scene.DTSMiaoZhunEffect!;
-  unread();
   tap(faceOf(9).headNode.node);
   expect(unread()).toEqual([]);
 
   tap("btnRule");
-  tap("指定目标");
+  tap(scene.DTSMoudle!.toggles[SelectTarget]!.node);
   const first = { targetRule: SelectTarget, targetNumber: 2 };
   expect(sent(FightPtl.FightMultiPvpSetTargetRuleReq)).toMatchObject(first);
   tell(SelectTarget, 2);

@@ -74,12 +74,15 @@ export const ending = {
     this.status = FightStatus.ShowingEndEffect;
     for (const enemy of this.livingEnemies()) enemy.pauseWalk();
     stopActions(this.shakeNode);
-    const end = call(() => {
-      if (this.status !== FightStatus.ShowingEndEffect) return;
-      this.status = FightStatus.WaitingEnd;
-      if (this.fightEndData) this.fightEnd(this.fightEndData);
-    });
+    const end = call(() => this.awaitEnd());
     runAction(this.shakeNode, sequence(easeIn(3, ShakeByY(1.5, 2, 20)), end));
+  },
+
+  /** The board has shown how it ended; the server may have said so already. */
+  awaitEnd(this: FightScene): void {
+    if (this.status !== FightStatus.ShowingEndEffect) return;
+    this.status = FightStatus.WaitingEnd;
+    if (this.fightEndData) this.fightEnd(this.fightEndData);
   },
 
   /** The server's word on the end; the board comes to its own end first. */
