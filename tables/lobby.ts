@@ -74,6 +74,7 @@ export default {
     // New heroes are summoned under the same gate.
     always(Feature.OpenFunctionName_CardLvGift, "升级礼包"),
     fromGrade(5, Feature.OpenFunctionName_DaTaoSha, "大逃杀"),
+    announced(fromGrade(4, Feature.OpenFunctionName_ChallengeActivity, "英雄挑战")),
     // A row moves up once there is something to open.
     ...[
       always(Feature.OpenFunctionName_SevenSignIn, "七日签到"),
@@ -96,7 +97,6 @@ export default {
       fromGrade(6, Feature.OpenFunctionName_PeakMatch, "巅峰赛"),
       fromGrade(5, Feature.OpenFunctionName_Arenacontest, "擂台赛"),
       fromGrade(3, Feature.OpenFunctionName_SeasonGift, "赛季礼包"),
-      fromGrade(4, Feature.OpenFunctionName_ChallengeActivity, "英雄挑战"),
       fromGrade(3, Feature.OpenFunctionName_CooperationFund, "合作基金"),
       fromGrade(4, Feature.OpenFunctionName_TreasureDraw, "寻宝"),
       fromGrade(3, Feature.OpenFunctionName_FlyKnife, "飞刀"),

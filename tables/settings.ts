@@ -141,8 +141,8 @@ export default {
     AutoPopOneYuanToBuy: 1,
 
     // Lobby, season and profile
-    // Levels that nobody reaches: these two are still to come.
-    ChallengeActivityOpenLimitLv: 99,
+    // A level that nobody reaches: it is still to come.
+
     OpenRainbowTaskLevel: 99,
     LiveRoomRefreshTimeInterval: 10,
     RankListMaxCount: 100,
@@ -160,7 +160,8 @@ export default {
     // Competitive modes
     ArenaContestDailyFreeCnt: 5,
     ArenaContestFightReward: [104, 10],
-    ChallengeActivityCostToFight: 50,
+    ChallengeActivityOpenLimitLv: 2,
+    ChallengeActivityCostToFight: 1000,
     ChallengeActivityLoseMax: 3,
     PeakMatchFightBefore10: 10, // minutes
     PeakMatchFightDelay3: 3, // minutes

@@ -116,10 +116,15 @@ export class Duel {
     };
   }
 
-  /** `seed`: decides about everything that happens by chance. */
-  static async begin(server: ServerInside, player: Player, seed: number): Promise<Duel> {
+  /** `seed`: decides about everything that happens by chance. `enter`: leads into another kind. */
+  static async begin(
+    server: ServerInside,
+    player: Player,
+    seed: number,
+    enter = () => FightLoader.Instance.MatchPvP(),
+  ): Promise<Duel> {
     server.world.matches.newId = () => seed;
-    FightLoader.Instance.MatchPvP();
+    enter();
     for (let waited = 0; waited < 20; waited += 0.1) {
       await run(0.1);
       const match = server.world.matches.of(player);

@@ -11,7 +11,7 @@ const { CardExtraAttrType } = tab;
 const { CARD_DISPLAY_TYPE_SYNTHESIS } = CardDisplayType;
 
 /** Beside the level: no card has more than one. */
-const PLACE: Vec2 = { x: -10, y: -28 };
+const PLACE: Vec2 = { x: -6, y: -28 };
 
 /** Numbers that some cards carry on the board besides their level. */
 export class TowerCounters {

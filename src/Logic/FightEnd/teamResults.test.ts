@@ -63,7 +63,7 @@ test.each([
     result!.setBoss(109, grade, health);
     result!.setFightEndData(new proto.Msg_FightEnd({ raidSupporter }));
     const { pveboss_gradeIcon, masterawardTxt, otherawardTxt } = result!;
-    expect(pveboss_gradeIcon.map(({ gray }) => gray)).toEqual(lost);
+    expect(pveboss_gradeIcon.map(({ node }) => node.grey)).toEqual(lost);
     const texts = [masterawardTxt, otherawardTxt].map(({ node }) => node.active);
     expect(texts).toEqual([!raidSupporter, raidSupporter]);
   },
