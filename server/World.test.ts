@@ -37,7 +37,7 @@ test("developers move the clock on for everybody", () => {
   settings.developer = true;
   for (const content of ["0 -5", "0 x", "0", "0 1440"]) command(content);
   expect(now()).toBe(before + 24 * 3600);
-  expect(other.unread.slice(0, 2)).toEqual(["CheckServerUTCTime", "PushDailyRefresh"]);
+  expect(other.unread).toEqual(expect.arrayContaining(["CheckServerUTCTime", "PushDailyRefresh"]));
   expect(other.received(Ptl.CheckServerUTCTime).serverUTC).toBe(now());
 });
 

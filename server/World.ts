@@ -4,6 +4,8 @@ import { tab } from "@/Table/table_gen";
 import { writeWhole } from "../scripts/writeWhenChanged";
 import { tableDocument } from "../tables";
 import { Accounts } from "./Accounts";
+import { Arena } from "./arena/Arena";
+import { RobotAttacks } from "./arena/RobotAttacks";
 import { Boards } from "./boards/Boards";
 import { ClearRecords } from "./boards/ClearRecords";
 import { Chat } from "./Chat";
@@ -31,6 +33,8 @@ export class World {
   readonly chat: Chat;
   readonly matches = new Matches();
   readonly invitations: Invitations;
+  readonly arena: Arena;
+  readonly robotAttacks = new RobotAttacks(this);
   tournament: Tournament;
 
   /** Has how far the clock was moved. */
@@ -50,16 +54,23 @@ export class World {
     this.boards = new Boards(this.people, robots);
     this.clearRecords = new ClearRecords(dataFolder && join(dataFolder, "clearRecords.json"));
     const folder = dataFolder && join(dataFolder, "players");
+    this.arena = new Arena(this, dataFolder && join(dataFolder, "arena.json"));
     const update = (player: Player, time?: number) => {
       this.people.update(player);
+      this.arena.update(player, time);
       this.boards.update(player, time);
     };
     this.players = new Players(folder, (player) => update(player));
-    this.players.forEach((player) => update(player, 0));
+    this.players.forEach((player) => {
+      update(player, 0);
+      if (player.role.defendDeckData.length > 0) this.robotAttacks.watch(player.role.id);
+    });
   }
 
   /** Runs every second. */
   tick(): void {
+    this.arena.tick();
+    this.robotAttacks.tick();
     for (const { player } of this.online.values()) if (player) beginDay(player);
     this.tournament.tick();
     this.invitations.tick();

@@ -34,7 +34,8 @@ export class Trial {
 
   /** Fails the test if anything was amiss. */
   end(): void {
-    console.log(`${this.what}: ${this.tried} tried, ${this.survived} survived`);
+    // What the client says during a long trial is silenced, the figures aren't.
+    process.stdout.write(`${this.what}: ${this.tried} tried, ${this.survived} survived\n`);
     const faults = [...this.faults].map(([fault, count]) => `${count} x ${fault}`);
     if (faults.length > 0) throw new Error(faults.join("\n"));
   }

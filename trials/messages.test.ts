@@ -19,7 +19,7 @@ const ROUND = times(250, 5000);
 /** Seconds after which a lobby stands. */
 const SETTLED = 1;
 
-const trial = new Trial("Messages to the client");
+const trial = new Trial(`Rounds of ${ROUND} messages to the client`);
 const random = new Random(1);
 const messages = new RandomMessages(random);
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { fightsOf } from "../matches/result";
-import { firstPlacesOf } from "../players/firstPlaces";
+import { noteRank } from "../players/lastStanding";
 import { TestPlayer } from "../TestPlayer";
 
 const { Succeed, Failed } = proto.Msg_GetAchievementAwardRsp.ErrorCode;
@@ -9,7 +9,7 @@ const { Succeed, Failed } = proto.Msg_GetAchievementAwardRsp.ErrorCode;
 test("each step that was reached is claimed once", () => {
   const client = new TestPlayer({ level: 10 });
   fightsOf(client.player).fights.won = 100;
-  firstPlacesOf(client.player).firstPlaces = 1;
+  for (const place of [1, 2]) noteRank(client.player, place);
   const [tenWins, hundredWins, moreWins, levelTen, levelEleven] = [1, 10, 11, 1006, 1007];
   const [firstPlace, secondOne] = [3001, 3002];
   const claims = [tenWins, tenWins, hundredWins, moreWins, levelTen, levelEleven, 99_999];

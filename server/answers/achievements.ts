@@ -5,7 +5,7 @@ import type { Board } from "../boards/Board";
 import type { Boards } from "../boards/Boards";
 import { brings, worthOf } from "../economy";
 import { fightsOf } from "../matches/result";
-import { firstPlacesOf } from "../players/firstPlaces";
+import { firstPlacesOf } from "../players/lastStanding";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 

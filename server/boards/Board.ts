@@ -29,6 +29,10 @@ export class Board {
     return row ? 1 + this.indexOf(row) : 0;
   }
 
+  scoreOf(id: string): number {
+    return this.scores.get(id)?.score ?? 0;
+  }
+
   /** Where it stands, or would. */
   private indexOf(row: Row): number {
     let [from, to] = [0, this.rows.length];

@@ -1,7 +1,7 @@
 import { proto } from "@/Protocol/client_protocol";
 import { fightsOf } from "../matches/result";
 import type { People } from "../People";
-import { firstPlacesOf } from "../players/firstPlaces";
+import { firstPlacesOf } from "../players/lastStanding";
 import type { Player } from "../players/Player";
 import { currentSeason, lastSeasonOf } from "../players/season";
 import type { Robot } from "../robots";

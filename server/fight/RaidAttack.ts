@@ -20,8 +20,8 @@ export class RaidAttack implements Attack {
   readonly countdown = 0;
   number = 0;
   time = 0;
+  grade = 0;
   private boss: Enemy | null = null;
-  private grade = 0;
   private skillIn = 0;
   private nextWalker = 0;
   /** Whose towers it aims at next. */

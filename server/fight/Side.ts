@@ -39,6 +39,8 @@ export class Side {
   /** Once a fight it does. */
   hasPetHelped = false;
 
+  /** In a raid, until then nobody commands them once the last heart is lost. */
+  returnsAt = 0;
   /** Whom its towers have felled. */
   kills = 0;
 

@@ -30,6 +30,8 @@ export interface Attack {
   readonly bossId: number;
   /** Seconds until the boss. */
   readonly countdown: number;
+  /** How often a raid's boss has changed its skill. */
+  readonly grade?: number;
   advance(): void;
   /** So many walkers more against a side, perhaps of another fight, as strong as the wave's own. */
   reinforcements(side: Side, count: number): Enemy[];

@@ -72,6 +72,7 @@ export const raid: Rules = {
     if (side.hearts === 0) return;
     side.hearts = 0;
     const { PveBossPlayerRebornCountDownTime: seconds } = tab.Data.GetKeyValue_ConfigTable();
+    side.returnsAt = fight.clock.time + 1000 * seconds;
     fight.clock.later(1000 * seconds, () => {
       side.hearts = 1;
       const playerReborn = new proto.FightEvtPlayerReborn({ playerTag: side.tag, playerHp: 1 });

@@ -9,7 +9,7 @@ const { FightEvtNum } = proto;
 
 /** The whole board, as one side sees it. */
 export function snapshotOf(fight: Fight, tag: number): proto.Msg_FightSnapshotRsp {
-  const { sides, time, waves } = fight;
+  const { sides, time, waves, clock } = fight;
   const { mana, cost, lord } = fight.side(tag);
   return new proto.Msg_FightSnapshotRsp({
     result: proto.CommonErrorCode.Succeed,
@@ -37,6 +37,10 @@ export function snapshotOf(fight: Fight, tag: number): proto.Msg_FightSnapshotRs
     lordSkillCountdown: Math.max(0, lord.readyAt - time),
     lordSkillCD: lord.cooldown,
     playerHeart: sides.map(({ hearts }) => hearts),
+    playerRebornTimeLeft: sides.map(({ hearts, returnsAt }) =>
+      hearts > 0 ? 0 : Math.max(0, Math.ceil((returnsAt - clock.time) / 1000)),
+    ),
+    pveBossGradeIndex: waves.grade ?? 0,
     waveInfo: new proto.FightEvtNewWave({
       waveNum: waves.number,
       // The client starts a second short.

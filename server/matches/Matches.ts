@@ -1,5 +1,6 @@
 import { randomInt } from "node:crypto";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import { ArenaFight } from "../arena/ArenaFight";
 import type { Client } from "../Client";
 import { TICK } from "../fight/balance";
 import type { Player } from "../players/Player";
@@ -42,6 +43,15 @@ export class Matches {
 
   of(player: Player): Seat | undefined {
     return this.seats.get(player);
+  }
+
+  /** Who fights somebody's defence deck now, by their ids. */
+  attackersOf(id: string): string[] {
+    return [...this.matches.values()].flatMap((match) => {
+      if (!(match instanceof ArenaFight) || match.isOver) return [];
+      const defender = "role" in match.defender ? match.defender.role.id : match.defender.id;
+      return defender === id ? match.seats.map(({ player }) => player.role.id) : [];
+    });
   }
 
   isFighting(player: Player): boolean {

@@ -144,7 +144,10 @@ test("in a raid the fallen come back, unless both are down", () => {
   host.inbox.clear();
   host.send(FightPtl.FightBuildReq);
   expect(host.received(FightPtl.FightBuildRsp).result).toBe(1);
-  tick(16);
+  tick(5);
+  host.send(FightPtl.FightSnapshotReq);
+  expect(host.received(FightPtl.FightSnapshotRsp).playerRebornTimeLeft).toEqual([10, 0]);
+  tick(11);
   expect(own!.hearts).toBe(1);
   for (const side of [own, other]) fight.rules.escape(fight, side!, 1);
   expect(fight.winners).toEqual([]);

@@ -103,7 +103,7 @@ test("cards, skins and technology make critical hits stronger", () => {
   const cards = [
     { staticId: LUNA, level: 2 },
     { staticId: OTHER, level: 9 },
-    { staticId: GOLDEN, level: 1 },
+    { staticId: GOLDEN, level: 2 ** 31 - 1 },
   ];
   logIn({
     items: [...cards, { staticId: 50, level: 3 }],

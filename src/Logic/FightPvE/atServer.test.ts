@@ -45,16 +45,8 @@ test.each([
       if (duel.isRunning && duel.match.fight.time < 60_000) act(duel, server, random);
       await duel.run(0.3);
     }
-    process.stdout.write(
-      JSON.stringify([
-        duel.match.fight.time,
-        duel.match.fight.waves.number,
-        duel.comparisons,
-        duel.manaBehind.slice(-5),
-        duel.scene.playerHp,
-      ]) + "\n",
-    );
     expect(duel.comparisons).toBeGreaterThan(100);
+    expect(duel.manaBehind.slice(-300)).toContain(0);
     await run(8);
     expect(duel.scene.status).toBe(FightStatus.End);
     expect(openedPopup(path)).not.toBeNull();

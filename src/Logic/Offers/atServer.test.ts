@@ -1,11 +1,16 @@
 import { beforeAll, expect, test } from "vitest";
 import { loadScene, runningScene } from "@/engine";
-import { GetPopLayer } from "@/Logic/Utils/GameUtils";
+import { button } from "@/kit";
+import { GetPopLayer, openedPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { Waiting } from "@/Logic/Utils/Waiting";
+import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { ServerInside } from "@/testing/ServerInside";
-import { run, tap } from "@/testing/stage";
+import { emptyScene, run, tap } from "@/testing/stage";
 import { GiftChains } from "./GiftChains";
+import { GiftSlot } from "./LimitBagGiftItem";
 
 const DAY = 24 * 3600;
 
@@ -38,4 +43,56 @@ test("a chain of gifts that begins with the login opens in the lobby", async () 
   chain!.endTimeUtc -= 4 * DAY;
   chains.put(chain!);
   expect(chains.list).toEqual([]);
+});
+
+/** Does something whose answer gets lost with the line, and comes back. */
+async function loseAnswer(server: ServerInside, act: () => void, seconds: number): Promise<void> {
+  server.delay = 1;
+  act();
+  await run(seconds);
+  server.cut();
+  server.delay = 0;
+  await run(0.5);
+  tap("btnReconnect");
+  await run(1.5);
+}
+
+test("what came while the line was lost isn't offered again", async () => {
+  const server = new ServerInside();
+  const player = await server.logIn("unlucky");
+  player.role.level = 10;
+  Object.assign(player.role.rankData, { score: 320, historyMaxScore: 320 });
+  await loseAnswer(server, () => {}, 0);
+  await loadScene("MainScene");
+
+  expect(await comesByItself("prefab/OneYuanToBuy")).toBe(true);
+  const offer = openedPopup("prefab/OneYuanToBuy")!;
+  await loseAnswer(server, () => tap(offer.btn_buy), 1.5);
+  expect([offer.btn_buy.active, offer.spr_already_receive.active]).toEqual([false, true]);
+
+  expect(await comesByItself("prefab/LimitBagGift")).toBe(true);
+  const [gift] = openedPopup("prefab/LimitBagGift")!.node.getAllBelow(GiftSlot);
+  await loseAnswer(server, () => tap(gift!.price.node), 0.5);
+  expect(gift!.taken.active).toBe(true);
+});
+
+test("impatient taps on a slow line buy once", async () => {
+  const server = new ServerInside();
+  const player = await server.logIn("impatient");
+  Waiting.init();
+  const scene = emptyScene();
+  const { RechargeGoodsType_ShopDiamond } = tab.RechargeGoodsType;
+  const pack = tab.Data.RechargeTable.find(
+    ({ GoodsType }) => GoodsType === RechargeGoodsType_ShopDiamond,
+  )!;
+  const place = { x: 320, y: 300 };
+  button(scene, "", { ...place, click: () => SdkManager.Instance.sendPayStartMsg(pack.ID) });
+  const before = player.role.diamond;
+  server.delay = 1.2;
+  for (let i = 0; i < 4; i++) {
+    tap(place);
+    await run(0.55);
+  }
+  await run(3);
+  expect(player.role.diamond - before).toBe(2 * 10 * pack.Price);
 });

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { enterAccount } from "@/Logic/Common/account";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import { GetPopLayer, popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -8,6 +9,7 @@ import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, find, run, tap, textOf } from "@/testing/stage";
+import { PullCardResult } from "./PullCardResult";
 
 const { RewardType_ItemType, RewardType_BoxType, RewardType_Emotion } = tab.RewardType;
 
@@ -152,6 +154,20 @@ async function choose(side: "left" | "right"): Promise<void> {
   tap("btn_close");
   await run(0.7);
 }
+
+test("what one account has still to see isn't shown to the next", async () => {
+  enterAccount("one");
+  show([GOLD, 30], [DIAMONDS, 40]);
+  show([GOLD, 50], [DIAMONDS, 60]);
+  await run(0.5);
+  enterAccount("another");
+  GetPopLayer(REVEAL)?.get(PullCardResult)?.hide();
+  await run(0.5);
+  expect(GetPopLayer(REVEAL)).toBeNull();
+  show([GOLD, 70], [DIAMONDS, 80]);
+  await run(0.5);
+  expect(textOf("content")).toContain("70");
+});
 
 test("of a pair the player takes one; what the server refuses leaves the results", async () => {
   const pairs: Item[] = [

@@ -11,6 +11,7 @@ import {
   scaleTo,
   sequence,
 } from "@/engine";
+import { ofAccount } from "@/Logic/Common/account";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import type { ShareBtnModel } from "@/Logic/Common/ShareBtnModel";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
@@ -35,8 +36,8 @@ const COLUMNS = 4;
 
 /** Shows several rewards at once, or lets them out of their box one by one. */
 export class PullCardResult extends PopLayer {
-  /** Ends when the last reveal asked for is closed: one never takes the place of another. */
-  private static last: Promise<void> = Promise.resolve();
+  /** `last` ends when the last reveal asked for is closed: one never takes the place of another. */
+  private static readonly queue = ofAccount(() => ({ last: Promise.resolve() }));
 
   /** A box at the head of the list is the one that is opened. */
   static showAward_EX2(
@@ -74,9 +75,14 @@ export class PullCardResult extends PopLayer {
   }
 
   private static enqueue(fill: (reveal: PullCardResult) => void, closed?: () => void): void {
-    PullCardResult.last = PullCardResult.last
-      .then(() => PullCardResult.present(fill))
-      .then(closed)
+    const queue = PullCardResult.queue();
+    queue.last = queue.last
+      .then(async () => {
+        // What another account won is no news to this one.
+        if (queue !== PullCardResult.queue()) return;
+        await PullCardResult.present(fill);
+        closed?.();
+      })
       .catch((error) => reportError(error, "reveal of rewards"));
   }
 

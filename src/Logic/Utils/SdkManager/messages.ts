@@ -5,6 +5,7 @@ import { LoginData } from "@/Logic/Login/LoginData";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Sound } from "@/Logic/Utils/Sound";
+import { Waiting } from "@/Logic/Utils/Waiting";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -99,4 +100,6 @@ function reportPaid(order: Order, type: proto.GamePublishChannelType, dev = fals
   const report = { ...order, type, dev };
   reports.push(report);
   Net.request(Ptl.PayEndReq, report);
+  // Whoever taps again before the goods are there would buy twice.
+  Waiting.WaitPtl(Ptl.PayEndRsp);
 }

@@ -1,0 +1,188 @@
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { writeWhole } from "../../scripts/writeWhenChanged";
+import { Board } from "../boards/Board";
+import { notify } from "../players/notices";
+import type { Player } from "../players/Player";
+import { readOrPutAside } from "../readOrPutAside";
+import { isRobot, LADDER, type Robot, robotOf } from "../robots";
+import { now, startOf, thisWeek, today } from "../time";
+import type { World } from "../World";
+import { pointsIn, standingOf } from "./standing";
+
+/** Points between two robots when a week begins. */
+const STEP = 10;
+/** What a victory brings at least. Otherwise it is a share of the other one's lead. */
+const LEAST = 10;
+const SHARE = 4;
+
+/** Seconds before midnight in which nobody fights, so that all know their places. */
+const PAUSE = 10 * 60;
+const DAY = 24 * 60 * 60;
+
+export const OFFERS = 5;
+
+interface Saved {
+  day: number;
+  week: number;
+  /** What robots have won this week. */
+  robots: Record<string, number>;
+  /** Players who haven't got their rewards of past days yet, with their places. */
+  due: { id: string; daily: number[]; weekly: number[] }[];
+}
+
+/** One ladder of players and robots. Everybody in it has a place. */
+export class Arena {
+  private board = new Board();
+  private state: Saved;
+
+  constructor(
+    private readonly world: World,
+    private readonly file?: string,
+  ) {
+    const saved = file ? readOrPutAside(file, (text): Saved => JSON.parse(text)) : null;
+    this.state = saved ?? { day: today(), week: thisWeek(), robots: {}, due: [] };
+    this.placeRobots();
+  }
+
+  private placeRobots(): void {
+    for (let number = 1; number <= LADDER; number++) {
+      const id = `r${number}`;
+      this.board.put(id, STEP * (number - 1) + (this.state.robots[id] ?? 0));
+    }
+  }
+
+  /** Whenever something of the player may have changed. */
+  update(player: Player, time = now()): void {
+    const points = pointsIn(player, this.state.week);
+    if (points !== null) this.board.put(player.role.id, points, time);
+  }
+
+  get isClosed(): boolean {
+    return startOf(today()) + DAY - now() <= PAUSE;
+  }
+
+  placeOf(id: string): number {
+    return this.board.placeOf(id);
+  }
+
+  pointsOf(id: string): number {
+    return this.board.scoreOf(id);
+  }
+
+  top(count: number) {
+    return this.board.top(count);
+  }
+
+  /** From just ahead to halfway to the top, others each time; for the first, those right behind. */
+  drawOffers(player: Player): string[] {
+    const place = this.placeOf(player.role.id);
+    const [from, to] =
+      place > OFFERS ? [Math.floor(place / 2), place] : [0, OFFERS + Math.max(1, place)];
+    const rows = this.board
+      .top(to)
+      .slice(from)
+      .map(({ id }) => id)
+      .filter((id) => id !== player.role.id);
+    const pace = rows.length / OFFERS;
+    return Array.from({ length: Math.min(OFFERS, rows.length) }, (_, i) => {
+      const offset = Math.floor(Math.random() * Math.max(1, pace));
+      return rows[Math.min(rows.length - 1, Math.floor(i * pace) + offset)]!;
+    });
+  }
+
+  /** What a victory over the other one brings. */
+  gainOver(winner: string, loser: string): number {
+    const lead = this.pointsOf(loser) - this.pointsOf(winner);
+    return Math.max(LEAST, Math.ceil(lead / SHARE));
+  }
+
+  addPoints(who: Player | Robot, points: number): void {
+    if ("role" in who) {
+      standingOf(who).points += points;
+      this.update(who);
+      return;
+    }
+    this.state.robots[who.id] = (this.state.robots[who.id] ?? 0) + points;
+    this.board.put(who.id, this.pointsOf(who.id) + points, now());
+    this.save();
+  }
+
+  private save(): void {
+    if (this.file) writeWhole(this.file, JSON.stringify(this.state));
+  }
+
+  // --- Rewards ---
+
+  /** Runs every second. */
+  tick(): void {
+    this.catchUp();
+    // A few at a time: many may be away, and have to be read first.
+    const due = this.state.due.splice(0, 10);
+    for (const entry of due) this.reward(entry);
+    if (due.length > 0) this.save();
+  }
+
+  /** Nothing of a new day counts for the one before. */
+  catchUp(): void {
+    if (this.state.day !== today()) this.endDays();
+  }
+
+  /** Also those that ended while the server was off, or that the clock has skipped. */
+  private endDays(): void {
+    const due = new Map<string, Saved["due"][number]>();
+    const players = this.board.top(Number.POSITIVE_INFINITY).filter(({ id }) => !isRobot(id));
+    for (; this.state.day < today(); this.state.day++) {
+      const isWeeksEnd = this.state.day + 1 === firstDayOf(this.state.week + 1);
+      for (const { id } of players) {
+        const entry = due.get(id) ?? { id, daily: [], weekly: [] };
+        due.set(id, entry);
+        entry.daily.push(this.placeOf(id));
+        if (isWeeksEnd) entry.weekly.push(this.placeOf(id));
+      }
+      if (isWeeksEnd) this.beginWeek(players.map(({ id }) => id));
+    }
+    this.state.due.push(...due.values());
+    this.save();
+    this.world.tellAll(Ptl.ArenaContestNoticeRefresh);
+  }
+
+  private beginWeek(players: readonly string[]): void {
+    this.state.week++;
+    this.state.robots = {};
+    this.board = new Board();
+    this.placeRobots();
+    for (const id of players) this.board.put(id, 0, now());
+  }
+
+  private reward({ id, daily, weekly }: Saved["due"][number]): void {
+    const player = this.world.players.find(id);
+    if (!player) return;
+    const { ArenaContestDailyRankReward, ArenaContestWeeklyRankReward } = tab.Data;
+    const rewards = [
+      ...daily.flatMap((place) => rewardsFor(ArenaContestDailyRankReward, place)),
+      ...weekly.flatMap((place) => rewardsFor(ArenaContestWeeklyRankReward, place)),
+    ];
+    player.give(rewards);
+    notify(player, `擂台赛第${daily.at(-1)}名的奖励已发放`);
+  }
+
+  /** Who somebody in the arena is. */
+  find(id: string): Player | Robot | null {
+    return robotOf(id) ?? this.world.players.find(id);
+  }
+}
+
+/** Weeks begin on Monday. */
+const firstDayOf = (week: number): number => 7 * week - 3;
+
+export const rewardsFor = (
+  rows: readonly tab.ArenaContestDailyRankReward[],
+  place: number,
+): proto.RewardSimpleInfo[] => {
+  const row = rows.find(({ Rank: [first = 0, last = 0] }) => place >= first && place <= last);
+  return (row?.RewardIdAc ?? []).map((rewardId, i) => {
+    const [rewardType, rewardCount] = [row?.RewardTypeAc[i], row?.RewardCountAc[i]];
+    return new proto.RewardSimpleInfo({ rewardId, rewardType, rewardCount });
+  });
+};

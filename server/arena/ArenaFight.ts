@@ -1,0 +1,58 @@
+import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { Fight } from "../fight/Fight";
+import { fighterOf } from "../matches/fighters";
+import { Match, OPPONENT } from "../matches/Match";
+import { type Result, recordOf } from "../matches/result";
+import type { Seat } from "../matches/Seat";
+import type { Player } from "../players/Player";
+import { itemReward } from "../players/rewards";
+import type { Robot } from "../robots";
+import type { Arena } from "./Arena";
+import { tellOfAttack } from "./attack";
+import { standingOf } from "./standing";
+
+/** The defence deck at its owner's levels. */
+export function defenderOf(who: Player | Robot): proto.FightData {
+  if (!("role" in who)) return who.fighter;
+  const { defendDeckData, defendLordData } = who.role;
+  const grown = ({ staticId }: proto.FightCardData) =>
+    new proto.FightCardData({ staticId, level: who.item(staticId)?.level ?? 1 });
+  return new proto.FightData({
+    ...fighterOf(who),
+    deckData: defendDeckData.map(grown),
+    lordData: grown(defendLordData),
+  });
+}
+
+/** Against a deck that its owner has left behind. */
+export class ArenaFight extends Match {
+  readonly type = proto.FightType.ArenaContest;
+
+  constructor(
+    id: number,
+    player: Player,
+    readonly defender: Player | Robot,
+    private readonly arena: Arena,
+  ) {
+    super(id, [player], new Fight([fighterOf(player), defenderOf(defender)], id, [OPPONENT]));
+  }
+
+  protected settle({ player, fight }: Seat, result: Result): proto.Msg_FightEnd {
+    const { id } = player.role;
+    standingOf(player).lastRank = this.arena.placeOf(id);
+    const gain = tellOfAttack(this.arena, player, this.defender, result.isWin);
+    const { ArenaContestFightReward } = tab.Data.GetKeyValue_ConfigTable();
+    const [coin = 0, count = 0] = ArenaContestFightReward;
+    const rewards = result.isWin ? [itemReward(coin, count)] : [];
+    player.give(rewards);
+    return new proto.Msg_FightEnd({
+      ...recordOf(fight),
+      ...result,
+      fightType: this.type,
+      roleCup: player.role.rankData.score,
+      rewards,
+      addArenaContestScore: gain,
+    });
+  }
+}

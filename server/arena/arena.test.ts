@@ -1,0 +1,150 @@
+import { expect, test } from "vitest";
+import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { pass } from "@/testing/clock";
+import { isRobot } from "../robots";
+import { testWorld } from "../TestClient";
+import { TestPlayer } from "../TestPlayer";
+import { now, startOf, thisWeek, today } from "../time";
+
+const { Succeed, Failed } = proto.CommonErrorCode;
+const { CTI_ArenaCoin } = proto.ConstItemID;
+const Matched = proto.Msg_StartMatchFightRsp.ErrorCode;
+
+const DAY = 86_400;
+
+function gladiator(): TestPlayer {
+  const client = new TestPlayer({ diamond: 1000 });
+  client.player.role.rankData.historyMaxScore = 3000;
+  return client;
+}
+
+/** To noon of the next Tuesday, so that no day and no week ends by chance. */
+function waitForTuesday(): void {
+  pass(startOf(7 * (thisWeek() + 1) - 2) + DAY / 2 - now());
+  testWorld.tick();
+}
+
+function home(client: TestPlayer) {
+  client.send(Ptl.ArenaContestHomeReq);
+  return client.received(Ptl.ArenaContestHomeRsp);
+}
+
+function defend(client: TestPlayer, change?: string): proto.CommonErrorCode {
+  const [deck] = client.player.role.decks;
+  const deckItems = [...deck!.deckItems.slice(0, 4), change ?? deck!.deckItems[4]!];
+  const data = new proto.DeckData({ deckItems, lord: deck!.lord });
+  client.send(Ptl.ChangeDefendDecksReq, { data });
+  return client.received(Ptl.ChangeDefendDecksRsp).result;
+}
+
+function attack(client: TestPlayer, roleID: string): boolean {
+  client.inbox.clear();
+  client.send(Ptl.ArenaContestCreatRoomReq, { roleID });
+  const { result, fightInstanceId } = client.received(Ptl.StartMatchFightRsp);
+  if (result === Matched.Succeed) client.send(FightPtl.FightReadyReq, { fightInstanceId });
+  return result === Matched.Succeed;
+}
+
+test("a won attack brings points and coins, a lost one takes nothing; five fights a day are free", () => {
+  waitForTuesday();
+  const client = gladiator();
+  const { list, availCnt } = home(client);
+  const [own, opponent] = list;
+  expect([own?.roleId, own?.curScore, list.length, availCnt]).toEqual([
+    client.player.role.id,
+    0,
+    6,
+    5,
+  ]);
+  expect(list.slice(1).every(({ curRank }) => curRank < own!.curRank)).toBe(true);
+  expect(attack(client, opponent!.roleId)).toBe(false);
+  expect([defend(client, client.player.role.decks[0]!.deckItems[0]), defend(client)]).toEqual([
+    Failed,
+    Succeed,
+  ]);
+  expect(attack(client, "r1000")).toBe(false);
+
+  expect(attack(client, opponent!.roleId)).toBe(true);
+  testWorld.matches.of(client.player)!.win();
+  const { addArenaContestScore: gain } = client.received(FightPtl.FightEnd);
+  expect(gain).toBe(Math.max(10, Math.ceil(opponent!.curScore / 4)));
+  expect(client.player.item(CTI_ArenaCoin)?.count).toBe(10);
+  const after = home(client);
+  expect(after.list[0]).toMatchObject({ curScore: gain });
+  expect(after.list[0]!.curRank).toBeLessThan(after.lastRank);
+
+  for (let i = 0; i < 4; i++) {
+    expect(attack(client, opponent!.roleId)).toBe(true);
+    client.send(FightPtl.FightSurrender);
+  }
+  expect(home(client).list[0]!.curScore).toBe(gain);
+  expect(attack(client, opponent!.roleId)).toBe(false);
+  client.send(Ptl.BuyArenaContestFightCntReq);
+  expect(client.received(Ptl.BuyArenaContestFightCntRsp)).toMatchObject({ availCnt: 1, buyCnt: 1 });
+  expect(client.player.role.diamond).toBe(980);
+  client.send(Ptl.ArenaContestFightLogReq);
+  const log = client.received(Ptl.ArenaContestFightLogRsp).list;
+  expect(log.map(({ IsWin }) => IsWin)).toEqual([true, false, false, false, false]);
+});
+
+test("each day pays by place, also who is away; a week ends with a new start for all", () => {
+  waitForTuesday();
+  const client = gladiator();
+  home(client);
+  testWorld.arena.addPoints(client.player, 5000);
+  client.leave();
+  const { diamond } = client.player.role;
+  pass(DAY);
+  testWorld.tick();
+  const [best] = tab.Data.ArenaContestDailyRankReward;
+  expect(client.player.role.diamond - diamond).toBe(best!.RewardCountAc[0]);
+
+  pass(5 * DAY);
+  testWorld.tick();
+  const [first] = tab.Data.ArenaContestWeeklyRankReward;
+  const sum = 6 * best!.RewardCountAc[0]! + first!.RewardCountAc[0]!;
+  expect(client.player.role.diamond - diamond).toBe(sum);
+  client.comeBack();
+  expect(home(client).list[0]).toMatchObject({ curScore: 0 });
+});
+
+test("before midnight nobody fights; the shop sells each day anew, and a pet once", () => {
+  waitForTuesday();
+  const client = gladiator();
+  home(client);
+  client.player.add({ [CTI_ArenaCoin]: 2000 });
+  client.inbox.clear();
+  const buy = (id: number) => {
+    client.send(Ptl.BuyArenaContestShopReq, { id });
+    return client.received(Ptl.BuyArenaContestShopRsp).result;
+  };
+  expect([1, 1, 2, 2, 99].map(buy)).toEqual([Succeed, Failed, Succeed, Failed, Failed]);
+  pass(startOf(today() + 1) - now() - 60);
+  client.send(Ptl.BuyArenaContestFightCntReq);
+  expect(client.received(Ptl.BuyArenaContestFightCntRsp).result).toBe(
+    proto.Msg_BuyArenaContestFightCntRsp.ErrorCode.OutTime,
+  );
+  pass(120);
+  testWorld.tick();
+  expect(client.unread).toContain("ArenaContestNoticeRefresh");
+  expect([1, 2].map(buy)).toEqual([Succeed, Failed]);
+});
+
+test("robots from close behind try each defence deck, and who loses may fall back", () => {
+  waitForTuesday();
+  const client = gladiator();
+  home(client);
+  defend(client);
+  testWorld.arena.addPoints(client.player, 1001);
+  for (let hours = 0; hours < 40; hours++) {
+    pass(1800);
+    for (let i = 0; i < 60; i++) testWorld.tick();
+  }
+  client.send(Ptl.ArenaContestFightLogReq);
+  const { list } = client.received(Ptl.ArenaContestFightLogRsp);
+  expect(list.length).toBeGreaterThan(2);
+  expect(list.every(({ defendName }) => defendName === client.player.role.name)).toBe(true);
+  const top = testWorld.arena.top(1)[0]!;
+  expect(isRobot(top.id) ? list.some(({ IsWin }) => !IsWin) : true).toBe(true);
+});
