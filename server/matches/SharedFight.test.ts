@@ -146,6 +146,7 @@ test("in a raid the fallen come back, unless both are down", () => {
   expect(host.received(FightPtl.FightBuildRsp).result).toBe(1);
   tick(5);
   host.send(FightPtl.FightSnapshotReq);
+  tick(0.1);
   expect(host.received(FightPtl.FightSnapshotRsp).playerRebornTimeLeft).toEqual([10, 0]);
   tick(11);
   expect(own!.hearts).toBe(1);

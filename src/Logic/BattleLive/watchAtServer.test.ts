@@ -29,6 +29,9 @@ test("a player watches another one's fight from the list until it ends", async (
 
   const list = (await openPopup("prefab/BattleLiveLayer"))!;
   await run(1);
+  // Duels alone: the list draws no more cells than fit.
+  list.onClickSwitchType();
+  await run(1);
   const cells = list.node.getAllBelow(BattleLiveCell);
   cells.find(({ lbl_PlayerName }) => lbl_PlayerName.text === "阿强")!.clickWatch();
   while (!FightInstance?.isReady) await run(0.1);
