@@ -20,6 +20,7 @@ import { readOrPutAside } from "./readOrPutAside";
 import { ladder } from "./robots";
 import { Tournament } from "./Tournament";
 import { clock, now } from "./time";
+import { WorldBoss } from "./WorldBoss";
 
 /** What all players share. Without a data folder nothing of it outlives the server. */
 export class World {
@@ -34,6 +35,7 @@ export class World {
   readonly matches = new Matches();
   readonly invitations: Invitations;
   readonly arena: Arena;
+  readonly worldBoss: WorldBoss;
   readonly robotAttacks = new RobotAttacks(this);
   tournament: Tournament;
 
@@ -55,6 +57,7 @@ export class World {
     this.clearRecords = new ClearRecords(dataFolder && join(dataFolder, "clearRecords.json"));
     const folder = dataFolder && join(dataFolder, "players");
     this.arena = new Arena(this, dataFolder && join(dataFolder, "arena.json"));
+    this.worldBoss = new WorldBoss(this, dataFolder && join(dataFolder, "worldBoss.json"));
     const update = (player: Player, time?: number) => {
       this.people.update(player);
       this.arena.update(player, time);
@@ -71,6 +74,7 @@ export class World {
   tick(): void {
     this.arena.tick();
     this.robotAttacks.tick();
+    this.worldBoss.tick();
     for (const { player } of this.online.values()) if (player) beginDay(player);
     this.tournament.tick();
     this.invitations.tick();

@@ -82,14 +82,14 @@ const chapters: readonly Chapter[] = [
       ["饼干栈桥", "栈桥撑不了多久，速战速决。", [6, 10], 107],
       ["奶油暗礁", "收割者专挑高等级的伙伴下手，护盾能挡住它。", [9, 3], 107],
       ["果冻灯塔", "灯塔一亮，整座岛都会醒来。", [10, 7], 105],
-      ["糖霜王宫", "王宫大门开了，陛下可不好惹。", [6, 9], 106],
+      ["糖霜王宫", "王宫大门开了，陛下可不好惹。", [9, 4], 106],
       ["糖果女王", "女王只尊敬强者。水手，看你的了！", [14010, 14050, 13090, 13110, 14130, 20007]],
     ],
   },
 ];
 
-/** By so many levels the waves of a chapter get stronger. */
-const RISE = 3;
+/** By so many levels the waves of a chapter get stronger, from its first pass to its last. */
+const RISE = 1.5;
 
 const idOf = ({ id }: Chapter, place: number): number => 100 * id + place + 1;
 

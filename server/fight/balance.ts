@@ -94,19 +94,30 @@ export function endlessCourse(isSenior: boolean): Course {
   };
 }
 
+/** The world's boss can take the same from everybody. */
+export const worldBossCourse = (onlyBoss: number): Course => ({
+  ...passCourse(undefined, onlyBoss, 6),
+  bossHealth: 2.3,
+});
+
 /** How many waves a pass of a chapter has; its boss ends the last. */
 const PASS_WAVES = 3;
 
 /** `enemies`: its walkers and the boss. `level`: of decks that are about as strong. */
-export function passCourse(walkers: readonly number[], onlyBoss: number, level: number): Course {
+export function passCourse(
+  walkers: readonly number[] | undefined,
+  onlyBoss: number,
+  level: number,
+): Course {
   return {
     ...usualCourse,
     lead: 2000,
     pace: 1100,
     countdown: 26_000,
-    walkers,
+    ...(walkers && { walkers }),
     onlyBoss,
     health: 1.6 * 1.13 ** (level - 1),
+    bossHealth: 0.32,
     bossEvery: PASS_WAVES,
     last: PASS_WAVES,
     growth: (wave) => 2.2 ** (wave - 1),

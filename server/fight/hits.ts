@@ -52,7 +52,8 @@ export function hit(use: Use, enemy: Enemy, share = 1): proto.FightAttackData {
   const exact = (blow.leastDamage + fight.random.below(range + 1)) * factor + tower.leftover;
   const damage = Math.floor(exact);
   tower.leftover = exact - damage;
-  side.damage.set(card.staticId, (side.damage.get(card.staticId) ?? 0) + damage);
+  if (enemy.isBoss || !fight.rules.countsBossesOnly)
+    side.damage.set(card.staticId, (side.damage.get(card.staticId) ?? 0) + damage);
   // One that has gone is seen no more.
   const towerId = side.has(tower) ? id : 0;
   return Object.assign(hurt(fight, side, enemy, damage), { towerId, isCritical });

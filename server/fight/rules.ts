@@ -20,6 +20,8 @@ export interface Rules {
   winners(fight: Fight): readonly Side[] | null;
   /** How many times the usual mana enemies bring; 1 if it isn't told. */
   readonly bounty?: number;
+  /** What towers deal to others isn't counted. */
+  readonly countsBossesOnly?: boolean;
   /** More mana than this nobody holds, or than the next tower costs. */
   readonly purse?: number;
 }
@@ -49,7 +51,8 @@ export const newcomers: Rules = {
 export const solo: Rules = {
   ...ranked,
   hearts: () => 1,
-  winners: (fight) => (fight.waves.areAllOver ? fight.sides : ranked.winners(fight)),
+  // The last boss is gone, too, when it has come through.
+  winners: (fight) => ranked.winners(fight) ?? (fight.waves.areAllOver ? fight.sides : null),
 };
 
 /** Two share their hearts, and hold out as long as they can. */

@@ -285,7 +285,7 @@ export const schema = {
   WorldBossChallengeActivityRewardTable: table("ChallengeCnt", { ChallengeCnt: num, RewardCount: nums, RewardId: nums, RewardType: list(RewardType) }),
   WorldBossCompassTable: table(null, { ID: num, RewardCount: num, RewardId: num, RewardType: RewardType }),
   WorldBossDamageRankRewardTable: table("ID", { ID: num, EndRank: num, FromRank: num, RewardCountArr: nums, RewardIDArr: nums, RewardTypeArr: list(RewardType) }),
-  WorldBossDropBoxRewardTable: table("ID", { ID: num }),
+  WorldBossDropBoxRewardTable: table("ID", { ID: num, RewardCount: nums, RewardID: nums, RewardType: list(RewardType) }),
   WorldBossOpenTimeTable: table("ID", { ID: num, EndHour: num, StartHour: num }),
   WorldBossSummonActivityRewardTable: table("SummonCnt", { SummonCnt: num, RewardCount: nums, RewardId: nums, RewardType: list(RewardType) }),
   WorldBossSummonRewardTable: table("ID", { ID: num, RewardCount: nums, RewardID: nums, RewardType: list(RewardType) }),

@@ -1,0 +1,157 @@
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { writeWhole } from "../scripts/writeWhenChanged";
+import { Random } from "./fight/Random";
+import { notify } from "./players/notices";
+import { readOrPutAside } from "./readOrPutAside";
+import { LADDER, robot } from "./robots";
+import { now } from "./time";
+import type { World } from "./World";
+
+const { EnemyType_Boss } = tab.EnemyType;
+
+const HOUR = 3600;
+/** Of robots, who fight it. */
+const FIGHTERS = 30;
+
+interface Deeds {
+  damage: number;
+  kills: number;
+  fights: number;
+}
+
+type Ranked = Deeds & { id: string };
+
+interface Saved {
+  term: number;
+  bossId: number;
+  summoner: string;
+  summonedAt: number;
+  /** By player. */
+  deeds: Record<string, Deeds>;
+  isPaid: boolean;
+}
+
+/**
+ * One boss for everybody: an hour to fight it, one for its boxes, and one in which the next can be
+ * summoned. If nobody does, a robot does.
+ */
+export class WorldBoss {
+  private state: Saved;
+  private isSaved = true;
+  private ranked: { at: number; rows: Ranked[] } | null = null;
+
+  constructor(
+    private readonly world: World,
+    private readonly file?: string,
+  ) {
+    const saved = file ? readOrPutAside(file, (text): Saved => JSON.parse(text)) : null;
+    this.state = saved ?? {
+      ...{ term: 0, bossId: 0, summoner: "", summonedAt: now() - 2 * HOUR },
+      ...{ deeds: {}, isPaid: true },
+    };
+  }
+
+  get term(): number {
+    return this.state.term;
+  }
+
+  /** Null while none stands. */
+  get info(): proto.WorldBossInfo | null {
+    const { term, bossId, summoner: summonRoleName, summonedAt } = this.state;
+    if (term === 0 || now() >= summonedAt + 2 * HOUR) return null;
+    return new proto.WorldBossInfo({
+      ...{ term, bossId, summonRoleName },
+      challengeEndTimestamp: summonedAt + HOUR,
+      rewardEndTimestamp: summonedAt + 2 * HOUR,
+    });
+  }
+
+  get canBeFought(): boolean {
+    return now() < (this.info?.challengeEndTimestamp ?? 0);
+  }
+
+  get hasBoxes(): boolean {
+    return this.info !== null && !this.canBeFought;
+  }
+
+  /** False while one stands. */
+  summon(summoner: string): boolean {
+    if (this.info) return false;
+    const term = this.state.term + 1;
+    const bosses = tab.Data.EnemyTable.filter(({ Type }) => Type === EnemyType_Boss);
+    const bossId = bosses[term % bosses.length]?.ID ?? 0;
+    this.state = { term, bossId, summoner, summonedAt: now(), deeds: {}, isPaid: false };
+    this.ranked = null;
+    this.save();
+    this.world.tellAll(Ptl.PushWorldBossInfo, { boss: this.info });
+    return true;
+  }
+
+  count(player: string, damage: number, isKilled: boolean): void {
+    const { deeds } = this.state;
+    const own = deeds[player] ?? { damage: 0, kills: 0, fights: 0 };
+    deeds[player] = {
+      damage: own.damage + damage,
+      kills: own.kills + Number(isKilled),
+      fights: own.fights + 1,
+    };
+    this.ranked = null;
+    this.isSaved = false;
+  }
+
+  /** The best first. */
+  ranking(): readonly Ranked[] {
+    if (this.ranked?.at !== now()) this.ranked = { at: now(), rows: this.rank() };
+    return this.ranked.rows;
+  }
+
+  /** Robots do more and more, as long as it stands. */
+  private rank(): Ranked[] {
+    const { term, summonedAt, deeds } = this.state;
+    const share = Math.min(1, (now() - summonedAt) / HOUR);
+    const random = new Random(term);
+    const robots = Array.from({ length: FIGHTERS }, () => {
+      const { id, cups } = robot(1 + random.below(LADDER));
+      const fights = Math.floor(4 * share * (0.5 + random.below(100) / 100));
+      return { id, fights, kills: 0, damage: fights * (2000 + 20 * cups + random.below(1000)) };
+    });
+    return [...Object.entries(deeds).map(([id, own]) => ({ id, ...own })), ...robots]
+      .filter(({ fights }) => fights > 0)
+      .sort((one, other) => other.damage - one.damage);
+  }
+
+  /** Runs every second. */
+  tick(): void {
+    const { summonedAt, isPaid } = this.state;
+    if (!isPaid && !this.canBeFought) this.pay();
+    if (now() >= summonedAt + 3 * HOUR) this.summon(robot(1 + (now() % LADDER)).name);
+    if (!this.isSaved) this.save();
+  }
+
+  /** By place, also who is away. */
+  private pay(): void {
+    this.state.isPaid = true;
+    for (const [i, { id }] of this.ranking().entries()) {
+      const player = this.state.deeds[id] && this.world.players.find(id);
+      const row = tab.Data.WorldBossDamageRankRewardTable.find(
+        ({ FromRank, EndRank }) => i + 1 >= FromRank && i + 1 <= EndRank,
+      );
+      if (!player || !row) continue;
+      const { RewardIDArr, RewardTypeArr, RewardCountArr } = row;
+      player.give(
+        RewardIDArr.map((rewardId, place) => {
+          const [rewardType, rewardCount] = [RewardTypeArr[place], RewardCountArr[place]];
+          return new proto.RewardSimpleInfo({ rewardId, rewardType, rewardCount });
+        }),
+      );
+      notify(player, `世界首领伤害第${i + 1}名的奖励已发放`);
+    }
+    this.save();
+  }
+
+  private save(): void {
+    this.isSaved = true;
+    if (this.file) writeWhole(this.file, JSON.stringify(this.state));
+  }
+}
