@@ -3,6 +3,7 @@ import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { brings, worthOf } from "../economy";
 import { seasonEnd } from "../occasions";
+import { bestPairOf } from "../players/cooperation";
 import { keepToday } from "../players/PlayerData";
 import { itemReward } from "../players/rewards";
 import { currentSeason, lastSeasonOf } from "../players/season";
@@ -36,8 +37,12 @@ answer(Ptl.GetAllianceRankingListReq, (_message, player, { boards }) => {
 
 answer(Ptl.GetCooperationRankingListReq, (_message, player, { boards }) => {
   const { RankListPVEMaxCount } = tab.Data.GetKeyValue_ConfigTable();
+  const { ids } = bestPairOf(player).bestPair;
+  const selfData = boards.pairs.find(ids);
   player.send(Ptl.GetCooperationRankingListRsp, {
-    rankingList: boards.pairs.slice(0, RankListPVEMaxCount),
+    rankingList: boards.pairs.top(RankListPVEMaxCount),
+    selfRankLv: boards.pairs.placeOf(ids),
+    ...(selfData && { selfData }),
   });
 });
 

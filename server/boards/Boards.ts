@@ -1,15 +1,17 @@
 import { proto } from "@/Protocol/client_protocol";
 import { fightsOf } from "../matches/result";
 import type { People } from "../People";
+import { bestPairOf } from "../players/cooperation";
 import { firstPlacesOf } from "../players/lastStanding";
 import type { Player } from "../players/Player";
 import { currentSeason, lastSeasonOf } from "../players/season";
 import type { Robot } from "../robots";
 import { now } from "../time";
 import { Board } from "./Board";
+import { Pairs, pairOf } from "./Pairs";
 
-/** Of both together, for a round that robots hold out. */
-const CUPS_A_ROUND = 100;
+/** Of both together, for a wave that robots hold. */
+const CUPS_A_WAVE = 100;
 /** Of robots. */
 const WINS_A_FIRST_PLACE = 50;
 
@@ -26,7 +28,7 @@ export class Boards {
   /** The best first. Players have no alliances yet. */
   readonly alliances: readonly proto.RankingOfAllianceData[];
   /** Who defended together, the best first. */
-  readonly pairs: readonly proto.CooperationBothRankingData[];
+  readonly pairs = new Pairs((id) => this.summaryOf(id));
 
   private readonly seasons = new Map<number, Board>();
 
@@ -46,10 +48,12 @@ export class Boards {
       ids.add(alliance.allianceID);
       return isNew ? alliance : [];
     });
-    this.pairs = fromTop.flatMap((left, i) => {
-      const right = fromTop[i + 1];
-      return right && i % 2 === 0 ? this.pairOf(left, right) : [];
-    });
+    for (let i = 1; i < robots.length; i += 2) {
+      const pair = robots.slice(i - 1, i + 1);
+      const cups = pair.reduce((sum, robot) => sum + robot.cups, 0);
+      const fighters = pair.map(({ fighter }) => fighter);
+      this.pairs.put(pairOf(fighters, Math.round(cups / CUPS_A_WAVE)));
+    }
   }
 
   season(number: number): Board {
@@ -71,6 +75,7 @@ export class Boards {
     this.wins.put(role.id, fightsOf(player).fights.won, time);
     this.levels.put(role.id, role.level, time);
     this.firstPlaces.put(role.id, firstPlacesOf(player).firstPlaces, time);
+    this.pairs.put(bestPairOf(player).bestPair);
   }
 
   /** As it stands, the best first. */
@@ -95,18 +100,5 @@ export class Boards {
   /** What others see of those on the boards. */
   summaryOf(id: string): proto.RankingBaseRoleData {
     return this.people.find(id)?.summary ?? new proto.RankingBaseRoleData();
-  }
-
-  private pairOf(left: Robot, right: Robot): proto.CooperationBothRankingData {
-    const playerOf = ({ id, fighter }: Robot) =>
-      new proto.CooperationRankingBaseData({
-        roleData: this.summaryOf(id),
-        cardLists: [...fighter.deckData, fighter.lordData],
-      });
-    return new proto.CooperationBothRankingData({
-      leftPlayerData: playerOf(left),
-      rightPlayerData: playerOf(right),
-      maxRoundCount: Math.round((left.cups + right.cups) / CUPS_A_ROUND),
-    });
   }
 }

@@ -31,6 +31,10 @@ export class ChapterFight extends Match {
     this.type = isDuel(pass) ? ChapterPassBoss : ChapterPassNormal;
   }
 
+  override get passId(): number {
+    return this.pass.ChapterPassID;
+  }
+
   protected settle({ player, fight, side }: Seat, result: Result): proto.Msg_FightEnd {
     const { ChapterPassID: pass } = this.pass;
     countDeed(player, TaskFinishType_ChapterFightCount);

@@ -1,10 +1,12 @@
 import { proto } from "@/Protocol/client_protocol";
+import { pairOf } from "../boards/Pairs";
 import { endlessCourse } from "../fight/balance";
 import { Fight } from "../fight/Fight";
 import { cooperative } from "../fight/rules";
 import { Waves } from "../fight/Waves";
-import { settleCooperation } from "../players/cooperation";
+import { bestPairOf, settleCooperation } from "../players/cooperation";
 import type { Player } from "../players/Player";
+import { now } from "../time";
 import type { Agreement } from "./Agreement";
 import { fightersOf } from "./fighters";
 import { OPPONENT } from "./Match";
@@ -29,6 +31,7 @@ export class CooperativeFight extends SharedFight {
 
   protected settle({ player, fight, tag }: Seat, result: Result): proto.Msg_FightEnd {
     const rewards = settleCooperation(player, fight.waves.number);
+    this.rank(player);
     return new proto.Msg_FightEnd({
       ...recordOf(fight, tag),
       ...result,
@@ -37,5 +40,14 @@ export class CooperativeFight extends SharedFight {
       rewards,
       addLighting: rewards.find(({ rewardId }) => rewardId === CTI_Lightning)?.rewardCount ?? 0,
     });
+  }
+
+  private rank(player: Player): void {
+    const best = bestPairOf(player);
+    const { sides, waves } = this.fight;
+    const held = waves.number - 1;
+    if (held <= best.bestPair.waves) return;
+    const fighters = sides.map(({ fighter }) => fighter);
+    best.bestPair = pairOf(fighters, held, now());
   }
 }

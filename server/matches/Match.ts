@@ -70,6 +70,11 @@ export abstract class Match {
     return null;
   }
 
+  /** Of a chapter. */
+  get passId(): number {
+    return 0;
+  }
+
   giveUp(seat: Seat): void {
     this.decide(this.fight.sides.filter((side) => side !== seat.side));
   }

@@ -66,6 +66,7 @@ export class Seat {
       myData: side.fighter,
       ...(other && { otherData: other.fighter }),
       ...(match.battle && { multiPvpBattle: match.battle }),
+      passId: match.passId,
     };
   }
 

@@ -56,6 +56,11 @@ test("two who look for a partner hold out together, and whoever gives up leaves 
   expect(rewards.find(({ rewardId }) => rewardId === CTI_Gold)?.rewardCount).toBe(gold);
   expect(one.player.item(COOPERATION_BOX)?.count ?? 0).toBe(box);
   expect(one.player.role).toMatchObject({ maxWaveNum: waveNum, pveDailyMaxWave: waveNum - 1 });
+  testWorld.players.save();
+  one.send(Ptl.GetCooperationRankingListReq);
+  const { selfData, selfRankLv, rankingList } = one.received(Ptl.GetCooperationRankingListRsp);
+  expect(selfData?.rightPlayerData?.roleData.roleUUID).toBe(other.player.role.id);
+  expect(rankingList[selfRankLv - 1]).toEqual(selfData);
   const used = [one, other].map(({ player }) => cooperationToday(player).cooperation.used);
   expect(used).toEqual([1, 0]);
 });

@@ -41,7 +41,12 @@ export function recordOf({ sides, waves }: Fight, tag = 0): Partial<proto.Msg_Fi
   const [myDamage, otherDamage] = ownFirst.map(
     ({ damage }) => new proto.PlayerFightDamageRecord({ damageRecord: damage }),
   );
-  return { waveNum: waves.number, ...(myDamage && otherDamage && { myDamage, otherDamage }) };
+  // Whoever fights alone has nobody beside them.
+  return {
+    waveNum: waves.number,
+    ...(myDamage && { myDamage }),
+    ...(otherDamage && { otherDamage }),
+  };
 }
 
 /** What the player wins or loses by a ranked fight, as the client is told. */

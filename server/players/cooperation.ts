@@ -1,6 +1,7 @@
 import { COOPERATION_BOX, cooperationReward } from "@/Logic/Fight/cooperationReward";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { noPair, type Pair } from "../boards/Pairs";
 import { brings, levelAt, worthOf } from "../economy";
 import { newDay } from "../occasions";
 import { countDeed } from "./deeds";
@@ -27,6 +28,9 @@ export const cooperationToday = keepToday<{
 const kept = keep<{ cooperation: { season: number; maxWave: number; claimed: number[] } }>({
   cooperation: { season: 0, maxWave: 0, claimed: [] },
 });
+
+/** With whom the player has held most waves. */
+export const bestPairOf = keep<{ bestPair: Pair }>({ bestPair: noPair });
 
 const staminaThisWeek = keepThisWeek<{ stamina: number }>({ stamina: 0 });
 
