@@ -12,6 +12,7 @@ import { Chat } from "./Chat";
 import type { Client } from "./Client";
 import { Invitations } from "./Invitations";
 import { Matches } from "./matches/Matches";
+import { Payouts } from "./Payouts";
 import { People } from "./People";
 import type { Player } from "./players/Player";
 import { beginDay } from "./players/PlayerData";
@@ -26,6 +27,7 @@ import { WorldBoss } from "./WorldBoss";
 export class World {
   readonly accounts: Accounts;
   readonly players: Players;
+  readonly payouts: Payouts;
   readonly people: People;
   readonly boards: Boards;
   readonly clearRecords: ClearRecords;
@@ -56,6 +58,7 @@ export class World {
     this.boards = new Boards(this.people, robots);
     this.clearRecords = new ClearRecords(dataFolder && join(dataFolder, "clearRecords.json"));
     const folder = dataFolder && join(dataFolder, "players");
+    this.payouts = new Payouts(() => this.players, dataFolder && join(dataFolder, "payouts.json"));
     this.arena = new Arena(this, dataFolder && join(dataFolder, "arena.json"));
     this.worldBoss = new WorldBoss(this, dataFolder && join(dataFolder, "worldBoss.json"));
     const update = (player: Player, time?: number) => {
@@ -72,9 +75,10 @@ export class World {
 
   /** Runs every second. */
   tick(): void {
-    this.arena.tick();
+    this.arena.catchUp();
     this.robotAttacks.tick();
     this.worldBoss.tick();
+    this.payouts.tick();
     for (const { player } of this.online.values()) if (player) beginDay(player);
     this.tournament.tick();
     this.invitations.tick();

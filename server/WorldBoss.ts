@@ -2,7 +2,6 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { writeWhole } from "../scripts/writeWhenChanged";
 import { Random } from "./fight/Random";
-import { notify } from "./players/notices";
 import { readOrPutAside } from "./readOrPutAside";
 import { LADDER, robot } from "./robots";
 import { now } from "./time";
@@ -129,23 +128,19 @@ export class WorldBoss {
     if (!this.isSaved) this.save();
   }
 
-  /** By place, also who is away. */
   private pay(): void {
     this.state.isPaid = true;
     for (const [i, { id }] of this.ranking().entries()) {
-      const player = this.state.deeds[id] && this.world.players.find(id);
       const row = tab.Data.WorldBossDamageRankRewardTable.find(
         ({ FromRank, EndRank }) => i + 1 >= FromRank && i + 1 <= EndRank,
       );
-      if (!player || !row) continue;
+      if (!this.state.deeds[id] || !row) continue;
       const { RewardIDArr, RewardTypeArr, RewardCountArr } = row;
-      player.give(
-        RewardIDArr.map((rewardId, place) => {
-          const [rewardType, rewardCount] = [RewardTypeArr[place], RewardCountArr[place]];
-          return new proto.RewardSimpleInfo({ rewardId, rewardType, rewardCount });
-        }),
-      );
-      notify(player, `世界首领伤害第${i + 1}名的奖励已发放`);
+      const rewards = RewardIDArr.map((rewardId, place) => {
+        const [rewardType, rewardCount] = [RewardTypeArr[place], RewardCountArr[place]];
+        return new proto.RewardSimpleInfo({ rewardId, rewardType, rewardCount });
+      });
+      this.world.payouts.owe(id, rewards, `世界首领伤害第${i + 1}名的奖励已发放`);
     }
     this.save();
   }

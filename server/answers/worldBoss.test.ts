@@ -69,11 +69,10 @@ test("one summons it, everybody fights it for an hour, then it leaves its boxes"
 
   pass(HOUR);
   const { diamond } = other.player.role;
-  testWorld.worldBoss.tick();
-  testWorld.worldBoss.tick();
+  testWorld.tick();
   expect(other.player.role.diamond - diamond).toBeGreaterThan(0);
   const paid = other.player.role.diamond;
-  testWorld.worldBoss.tick();
+  testWorld.tick();
   expect(other.player.role.diamond).toBe(paid);
 
   expect(fight(summoner, true)).toBe(false);

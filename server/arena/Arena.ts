@@ -2,7 +2,6 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { writeWhole } from "../../scripts/writeWhenChanged";
 import { Board } from "../boards/Board";
-import { notify } from "../players/notices";
 import type { Player } from "../players/Player";
 import { readOrPutAside } from "../readOrPutAside";
 import { isRobot, LADDER, type Robot, robotOf } from "../robots";
@@ -27,8 +26,6 @@ interface Saved {
   week: number;
   /** What robots have won this week. */
   robots: Record<string, number>;
-  /** Players who haven't got their rewards of past days yet, with their places. */
-  due: { id: string; daily: number[]; weekly: number[] }[];
 }
 
 /** One ladder of players and robots. Everybody in it has a place. */
@@ -41,7 +38,7 @@ export class Arena {
     private readonly file?: string,
   ) {
     const saved = file ? readOrPutAside(file, (text): Saved => JSON.parse(text)) : null;
-    this.state = saved ?? { day: today(), week: thisWeek(), robots: {}, due: [] };
+    this.state = saved ?? { day: today(), week: thisWeek(), robots: {} };
     this.placeRobots();
   }
 
@@ -114,37 +111,31 @@ export class Arena {
 
   // --- Rewards ---
 
-  /** Runs every second. */
-  tick(): void {
-    this.catchUp();
-    // A few at a time: many may be away, and have to be read first.
-    const due = this.state.due.splice(0, 10);
-    for (const entry of due) this.reward(entry);
-    if (due.length > 0) this.save();
-  }
-
-  /** Nothing of a new day counts for the one before. */
+  /** Runs every second, and whenever something counts: nothing of a new day does for the last. */
   catchUp(): void {
     if (this.state.day !== today()) this.endDays();
   }
 
   /** Also those that ended while the server was off, or that the clock has skipped. */
   private endDays(): void {
-    const due = new Map<string, Saved["due"][number]>();
     const players = this.board.top(Number.POSITIVE_INFINITY).filter(({ id }) => !isRobot(id));
+    const ids = players.map(({ id }) => id);
     for (; this.state.day < today(); this.state.day++) {
-      const isWeeksEnd = this.state.day + 1 === firstDayOf(this.state.week + 1);
-      for (const { id } of players) {
-        const entry = due.get(id) ?? { id, daily: [], weekly: [] };
-        due.set(id, entry);
-        entry.daily.push(this.placeOf(id));
-        if (isWeeksEnd) entry.weekly.push(this.placeOf(id));
-      }
-      if (isWeeksEnd) this.beginWeek(players.map(({ id }) => id));
+      this.payAll(ids, tab.Data.ArenaContestDailyRankReward, "今日");
+      if (this.state.day + 1 !== firstDayOf(this.state.week + 1)) continue;
+      this.payAll(ids, tab.Data.ArenaContestWeeklyRankReward, "本周");
+      this.beginWeek(ids);
     }
-    this.state.due.push(...due.values());
     this.save();
     this.world.tellAll(Ptl.ArenaContestNoticeRefresh);
+  }
+
+  private payAll(ids: readonly string[], rows: RankRewards, when: string): void {
+    for (const id of ids) {
+      const place = this.placeOf(id);
+      const notice = `擂台赛${when}第${place}名的奖励已发放`;
+      this.world.payouts.owe(id, rewardsFor(rows, place), notice);
+    }
   }
 
   private beginWeek(players: readonly string[]): void {
@@ -153,18 +144,6 @@ export class Arena {
     this.board = new Board();
     this.placeRobots();
     for (const id of players) this.board.put(id, 0, now());
-  }
-
-  private reward({ id, daily, weekly }: Saved["due"][number]): void {
-    const player = this.world.players.find(id);
-    if (!player) return;
-    const { ArenaContestDailyRankReward, ArenaContestWeeklyRankReward } = tab.Data;
-    const rewards = [
-      ...daily.flatMap((place) => rewardsFor(ArenaContestDailyRankReward, place)),
-      ...weekly.flatMap((place) => rewardsFor(ArenaContestWeeklyRankReward, place)),
-    ];
-    player.give(rewards);
-    notify(player, `擂台赛第${daily.at(-1)}名的奖励已发放`);
   }
 
   /** Who somebody in the arena is. */
@@ -176,10 +155,9 @@ export class Arena {
 /** Weeks begin on Monday. */
 const firstDayOf = (week: number): number => 7 * week - 3;
 
-export const rewardsFor = (
-  rows: readonly tab.ArenaContestDailyRankReward[],
-  place: number,
-): proto.RewardSimpleInfo[] => {
+type RankRewards = readonly tab.ArenaContestDailyRankReward[];
+
+export const rewardsFor = (rows: RankRewards, place: number): proto.RewardSimpleInfo[] => {
   const row = rows.find(({ Rank: [first = 0, last = 0] }) => place >= first && place <= last);
   return (row?.RewardIdAc ?? []).map((rewardId, i) => {
     const [rewardType, rewardCount] = [row?.RewardTypeAc[i], row?.RewardCountAc[i]];

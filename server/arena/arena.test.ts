@@ -101,7 +101,7 @@ test("each day pays by place, also who is away; a week ends with a new start for
   expect(client.player.role.diamond - diamond).toBe(best!.RewardCountAc[0]);
 
   pass(5 * DAY);
-  testWorld.tick();
+  for (let seconds = 0; seconds < 5; seconds++) testWorld.tick();
   const [first] = tab.Data.ArenaContestWeeklyRankReward;
   const sum = 6 * best!.RewardCountAc[0]! + first!.RewardCountAc[0]!;
   expect(client.player.role.diamond - diamond).toBe(sum);
