@@ -8,6 +8,7 @@ import { settings } from "./settings";
 import { testWorld } from "./TestClient";
 import { TestPlayer } from "./TestPlayer";
 import { clock, now } from "./time";
+import { afterThat, selectionEndOf } from "./tournament/calendar";
 import { World } from "./World";
 
 afterEach(() => {
@@ -49,5 +50,17 @@ test("a clock that was moved stays so over a restart", () => {
   expect(now()).toBe(before);
   new World(folder).moveClock(60);
   expect(now()).toBe(before + 660);
+  rmSync(folder, { recursive: true });
+});
+
+test("what all share outlives a restart: the boss and the tournament", () => {
+  const folder = mkdtempSync(join(tmpdir(), "world-"));
+  const first = new World(folder);
+  first.moveClock(selectionEndOf(first.tournament.since) + afterThat(0) - now());
+  const again = new World(folder);
+  expect(again.tournament.bracket).toEqual(first.tournament.bracket);
+  expect(again.tournament.bracket).not.toBeNull();
+  expect(again.worldBoss.info).toEqual(first.worldBoss.info);
+  expect(again.worldBoss.info).not.toBeNull();
   rmSync(folder, { recursive: true });
 });

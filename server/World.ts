@@ -19,8 +19,10 @@ import { beginDay } from "./players/PlayerData";
 import { Players } from "./players/Players";
 import { readOrPutAside } from "./readOrPutAside";
 import { ladder } from "./robots";
-import { Tournament } from "./Tournament";
+import { settings } from "./settings";
 import { clock, now } from "./time";
+import { hurry } from "./tournament/calendar";
+import { Tournament } from "./tournament/Tournament";
 import { WorldBoss } from "./WorldBoss";
 
 /** What all players share. Without a data folder nothing of it outlives the server. */
@@ -47,7 +49,6 @@ export class World {
   constructor(dataFolder?: string) {
     this.clockFile = dataFolder && join(dataFolder, "clock.json");
     clock.ahead = (this.clockFile && readOrPutAside(this.clockFile, Number)) || 0;
-    this.tournament = new Tournament();
     this.invitations = new Invitations(this);
     // Tests may have rows of their own.
     if (!tab.Data) tab.InitData(tableDocument());
@@ -61,9 +62,12 @@ export class World {
     this.payouts = new Payouts(() => this.players, dataFolder && join(dataFolder, "payouts.json"));
     this.arena = new Arena(this, dataFolder && join(dataFolder, "arena.json"));
     this.worldBoss = new WorldBoss(this, dataFolder && join(dataFolder, "worldBoss.json"));
+    if (settings.tournament) hurry();
+    this.tournament = new Tournament(this, dataFolder && join(dataFolder, "tournament.json"));
     const update = (player: Player, time?: number) => {
       this.people.update(player);
       this.arena.update(player, time);
+      this.tournament.update(player, time);
       this.boards.update(player, time);
     };
     this.players = new Players(folder, (player) => update(player));
@@ -78,9 +82,9 @@ export class World {
     this.arena.catchUp();
     this.robotAttacks.tick();
     this.worldBoss.tick();
-    this.payouts.tick();
     for (const { player } of this.online.values()) if (player) beginDay(player);
     this.tournament.tick();
+    this.payouts.tick();
     this.invitations.tick();
     this.players.tick((player) => this.matches.leave(player));
   }

@@ -38,6 +38,7 @@ const ITEMS: Readonly<Record<number, number>> = {
   64: 25, // treasure ticket
   [CTI_SummonBiochemical]: 30,
   101: TICKET,
+  102: 1 / 2, // tournament coin
   105: 100, // blind box
   151: 400, // a golden card by chance
 };

@@ -13,7 +13,7 @@
  * OPPONENT: the other deck, as "11000,11001,11002,11004,11010,20001" (one like the player's);
  * AUTO_PLAY: 1 lets the server fight in the players' place;
  * GIFT_CODE: brings every player who types it a gift, once;
- * TOURNAMENT: 1 plays the knockout tournament within the hour, against a robot.
+ * TOURNAMENT: 1 begins a new knockout tournament now, which takes minutes and lets everybody in.
  */
 export const settings = {
   port: Number(process.env.PORT || 8080),

@@ -50,10 +50,11 @@ answer(Ptl.StartMatchFightReq, (request, player, world) => {
 });
 
 // Also whoever waits for nothing, as after a refused invitation, has to get out of the loading screen.
-answer(Ptl.CancelMatchFightReq, (_message, player, { matches, invitations }) => {
+answer(Ptl.CancelMatchFightReq, (_message, player, { matches, invitations, tournament }) => {
   const { Succeed, CancelFailed } = proto.Msg_CancelMatchFightRsp.ErrorCode;
   const isFighting = matches.isFighting(player);
-  const isCancelled = matches.cancel(player) || invitations.end(player);
+  const isCancelled =
+    matches.cancel(player) || invitations.end(player) || tournament.stopWaiting(player);
   if (!isCancelled && !isFighting) player.send(Ptl.StartMatchFightRsp, { result: Matched.Failed });
   player.send(Ptl.CancelMatchFightRsp, { result: isFighting ? CancelFailed : Succeed });
 });

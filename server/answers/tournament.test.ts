@@ -1,20 +1,34 @@
 import { afterEach, beforeAll, expect, test } from "vitest";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
+import { RankedFight } from "../matches/RankedFight";
+import { settleRanked } from "../matches/result";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
-import { Tournament } from "../Tournament";
 import { now } from "../time";
+import { replace } from "../tournament/bracket";
+import {
+  afterThat,
+  hurry,
+  roundsOf,
+  runningSince,
+  selectionEndOf,
+  takeTime,
+} from "../tournament/calendar";
+import { Tournament } from "../tournament/Tournament";
 
-const { NoCert, NoReady, Already, GiveUp } = proto.PeakMatchPlayerStatus;
+const { NoCert, NoReady } = proto.PeakMatchPlayerStatus;
 const { Top64, Top32 } = proto.PeakMatchTopType;
 const Ready = proto.Msg_PeakMatchReadyRsp.ErrorCode;
 const Bought = proto.Msg_PeakMatchMarketBuyRsp.ErrorCode;
 
 const COIN = proto.ConstItemID.CTI_PeakMatchCoin;
 
+const Bet = proto.Msg_PeakMatchBetRsp.ErrorCode;
+
 afterEach(() => {
-  testWorld.tournament = new Tournament();
+  takeTime();
+  testWorld.tournament = new Tournament(testWorld);
 });
 
 function infoOf(client: TestPlayer): proto.Msg_GetPeakMatchInfoRsp {
@@ -47,57 +61,153 @@ test("a tournament's stages follow each other around the day that it is; nobody 
   expect(infoOf(new TestPlayer()).term).toBe(term + 1);
 });
 
-test("developers win rounds by being ready for them, and are out when they give up", () => {
-  testWorld.tournament = new Tournament(true);
-  const client = new TestPlayer();
-  const { pkInfo, roleStatus, outTime } = infoOf(client);
-  expect([roleStatus, pkInfo?.topType]).toEqual([NoReady, Top64]);
-  const ready = (pkId: string) => {
-    client.send(Ptl.PeakMatchReadyReq, { pkId });
-    return client.received(Ptl.PeakMatchReadyRsp);
-  };
-  expect(ready("another's").result).toBe(Ready.Failed);
-  expect(ready(pkInfo!.id)).toMatchObject({ result: Ready.Succeed, status: Already });
+/** Developers are let into a tournament that takes minutes. */
+function enter(count = 1): TestPlayer[] {
+  hurry();
+  testWorld.tournament = new Tournament(testWorld);
+  passUntil(selectionEndOf(runningSince()));
+  const clients = Array.from({ length: count }, () => new TestPlayer());
+  for (const client of clients) infoOf(client);
+  return clients;
+}
 
-  const [start, nextStart] = outTime!.startTime;
-  passUntil(start! + 180);
-  expect(client.unread).toEqual([]);
-  expect(ready(pkInfo!.id).result).toBe(Ready.WrongTime);
-  passUntil(start! + 181);
-  const { id } = client.player.role;
-  expect(client.received(Ptl.PushPeakMatchResultNotice)).toMatchObject({
-    winerId: id,
-    isChampion: false,
+const ready = (client: TestPlayer, pkId = infoOf(client).pkInfo!.id) => {
+  client.send(Ptl.PeakMatchReadyReq, { pkId });
+  return client.received(Ptl.PeakMatchReadyRsp).result;
+};
+
+const come = (client: TestPlayer) =>
+  client.send(Ptl.PeakMatchPkReq, { pkId: infoOf(client).pkInfo!.id });
+
+const open = (client: TestPlayer) => {
+  const { fightInstanceId } = client.received(Ptl.StartMatchFightRsp);
+  client.send(FightPtl.FightReadyReq, { fightInstanceId });
+};
+
+/** Into the place across from the other one, whoever stands there. */
+function pairUp(one: TestPlayer, other: TestPlayer): void {
+  const { players } = infoOf(one).pkInfo!;
+  const rival = players.find(({ roleId }) => roleId !== one.player.role.id)!;
+  const { bracket } = testWorld.tournament;
+  replace(bracket!, other.player.role.id, "r1");
+  replace(bracket!, rival.roleId, other.player.role.id);
+}
+
+test("three victories in the selection lead among the last 64, where nobody else gets in", () => {
+  pass(afterThat(runningSince()) - now() + 60);
+  testWorld.tick();
+  const clients = [3, 2].map((victories) => {
+    const client = new TestPlayer();
+    client.player.role.rankData.historyMaxScore = 100_000;
+    for (let i = 0; i < victories; i++) {
+      const { fight } = new RankedFight(i, client.player);
+      const end = settleRanked(client.player, fight, { isWin: true, isSurrender: false });
+      expect(end.addPeakMatchScore).toBe(10);
+    }
+    return client;
   });
-
-  const next = infoOf(client);
-  expect([next.roleStatus, next.pkInfo?.topType]).toEqual([NoReady, Top32]);
-  client.send(Ptl.PeakMatchGiveUpReq, { pkId: next.pkInfo!.id });
-  expect(client.received(Ptl.PeakMatchGiveUpRsp).status).toBe(GiveUp);
-  passUntil(start! + 182);
-  expect(client.received(Ptl.PushPeakMatchResultNotice).winerId).toBe(
-    next.pkInfo!.players[1]!.roleId,
-  );
-  passUntil(nextStart!);
-  expect(client.unread).toEqual([]);
-  expect(infoOf(client)).toMatchObject({ roleStatus: NoCert, pkInfo: null });
+  testWorld.players.save();
+  passUntil(selectionEndOf(runningSince()));
+  const [first, second] = clients.map(infoOf);
+  expect([first?.roleStatus, first?.pkInfo?.topType]).toEqual([NoReady, Top64]);
+  expect(second).toMatchObject({ roleStatus: NoCert, pkInfo: null });
+  clients[0]!.send(Ptl.GetPeakMatchOutInfoReq);
+  const { zones } = clients[0]!.received(Ptl.GetPeakMatchOutInfoRsp);
+  const ids = zones.flatMap(({ outSideList }) => outSideList.flatMap(({ players }) => players));
+  expect(new Set(ids.map(({ roleId }) => roleId)).size).toBe(64);
 });
 
-test("developers lose a round that begins without them, and win the last as champions", () => {
-  testWorld.tournament = new Tournament(true);
-  const late = new TestPlayer();
-  const { outTime, championTime } = infoOf(late);
-  passUntil(outTime!.startTime[0]!);
+test("whoever is ready and comes fights for the next round, and others are out", () => {
+  const [client, other, late] = enter(3) as [TestPlayer, TestPlayer, TestPlayer];
+  pairUp(client, other);
+  const [start, next] = roundsOf(runningSince());
+  expect([ready(client, "another's"), ready(client), ready(other)]).toEqual([
+    Ready.Failed,
+    Ready.Succeed,
+    Ready.Succeed,
+  ]);
+  passUntil(start!);
   expect(late.received(Ptl.PushPeakMatchResultNotice).winerId).not.toBe(late.player.role.id);
+  come(client);
+  expect(client.unread).not.toContain("StartMatchFightRsp");
+  come(other);
+  for (const one of [client, other]) open(one);
+  testWorld.matches.of(other.player)!.win();
+  expect(other.received(FightPtl.FightEnd)).toMatchObject({
+    isWin: true,
+    isLastPeakmatch: false,
+    addPeakMatchScore: 500,
+  });
+  expect(other.player.item(COIN)?.count).toBe(30);
+  expect(other.unread).not.toContain("PushPeakMatchResultNotice");
+  passUntil(start! + 200);
+  expect(infoOf(other)).toMatchObject({ roleStatus: NoReady, pkInfo: { topType: Top32 } });
 
-  const last = championTime!.startTime[2]!;
-  passUntil(last - 60);
-  const client = new TestPlayer();
-  client.send(Ptl.PeakMatchReadyReq, { pkId: infoOf(client).pkInfo!.id });
-  expect(client.received(Ptl.PeakMatchReadyRsp).result).toBe(Ready.Succeed);
-  passUntil(last + 181);
-  expect(client.received(Ptl.PushPeakMatchResultNotice).isChampion).toBe(true);
-  expect(infoOf(client).pkInfo).toBeNull();
+  expect(ready(other)).toBe(Ready.Succeed);
+  const { pkInfo } = infoOf(other);
+  other.send(Ptl.PeakMatchGiveUpReq, { pkId: pkInfo!.id });
+  passUntil(next! - 60);
+  expect(other.received(Ptl.PushPeakMatchResultNotice).winerId).not.toBe(other.player.role.id);
+});
+
+test("who waits in vain for the other one wins, also while away", () => {
+  const [client, other] = enter(2) as [TestPlayer, TestPlayer];
+  pairUp(client, other);
+  const [start] = roundsOf(runningSince());
+  for (const one of [client, other]) ready(one);
+  passUntil(start!);
+  come(client);
+  client.leave();
+  passUntil(start! + 180);
+  client.comeBack();
+  client.send(Ptl.GetPeakMatchInfoReq);
+  expect(client.received(Ptl.GetPeakMatchInfoRsp).pkInfo?.topType).toBe(Top64);
+  expect(client.received(Ptl.PushPeakMatchResultNotice)).toMatchObject({
+    winerId: client.player.role.id,
+    peakScore: 500,
+  });
+  expect(other.received(Ptl.PushPeakMatchResultNotice).winerId).toBe(client.player.role.id);
+  expect(client.player.item(COIN)?.count).toBe(30);
+});
+
+test("rounds that the clock skips are settled in turn, up to a champion and the next tournament", () => {
+  const [client] = enter() as [TestPlayer];
+  const { bracket } = testWorld.tournament;
+  passUntil(afterThat(runningSince()) + 1);
+  expect(bracket!.map((round) => round.filter(({ winner }) => winner).length)).toEqual([
+    32, 16, 8, 4, 2, 1,
+  ]);
+  expect(infoOf(client)).toMatchObject({ term: 2, pkInfo: null });
+  client.send(Ptl.GetPeakMatchRanklistReq);
+  const { lastRanklist } = client.received(Ptl.GetPeakMatchRanklistRsp);
+  expect(lastRanklist[0]?.roleBaseData?.roleUUID).toBe(bracket!.at(-1)![0]!.winner);
+});
+
+test("a good bet brings back twice the stake, any other the stake", () => {
+  const [client, other] = enter(2) as [TestPlayer, TestPlayer];
+  const { id: pkId, players, topType: topStatus } = infoOf(other).pkInfo!;
+  const [one, two] = players.map(({ roleId }) => roleId);
+  const bet = (roleId: string, isSwitch = false) => {
+    client.send(Ptl.PeakMatchBetReq, { pkId, roleId, topStatus, isSwitch });
+    return client.received(Ptl.PeakMatchBetRsp).result;
+  };
+  expect(bet(one!)).toBe(Bet.CoinLack);
+  client.player.add({ [COIN]: 20 });
+  expect([bet("r999"), bet(one!), bet(two!), bet(two!, true)]).toEqual([
+    Bet.Failed,
+    Bet.Succeed,
+    Bet.Failed,
+    Bet.Succeed,
+  ]);
+  expect(client.player.item(COIN)?.count).toBe(10);
+  const [start] = roundsOf(runningSince());
+  passUntil(start!);
+  expect(bet(one!, true)).toBe(Bet.Failed);
+  passUntil(start! + 180);
+  const { winner } = testWorld.tournament.bracket![0]!.find(({ players }) =>
+    players.includes(one!),
+  )!;
+  expect(client.player.item(COIN)?.count).toBe(winner === two ? 30 : 20);
 });
 
 test("the market sells for tournament coins, each thing so often in a tournament", () => {
@@ -122,7 +232,7 @@ test("the market sells for tournament coins, each thing so often in a tournament
   client.player.add({ [COIN]: paid.cost + 1 });
   expect(buy(paid.id)).toBe(Bought.Succeed);
   expect(client.player.item(COIN)?.count).toBe(1);
-  expect(market().map(({ buyTimes }) => buyTimes)).toEqual([1, 1, 0, 0]);
+  expect(market().map(({ buyTimes }) => buyTimes)).toEqual([1, 1, 0, 0, 0, 0, 0, 0, 0]);
 
   pass(10 * 24 * 3600);
   expect(market().every(({ buyTimes }) => buyTimes === 0)).toBe(true);

@@ -10,6 +10,7 @@ import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 import { boxReward, itemReward } from "../players/rewards";
 import { addCups, currentSeason } from "../players/season";
+import { countVictory } from "../players/tournament";
 import { addWonBox } from "../players/wonBoxes";
 
 const { CTI_Gold, CTI_Lightning } = proto.ConstItemID;
@@ -71,7 +72,10 @@ export function settleRanked(
 
   const box = isWin ? addWonBox(player) : null;
   const energy = energyOfVictory();
-  const rewards = isWin ? [itemReward(CTI_Gold, GOLD), itemReward(CTI_Lightning, energy)] : [];
+  const inSelection = isWin ? countVictory(player) : { points: 0, rewards: [] };
+  const rewards = isWin
+    ? [itemReward(CTI_Gold, GOLD), itemReward(CTI_Lightning, energy), ...inSelection.rewards]
+    : [];
   player.give(rewards);
   return new proto.Msg_FightEnd({
     ...recordOf(fight),
@@ -86,5 +90,6 @@ export function settleRanked(
     rewards: box === null ? rewards : [boxReward(box), ...rewards],
     watchAdCount: advertsUsed(player, AdvertPosType_ResumeSeasonScore),
     continuousWinCount: rankData.continuousWin,
+    addPeakMatchScore: inSelection.points,
   });
 }

@@ -1,0 +1,72 @@
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Random } from "../fight/Random";
+import type { Player } from "../players/Player";
+import { isRobot, type Robot, robotOf } from "../robots";
+import type { World } from "../World";
+import { NOBODY, type Pairing } from "./bracket";
+import { TournamentFight } from "./TournamentFight";
+
+/** One in so many robots doesn't come. */
+const LAZY = 8;
+
+/** Who has come to fight in the round that runs: players wait for each other on the loading screen. */
+export class Meetings {
+  private readonly came = new Set<string>();
+  private readonly waiting = new Set<Player>();
+  private readonly fights = new Map<Pairing, TournamentFight>();
+
+  constructor(
+    private readonly world: World,
+    private readonly round: number,
+    private readonly settle: (pairing: Pairing, winner: string) => void,
+  ) {}
+
+  isFought(pairing: Pairing): boolean {
+    return this.fights.has(pairing);
+  }
+
+  come(player: Player, pairing: Pairing): void {
+    this.came.add(player.role.id);
+    this.waiting.add(player);
+    const other = pairing.players.find((id) => id !== player.role.id) ?? NOBODY;
+    if (isRobot(other)) {
+      if (this.hasCome(other)) this.begin(pairing, [player], robotOf(other));
+      return;
+    }
+    const opponent = [...this.waiting].find(({ role }) => role.id === other);
+    if (opponent?.client) this.begin(pairing, [player, opponent], null);
+  }
+
+  /** False for who didn't wait. */
+  leave(player: Player): boolean {
+    return this.waiting.delete(player);
+  }
+
+  /** Nothing else leads out of the loading screen. */
+  sendAway(player: Player): void {
+    const result = proto.Msg_StartMatchFightRsp.ErrorCode.Failed;
+    if (this.leave(player)) player.send(Ptl.StartMatchFightRsp, { result });
+  }
+
+  hasCome(id: string): boolean {
+    if (!isRobot(id)) return this.came.has(id);
+    return new Random(Number(id.slice(1)) + 1000 * this.round).below(LAZY) > 0;
+  }
+
+  private begin(pairing: Pairing, players: readonly Player[], robot: Robot | null): void {
+    for (const player of players) this.waiting.delete(player);
+    this.world.matches.start(players, (id) => {
+      const fight = new TournamentFight(id, players, robot, this.round, (winner) => {
+        this.fights.delete(pairing);
+        this.settle(pairing, winner);
+      });
+      this.fights.set(pairing, fight);
+      return fight;
+    });
+  }
+
+  /** The next round can't wait. */
+  end(): void {
+    for (const fight of this.fights.values()) fight.breakOff();
+  }
+}
