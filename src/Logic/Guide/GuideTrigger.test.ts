@@ -2,12 +2,16 @@ import { beforeAll, expect, type Mock, test, vi } from "vitest";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, sent, unread } from "@/testing/client";
 import { noteEvents } from "@/testing/events";
 import { openGuide } from "@/testing/guide";
 import { logIn } from "@/testing/player";
 import { emptyScene } from "@/testing/stage";
+import { useRows } from "@/testing/tables";
 import { GuideController } from "./GuideController";
+
+const { GuideScene_MainScene } = tab.GuideScene;
 
 let runTask: Mock<GuideController["runTask"]>;
 
@@ -21,6 +25,7 @@ function open(scene: string, guideTrunk: number, guideBranch: number[] = []): vo
   runTask = vi.spyOn(openGuide(), "runTask").mockImplementation(() => {});
 }
 
+const openedRow = () => GuideController.Instance?.runningGuideData?.GuidID;
 const started = () => runTask.mock.calls.map(([, id]) => id);
 const endLast = (failure?: unknown) => runTask.mock.calls.at(-1)?.[2](failure);
 const check = () => Net.pushLoaclMessage(LOCAL_MESSAGE.CheckGuide);
@@ -67,4 +72,22 @@ test("a task ends with its scene", () => {
   expect(GuideController.isGuiding()).toBe(true);
   Net.pushLoaclMessage(LOCAL_MESSAGE.SceneLoaded, "LoadingScene");
   expect(GuideController.isGuiding()).toBe(false);
+});
+
+test("a lesson takes the place of all that runs, and lives until the lobby is back", () => {
+  const teacher = { GuidID: 2001, Type: tab.GuideType.GuideType_Teacher, PreGuide: [] };
+  const rows = tab.Data.GuideTable.map((row) => ({ ...row }));
+  useRows({
+    GuideTable: [...rows, { ...teacher, Scene: GuideScene_MainScene, ScriptName: "task_201" }],
+  });
+  open("MainScene", 200);
+  runTask.mockRestore();
+  check();
+  expect(openedRow()).toBe(10003);
+  Net.pushLoaclMessage(LOCAL_MESSAGE.CheckTeacherGuide, 2001);
+  expect(openedRow()).toBe(2001);
+  Net.pushLoaclMessage(LOCAL_MESSAGE.SceneLoaded, "FightScene");
+  expect(openedRow()).toBe(2001);
+  Net.pushLoaclMessage(LOCAL_MESSAGE.SceneLoaded, "MainScene");
+  expect(openedRow()).toBe(10003);
 });

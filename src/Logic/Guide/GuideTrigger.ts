@@ -11,7 +11,7 @@ import { GuideController } from "./GuideController";
 import type { Done, GuideTask } from "./GuideTask";
 import { tasks } from "./tasks";
 
-const { GuideType_Trunk, GuideType_Branch } = tab.GuideType;
+const { GuideType_Trunk, GuideType_Branch, GuideType_Teacher } = tab.GuideType;
 
 /** Ends a pass over the main line: what comes next in it isn't due yet. */
 const NOT_YET = new Error("guide condition not satisfied");
@@ -25,6 +25,8 @@ export class GuideTrigger extends Component {
 
   /** Whether the rows are gone through just now, tasks included. */
   private isRunning = false;
+  /** Passes over rows are numbered, and only the last one goes on. */
+  private pass = 0;
 
   override onLoad(): void {
     Net.listenLoaclMessage(LOCAL_MESSAGE.SceneLoaded, this.onSceneLoaded, this);
@@ -39,9 +41,11 @@ export class GuideTrigger extends Component {
     if (runningGuideData && !awaitsFightEnd) GuideController.CancelGuide();
   }
 
-  /** A task lives in its scene: what it waits for went with that. */
+  /** A task lives in its scene: what it waits for went with that. Lessons lead into a fight. */
   private onSceneLoaded(scene: string): void {
-    if (this.guide.runningGuideData) GuideController.CancelGuide();
+    const { runningGuideData } = this.guide;
+    const isLesson = runningGuideData?.Type === GuideType_Teacher;
+    if (runningGuideData && !(isLesson && scene !== "MainScene")) GuideController.CancelGuide();
     if (scene === "MainScene") this.checkGuide();
   }
 
@@ -65,8 +69,8 @@ export class GuideTrigger extends Component {
   private teach(guideId: number): void {
     const row = tab.Data.GuideTableByGuidID.getValue(guideId);
     if (!row) return;
+    this.pass++;
     GuideController.CancelGuide();
-    this.isRunning = false;
     Net.pushLoaclMessage(LOCAL_MESSAGE.EnablePageViewTouch, false);
     this.runGuide([row], true, () => {
       Net.pushLoaclMessage(LOCAL_MESSAGE.EnablePageViewTouch, true);
@@ -81,9 +85,13 @@ export class GuideTrigger extends Component {
     done: (failure?: unknown) => void,
   ): void {
     this.isRunning = true;
+    const pass = ++this.pass;
     series(
       rows,
-      (row, next) => this.runRow(row, inOrder, next),
+      (row, next) =>
+        this.runRow(row, inOrder, (failure) => {
+          if (pass === this.pass) next(failure);
+        }),
       (failure) => {
         this.isRunning = false;
         if (failure !== undefined) console.log(`guide stopped: ${failure}`);
