@@ -34,6 +34,7 @@ const ITEMS: Readonly<Record<number, number>> = {
   13: TICKET,
   [CTI_SummonXingshi]: 100,
   [CTI_ZhaoHuanXingChen]: 100,
+  19: 13, // a box of fights for two
   63: 0, // cups
   64: 25, // treasure ticket
   [CTI_SummonBiochemical]: 30,

@@ -20,7 +20,7 @@ export default {
     place(AdvertPosType.AdvertPosType_CooperationAddCount, "增加合作次数", 3),
     place(AdvertPosType.AdvertPosType_AccelerateOpenBox, "加速开启宝箱", 5),
     place(AdvertPosType.AdvertPosType_ChangeEveryDayGiftBag, "更换每日礼包", 3),
-    place(AdvertPosType.AdvertPosType_ChallengeResurgence, "挑战复活", 1),
+    place(AdvertPosType.AdvertPosType_ChallengeResurgence, "挑战复活", NO_LIMIT),
     place(AdvertPosType.AdvertPosType_ResumeSeasonScore, "找回奖杯", 10),
     place(AdvertPosType.AdvertPosType_AddBoxSpeedUpTime, "延长宝箱加速", 5),
     place(AdvertPosType.AdvertPosType_HeroLoadADGetAward, "英雄之路奖励", NO_LIMIT),

@@ -14,7 +14,7 @@ const daily = [
   [30, 22],
   [60, 16],
   [120, 10],
-  [1_000_000, 5],
+  [9999, 5],
 ];
 const weekly = [
   [1, 300],
@@ -24,7 +24,7 @@ const weekly = [
   [30, 110],
   [60, 80],
   [120, 50],
-  [1_000_000, 20],
+  [9999, 20],
 ];
 
 const byPlace = (rows: readonly (readonly number[])[], coins: number) =>
@@ -79,5 +79,7 @@ export default {
   TipsTable: {
     ArenaContestRewardViewNode_lbdaily: "每日24:00按名次发放",
     ArenaContestRewardViewNode_lbweekly: "每周日24:00按名次发放",
+    RaidpvebossRewardViewNode_lbweekly: "每周日24:00按名次发放",
+    DTSRewardViewNode_lbdaily: "每日奖励按当日最高名次领取",
   },
 } satisfies Rows;

@@ -7,7 +7,7 @@ export default {
   /** How the home page's chat line tells of what isn't text. */
   ChatBreviaryTable: [
     { MsgType: MemberEmotionMsg, Context: "[表情]" },
-    { MsgType: AlliancePvpInvitation, Context: "[切磋邀请]" },
+    { MsgType: AlliancePvpInvitation, Context: "[战斗邀请]" },
     { MsgType: ShareSelfCardGroup, Context: "[分享卡组]" },
   ],
   EmotionWordsTable: [

@@ -70,12 +70,22 @@ export default {
       ID: 19,
       Name: "合作宝箱",
       Desc: "在合作模式中获得，打开后得到英雄卡牌",
-      Icon: "ItemIcon/box_cooperation",
+      Icon: "ItemIcon/cooperation_box",
       Type: ItemType.ItemType_Item,
       Quality: ItemQuality.ItemQuality_Blue,
     },
   ],
   HelpTextTable: [
+    {
+      ID: HelpTitleName.HelpTitleName_PveBoss,
+      Title: "恶魔战役",
+      Content: [
+        "1. 与队友一起挑战恶魔，难度越高，奖励的源石越多",
+        "2. 发起战役需要消耗战役体力，打合作模式可以获得",
+        "3. 每周获得的战役体力有上限，每周一重新计算",
+        "4. 协助队友不消耗战役体力，每天三次可以获得一半的奖励",
+      ],
+    },
     {
       ID: HelpTitleName.HelpTitleName_HeZuo,
       Title: "合作模式",

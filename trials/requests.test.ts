@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from "node:fs";
+import { existsSync, mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, expect, test, vi } from "vitest";
@@ -19,16 +19,21 @@ import { PATIENCE, Trial, times } from "./Trial";
 const REQUESTS = times(10_000, 1_000_000);
 /** After so many the next player's turn comes. */
 const LIFE = 1000;
+/** After so many another world begins: days fly by, and each has everybody's rewards to pay. */
+const AGE = 50 * LIFE;
 /** Nothing that is free can be had as often. */
 const ENDLESS = 100;
 
-const folder = mkdtempSync(join(tmpdir(), "requests-"));
+/** In memory, where there is such a folder: most requests write a file. */
+const MEMORY = "/dev/shm";
+const folder = mkdtempSync(join(existsSync(MEMORY) ? MEMORY : tmpdir(), "requests-"));
 afterAll(() => rmSync(folder, { recursive: true }));
 
 const trial = new Trial("Requests to the server");
 
 const random = new Random(1);
-const world = new World(folder);
+let world: World;
+let worldFolder: string;
 const requests = [...Object.values(Ptl), ...Object.values(FightPtl)].filter(
   (id): id is number => typeof id === "number" && answerTo(id) !== undefined,
 );
@@ -132,7 +137,7 @@ class Stranger {
       pass(1);
       world.tick();
     }
-    const saved = new Players(join(folder, "players")).find(role.id);
+    const saved = new Players(join(worldFolder, "players")).find(role.id);
     expect(saved?.role).toEqual(proto.RoleData.decode(encode(role)));
     expect(saved?.data).toEqual(data);
     this.client.onClose();
@@ -145,6 +150,10 @@ test(
     for (const level of ["error", "warn"] as const)
       vi.spyOn(console, level).mockImplementation(() => {});
     for (let tried = 0; tried < REQUESTS; tried += LIFE) {
+      if (tried % AGE === 0) {
+        worldFolder = join(folder, `${tried}`);
+        world = new World(worldFolder);
+      }
       const stranger = new Stranger(`u${tried}`);
       for (let i = 0; i < LIFE; i++) {
         stranger.request();

@@ -1,3 +1,4 @@
+import { givenHero, givenLord, isForbidden, rewardsOf } from "@/Logic/Challenge/challengeRules";
 import { canPlace } from "@/Logic/Talent/talentRules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -6,16 +7,7 @@ import { brings, worthOf } from "../economy";
 import { entrance } from "../entrances";
 import { ChallengeFight } from "../matches/ChallengeFight";
 import { useAdvert } from "../players/adverts";
-import {
-  entryOf,
-  givenHero,
-  givenLord,
-  isForbidden,
-  recordOf,
-  rewardsOf,
-  runningChallenge,
-  schedule,
-} from "../players/challenges";
+import { entryOf, recordOf, runningChallenge, schedule } from "../players/challenges";
 import { isOpen } from "../players/gates";
 import type { Player } from "../players/Player";
 
@@ -89,7 +81,7 @@ answer(Ptl.ChallengeSetLordReq, ({ cardUuid }, player) => {
 
 answer(Ptl.ChallengeSetTalentReq, ({ talent: { talentItems } }, player) => {
   const row = challengeFor(player);
-  if (!row || !canPlace(talentItems, row.TalentPoint + 1)) return;
+  if (!row || !canPlace(talentItems, Math.min(player.role.level, row.TalentPoint + 1))) return;
   entryOf(player).talents = talentItems.map(({ points }) => [...points]);
 });
 

@@ -1,16 +1,10 @@
+import { givenHero, givenLord, isForbidden } from "@/Logic/Challenge/challengeRules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { Fight } from "../fight/Fight";
 import { Random } from "../fight/Random";
 import { type Rules, ranked } from "../fight/rules";
-import {
-  entryOf,
-  givenHero,
-  givenLord,
-  isForbidden,
-  PLACES,
-  recordOf,
-} from "../players/challenges";
+import { entryOf, PLACES, recordOf } from "../players/challenges";
 import type { Player } from "../players/Player";
 import { cardAt, robotNear } from "../robots";
 import { fighterOf } from "./fighters";

@@ -1,3 +1,4 @@
+import { givenHero, givenLord, isForbidden, rewardsOf } from "@/Logic/Challenge/challengeRules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { login, newDay } from "../occasions";
@@ -7,9 +8,7 @@ import { notify } from "./notices";
 import type { Player } from "./Player";
 import { keep } from "./PlayerData";
 
-const { ChallengeType, CardType } = tab;
-const { ChallengeType_ForbidSpecifiedQualityCard, ChallengeType_OutSpecifiedCard } = ChallengeType;
-const { ChallengeType_OutSpecifiedLord } = ChallengeType;
+const { CardType } = tab;
 
 /** Days. */
 const LENGTH = 3;
@@ -57,20 +56,6 @@ const kept = keep<{ challenge: Entry }>({
   challenge: { term: 0, wins: 0, losses: 0, claimed: 0, cards: [], lord: 0, talents: [] },
 });
 
-const listedIn = (row: tab.ChallengeTable, rule: tab.ChallengeType): readonly number[] =>
-  row.Type.includes(rule) ? row.TypeParam : [];
-
-export const isForbidden = (row: tab.ChallengeTable, card: number): boolean =>
-  listedIn(row, ChallengeType_ForbidSpecifiedQualityCard).includes(
-    tab.Data.ItemTableByID.getValue(card)?.Quality ?? -1,
-  );
-
-export const givenHero = (row: tab.ChallengeTable): number | undefined =>
-  listedIn(row, ChallengeType_OutSpecifiedCard)[0];
-
-export const givenLord = (row: tab.ChallengeTable): number | undefined =>
-  listedIn(row, ChallengeType_OutSpecifiedLord)[0];
-
 /** How the player stands in the challenge that runs. The last one's rewards come with the change. */
 export function entryOf(player: Player): Entry {
   const data = kept(player);
@@ -116,12 +101,6 @@ function firstDeck(player: Player, row: tab.ChallengeTable): Pick<Entry, "cards"
     lord: givenLord(row) ?? lord,
   };
 }
-
-export const rewardsOf = (row: tab.ChallengeTable | undefined): proto.RewardSimpleInfo[] =>
-  (row?.ChalAward ?? []).map((text) => {
-    const [rewardType = 0, rewardId = 0, rewardCount = 0] = text.split(",").map(Number);
-    return new proto.RewardSimpleInfo({ rewardType, rewardId, rewardCount });
-  });
 
 /** All fight at the challenge's level, without what they have grown. */
 export function recordOf(player: Player): proto.RoleChallengeData {

@@ -18,7 +18,7 @@ const { TaskFinishType_TeamworkCount, TaskFinishType_TeamworkWave } = tab.TaskFi
 const PASS_FIGHTS = 2;
 
 /** For fights against the raid boss. */
-const STAMINA = { fight: 10, week: 200 };
+export const STAMINA = { fight: 10, week: 200 };
 
 /** `used`: attempts; `extra`: those that the season pass gave. */
 export const cooperationToday = keepToday<{
@@ -32,7 +32,7 @@ const kept = keep<{ cooperation: { season: number; maxWave: number; claimed: num
 /** With whom the player has held most waves. */
 export const bestPairOf = keep<{ bestPair: Pair }>({ bestPair: noPair });
 
-const staminaThisWeek = keepThisWeek<{ stamina: number }>({ stamina: 0 });
+export const staminaThisWeek = keepThisWeek<{ stamina: number }>({ stamina: 0 });
 
 /** The most waves held this season, and those whose reward was taken. */
 export function cooperationOf(player: Player) {

@@ -40,6 +40,7 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   /** Whether the tabs stand before the pages or behind them. */
   [LOCAL_MESSAGE.LocalMsg_ShowNavigationNode]: boolean;
   [LOCAL_MESSAGE.LocalMsg_SelecetNavigationBtn]: NodeLayerName;
+  [LOCAL_MESSAGE.LocalMsg_ShowChallengeToFight]: proto.ChallengeInfo;
   [LOCAL_MESSAGE.MainScenePage]: NodeLayerName;
   /** Whether the player can turn the pages. */
   [LOCAL_MESSAGE.EnablePageViewTouch]: boolean;
@@ -162,8 +163,6 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   /** It came out of the ground in the middle of the path. */
   [LOCAL_MESSAGE.RebornEnemy]: Enemy;
   [LOCAL_MESSAGE.RemoveEnemyBoss]: Enemy;
-  /** The deck that is to defend in the arena. */
-  [LOCAL_MESSAGE.LocalMsg_FightCardGroupNode_TeamIdx_Change]: number;
   /** Whether the player has won. */
   [LOCAL_MESSAGE.FightEnd]: boolean;
 
@@ -257,6 +256,14 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   /** The id of the pairing. */
   [LOCAL_MESSAGE.LocalMsg_PeakMatch_UpdateBetInfo]: string;
   [LOCAL_MESSAGE.LocalMsg_PeakMatch_BetInfoBack]: proto.Msg_PeakMatchPkInfoRsp;
+
+  // Arena
+  /** The deck that is to defend. */
+  [LOCAL_MESSAGE.LocalMsg_FightCardGroupNode_TeamIdx_Change]: number;
+  [LOCAL_MESSAGE.LocalMsg_ArenaContestFightLogRsp]: proto.Msg_ArenaContestFightLogRsp;
+  [LOCAL_MESSAGE.LocalMsg_ArenaContestRankRsp]: proto.Msg_ArenaContestRankRsp;
+  [LOCAL_MESSAGE.LocalMsg_ArenaContest_ShopInfo_Back]: proto.Msg_ArenaContestShopInfoRsp;
+  [LOCAL_MESSAGE.LocalMsg_ArenaContest_Shop_BuySuccess]: proto.Msg_BuyArenaContestShopRsp;
 
   // Farm
   [LOCAL_MESSAGE.LocalMsg_Produce_Back]: { slotID: number; productID: number };

@@ -14,8 +14,8 @@ import { run } from "./stage";
 
 /** What client and server have to agree on. */
 interface Board {
-  readonly own: string;
-  readonly other: string;
+  /** Of the player, and behind them those of the other one, if there is one. */
+  readonly towers: string;
   readonly hearts: string;
   readonly strength: string;
   readonly cost: number;
@@ -48,14 +48,14 @@ function boardAtServer({ fight }: Seat): Board & { mana: number } {
         return { card: tower.shape, level: tower.level, signs };
       }),
     );
-  const [own, other] = [fight.side(0), fight.side(1)];
+  const { sides } = fight;
+  const { cost, mana } = fight.side(0);
   return {
-    own: towersOf(own),
-    other: towersOf(other),
-    hearts: `${own.hearts} ${other.hearts}`,
-    strength: `${own.strength} ${other.strength}`,
-    cost: own.cost,
-    mana: own.mana,
+    towers: sides.map(towersOf).join(" | "),
+    hearts: sides.map(({ hearts }) => hearts).join(" "),
+    strength: sides.map(({ strength }) => strength).join(" "),
+    cost,
+    mana,
   };
 }
 
@@ -70,17 +70,18 @@ function boardAtClient(scene: FightScene): Board {
         return { card: tower.CardId, level: tower.Level, signs };
       }),
     );
+  const sides = FightMsgManager.Instance.otherFightData ? [true, false] : [true];
+  const { playerHp, strengthData, strengthDataOther } = scene;
   return {
-    own: towersOf(true),
-    other: towersOf(false),
-    hearts: scene.playerHp.join(" "),
-    strength: `${scene.strengthData} ${scene.strengthDataOther}`,
+    towers: sides.map(towersOf).join(" | "),
+    hearts: playerHp.slice(0, sides.length).join(" "),
+    strength: [strengthData, strengthDataOther].slice(0, sides.length).join(" "),
     cost: scene.currentCost,
   };
 }
 
 /**
- * A ranked fight of the real client at the real server. The server's board travels to the client
+ * A fight of the real client at the real server. The server's board travels to the client
  * behind each of its frames: whenever nothing is under way, the client has to show the same.
  */
 export class Duel {

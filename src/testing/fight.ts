@@ -55,9 +55,12 @@ export function battleOfMany(ranks: Record<number, number> = {}): proto.MultiPvp
 export interface Setting {
   player?: Parameters<typeof logIn>[0];
   my?: proto.FightData;
-  other?: proto.FightData;
+  /** Null where the player fights alone. */
+  other?: proto.FightData | null;
   mana?: number;
   type?: proto.FightType;
+  /** Of a chapter. */
+  passId?: number;
   /** Many fight, and there is no opponent. */
   battle?: proto.MultiPvpBattleInfo;
   scene?: string;
@@ -75,6 +78,7 @@ export async function openFight(setting: Setting = {}): Promise<FightScene> {
   session.otherFightData = setting.battle ? null : other;
   const usual = setting.battle ? proto.FightType.MultiplePvp : proto.FightType.PvP;
   session.fightType = setting.type ?? usual;
+  session.ChapterPassId = setting.passId ?? 0;
   session.multiPvpBattleInfo = setting.battle ?? null;
   if (setting.isWatched) session.battleLiveFightType = liveKindOf(session.fightType);
   session.Mana = mana;

@@ -1,6 +1,7 @@
 import { loadScene, runningScene } from "@/engine";
 import scrollNotice from "@/Logic/Common/ScrollNotice.layout";
 import { MainScene } from "@/Logic/Main/MainScene";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { logIn } from "./player";
 
 /** Titles take their badges from the lobby's notices; without a lobby these do as well. */
@@ -16,4 +17,9 @@ export async function openLobby(player?: Parameters<typeof logIn>[0]): Promise<M
   logIn(player);
   await loadScene("MainScene");
   return MainScene.Instance!;
+}
+
+/** Closes all pop-ups: the lobby opens with news that would lie over what a test taps. */
+export function closePopups(): void {
+  for (const popup of runningScene()?.getAllBelow(PopLayer) ?? []) popup.hide();
 }

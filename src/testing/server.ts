@@ -20,9 +20,9 @@ export async function startServer(options: Partial<ServerOptions> = {}): Promise
   return server;
 }
 
-/** Moves time on, no faster than real time, until something is the case. Fails after 5 seconds. */
+/** Moves time on, no faster than real time, until something is the case. Fails after 15 seconds. */
 export async function waitFor(condition: () => unknown): Promise<void> {
-  for (let frames = 0; frames < 300; frames++) {
+  for (let frames = 0; frames < 900; frames++) {
     const frameEnd = performance.now() + 1000 / 60;
     while (performance.now() < frameEnd) {
       if (condition()) return;

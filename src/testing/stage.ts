@@ -111,6 +111,11 @@ function shown(target: Node | string): Node {
   return node;
 }
 
+function middleOf(node: Node): Vec2 {
+  const { x, y, width, height } = node.box;
+  return node.toWorld(x + width / 2, y + height / 2);
+}
+
 /** A place counts as it is: whatever lies there gets the touch. */
 type Target = Node | string | Vec2;
 
@@ -118,8 +123,7 @@ type Target = Node | string | Vec2;
 function touchPoint(target: Target): Vec2 {
   if (typeof target !== "string" && !(target instanceof Node)) return target;
   const node = shown(target);
-  const { x, y, width, height } = node.box;
-  const point = node.toWorld(x + width / 2, y + height / 2);
+  const point = middleOf(node);
   const touched = nodesAt(point);
   if (!touched.some((other) => other.isWithin(node) || node.isWithin(other))) {
     const reason = touched[0] ? `"${touched[0].name}" lies on top` : "nothing there listens";
@@ -153,6 +157,14 @@ export async function drag(target: Target, dx: number, dy: number, held = 0): Pr
     await run();
   }
   touchEnd(finger, x + dx, y + dy);
+}
+
+/** The same to the middle of another node, after holding long enough for a card to come loose. */
+export async function carry(from: Node | string, to: Node, held = 0.4): Promise<void> {
+  const start = touchPoint(from);
+  const end = middleOf(to);
+  await drag(from, end.x - start.x, end.y - start.y, held);
+  await run();
 }
 
 let keyboard: TextRequest | null = null;

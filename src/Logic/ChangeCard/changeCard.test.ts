@@ -9,6 +9,7 @@ import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { ServerInside } from "@/testing/ServerInside";
 import { drag, run, tap, textOf } from "@/testing/stage";
+import { markWon } from "../../../server/players/chapters";
 import type { Player } from "../../../server/players/Player";
 import type { changecardmlayer } from "./changecardmlayer";
 
@@ -26,7 +27,8 @@ beforeEach(async () => {
   server = new ServerInside();
   player = await server.logIn("changer");
   player.role.rankData.historyMaxScore = 3000;
-  const { CardQuality } = tab.Data.ChangeCardTableByID.getValue(WHITE)!;
+  const { CardQuality, OpenConditionPvePass } = tab.Data.ChangeCardTableByID.getValue(WHITE)!;
+  markWon(player, OpenConditionPvePass);
   cards = cardsOfSeason(1, CardQuality);
   player.role.items = player.role.items.filter(({ staticId }) => !cards.includes(staticId));
   player.add(Object.fromEntries(cards.map((card) => [card, 2])));

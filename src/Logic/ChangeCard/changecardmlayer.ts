@@ -99,10 +99,10 @@ export class changecardmlayer extends PopLayer {
     const lords = items.filter(isLord).map(({ item }) => item.staticId);
     sortCardUUIDVec(heroes, SortType_CardQualityDecrease);
     sortDevilCard(lords, SortType_CardQualityDecrease);
-    fillCardRows(this.layout_own_area, pfb_card_group, heroes, (row, ids) =>
+    fillCardRows(this, this.layout_own_area, pfb_card_group, heroes, (row, ids) =>
       row.initData(ids, CARD_NODE_STATE_CHANGECARD),
     );
-    fillCardRows(this.layout_devil_area, pfb_card_group, lords, (row, ids) =>
+    fillCardRows(this, this.layout_devil_area, pfb_card_group, lords, (row, ids) =>
       row.initDevilData(ids, CARD_NODE_STATE_CHANGECARD),
     );
   }

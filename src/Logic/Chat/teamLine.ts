@@ -8,7 +8,7 @@ import { ManagerLocalChatMsg } from "./ManagerLocalChatMsg";
  * the same second are two lines.
  */
 export function pushTeamLine(speaker: proto.FightData | null, content: string): void {
-  const { allianceIcon, allianceName, name, headId, avatarFrame, rankScore, roleId } =
+  const { allianceIcon, allianceName, name, headId, avatarFrame, titleID, rankScore, roleId } =
     speaker ?? new proto.FightData();
   const line = new proto.ChatMsgData({
     msgType: proto.GlobalMessageType.MemberNormalTxtMsg,
@@ -16,6 +16,7 @@ export function pushTeamLine(speaker: proto.FightData | null, content: string): 
     msgSenderName: name,
     playerHeadID: headId,
     avatarFrame,
+    titleID,
     allianceName,
     allianceIconIdx: allianceIcon,
     rankScore,

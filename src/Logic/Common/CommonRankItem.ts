@@ -1,14 +1,13 @@
 import type { Label, Sprite } from "@/engine";
 import { setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
+import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { showPlaceIcon } from "@/Logic/Ranking/placeIcon";
-import { getAllianceText, ShowTipsOfCustomString, setTitle } from "@/Logic/Utils/GameUtils";
+import { placeText } from "@/Logic/Ranking/placeText";
+import { getAllianceText, setTitle } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
-
-/** Places behind it aren't told. */
-const LAST_PLACE = 1000;
 
 /** Of a ranking of knife throwers, which says in its own words what the score is. */
 export const KNIFE_THROWING = 1;
@@ -64,7 +63,7 @@ export class CommonRankItem extends InfiniteCell<RankedPlayer> {
 
   private showRank(): void {
     const { rank } = this;
-    this.lbl_ranking_lv.text = rank > 0 && rank <= LAST_PLACE ? rank : "未上榜";
+    this.lbl_ranking_lv.text = placeText(rank);
     showPlaceIcon(this.spr_rank_bg, rank);
   }
 
@@ -73,7 +72,6 @@ export class CommonRankItem extends InfiniteCell<RankedPlayer> {
   }
 
   onClickOpenRoleSys(): void {
-    if (this.roleId === "") ShowTipsOfCustomString("这是机器人无法查看");
-    else openProfile(this.roleId);
+    if (!arenaContestManager.isRobat(this.roleId)) openProfile(this.roleId);
   }
 }

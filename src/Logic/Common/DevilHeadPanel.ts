@@ -265,7 +265,8 @@ export class DevilHeadPanel extends Component {
     }
     const editor = await openPopup("prefab/Talent");
     editor?.initView(this.deckIndex, this.isInChallenge);
-    editor?.setTipShow(this.viewName === DevilHeadPanelViewName.DeckLayer);
+    const isOnDeckPage = this.viewName === DevilHeadPanelViewName.DeckLayer;
+    editor?.setTipShow(isOnDeckPage && !this.isInChallenge);
   }
 
   // --- The page about the lord ---
@@ -299,6 +300,7 @@ export class DevilHeadPanel extends Component {
   }
 
   private onChallengeSetLordRsp({ result, cardUuid }: proto.Msg_ChallengeSetLordRsp): void {
+    if (!this.isInChallenge) return;
     const refusal = refusals[result];
     if (refusal) ShowTips(refusal);
     if (result !== Challenge.Succeed) return;
@@ -309,7 +311,7 @@ export class DevilHeadPanel extends Component {
       const { staticId, level } = item;
       deck.lord = Object.assign(deck.lord ?? new proto.FightCardData(), { staticId, level });
     }
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChallengeRefreshDevilInfo, cardUuid);
     this.refreshDevilInfo();
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChallengeRefreshDevilInfo, cardUuid);
   }
 }

@@ -126,7 +126,7 @@ export class SmallPortrait extends Component {
     else this.showLevel();
     this.spr_new_card.active = this.isNew();
     drawCardJob(this, staticId);
-    if (state === CARD_NODE_STATE_LOCKED) this.setLockSpriteVisible(true);
+    this.setLockSpriteVisible(state === CARD_NODE_STATE_LOCKED);
     this.showCopies();
   }
 
@@ -202,9 +202,9 @@ export class SmallPortrait extends Component {
   setChallengeFlag(inChallenge: boolean): void {
     this.isInChallenge = inChallenge;
     this.spr_new_card.active = false;
-    if (!this.item || !this.isLord) return;
+    if (!this.isLord) return;
     this.isFixed = ChallengeMain.lockLordID;
-    this.setLockSpriteVisible(this.isFixed);
+    this.setLockSpriteVisible(this.isFixed || this.state === CARD_NODE_STATE_LOCKED);
   }
 
   setLockSpriteVisible(visible: boolean): void {

@@ -118,5 +118,7 @@ test("a hasty second press costs no second ticket, and a lost connection frees t
     expect.anything(),
   ]);
   // All that a fight for two changes.
-  for (const id of [Ptl.GetPveStatusReq, Ptl.BossBoxInfoReq, Ptl.GetRaidPveBossInfoReq]) sent(id);
+  sent(Ptl.GetPveStatusReq);
+  sent(Ptl.BossBoxInfoReq);
+  sent(Ptl.GetRaidPveBossInfoReq);
 });

@@ -1,5 +1,5 @@
 import type { Samples } from "@/dev/samples";
-import { whenDrawn } from "@/engine";
+import { after } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Waiting } from "@/Logic/Utils/Waiting";
@@ -51,9 +51,10 @@ export default {
     const launch = await openPopup("prefab/PveLauncher");
     const { Complete } = proto.PveDailyStatus;
     const status = { pveCount: 2, maxWave: 43, clearRewards: [10], dailyStatus: Complete };
-    await whenDrawn();
-    Waiting.Hide(WaitingTag.GetPveStatus);
-    launch?.setData(new proto.Msg_GetPveStatusRsp(status));
+    after(0.1, () => {
+      Waiting.Hide(WaitingTag.GetPveStatus);
+      launch?.setData(new proto.Msg_GetPveStatusRsp(status));
+    });
   },
   sweep: async () => {
     player();

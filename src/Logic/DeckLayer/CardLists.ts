@@ -43,27 +43,33 @@ export class CardLists extends Component {
   spr_select_arrow_up!: Node;
   spr_select_arrow_down!: Node;
 
-  private sortType: tab.SortType = SortType_CardQualityDecrease;
+  sortType: tab.SortType = SortType_CardQualityDecrease;
   private deck: proto.DeckData | null = null;
   cards: DeckCards | null = null;
 
   /** For the deck that shows above. */
   show(deck: proto.DeckData): void {
     this.deck = deck;
+    this.draw();
+  }
+
+  protected draw(): void {
+    const { deck } = this;
+    if (!deck) return;
     const cards = cardsBeside(deck, this.sortType);
     this.cards = cards;
     this.setAllCardCount(deck, cards);
     this.refreshSortLabelText();
     const template = this.pfb_card_group;
-    fillCardRows(this.layout_own_area, template, cards.owned, (row, ids) => {
+    fillCardRows(this, this.layout_own_area, template, cards.owned, (row, ids) => {
       row.initData(ids, CARD_NODE_STATE_OWN);
       nameFirst(row, "ChangeTeamGuideSrc");
     });
-    fillCardRows(this.layout_devil_area, template, cards.lords, (row, ids) => {
+    fillCardRows(this, this.layout_devil_area, template, cards.lords, (row, ids) => {
       row.initDevilData(ids);
       nameFirst(row, "ChangeTeamGuideSrcDevil");
     });
-    fillCardRows(this.layout_unown_area, template, cards.unowned, (row, ids) =>
+    fillCardRows(this, this.layout_unown_area, template, cards.unowned, (row, ids) =>
       row.initData(ids, CARD_NODE_STATE_UNOWN),
     );
   }
@@ -71,7 +77,7 @@ export class CardLists extends Component {
   onSortClick(): void {
     const next = SORTS.indexOf(this.sortType) + 1;
     this.sortType = SORTS[next] ?? SortType_CardLevelIncrease;
-    if (this.deck) this.show(this.deck);
+    this.draw();
   }
 
   private setAllCardCount(deck: proto.DeckData, cards: DeckCards): void {
@@ -82,7 +88,7 @@ export class CardLists extends Component {
     this.lbl_devil_card_num.text = `${cards.ownedLords}/${cards.allLords}`;
   }
 
-  private refreshSortLabelText(): void {
+  protected refreshSortLabelText(): void {
     const isAscending = ASCENDING.includes(this.sortType);
     this.lbl_sort_title.text = getCardSortTypeTxt(this.sortType);
     this.spr_select_arrow_up.active = isAscending;

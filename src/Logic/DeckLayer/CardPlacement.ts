@@ -26,6 +26,9 @@ export class CardPlacement extends Component {
   /** Where it waits. */
   node_temp!: Node;
 
+  /** The level that the card on its way shows, if not its own. */
+  limitLv = 0;
+
   /** Somebody let go of a card over the deck. */
   onDrop: (card: string, isLord: boolean, point: Vec2) => void = () => {};
 
@@ -117,7 +120,7 @@ export class CardPlacement extends Component {
     this.card = uuid;
     this.isLord =
       tab.Data.CardTableByID.getValue(item.staticId)?.Type === tab.CardType.CardType_Lord;
-    this.pfb_select_card.initData(uuid, CardNodeState.CARD_NODE_STATE_NONE);
+    this.pfb_select_card.initData(uuid, CardNodeState.CARD_NODE_STATE_NONE, this.limitLv);
     this.pfb_select_card.node.opacity = opacity;
     this.pfb_select_card.node.active = true;
     this.moveTo(point);

@@ -1,5 +1,4 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import type { Node } from "@/engine";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { Role } from "@/Logic/Common/Role";
@@ -12,7 +11,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
-import { drag, find, hold, run, tap, textOf } from "@/testing/stage";
+import { carry, find, hold, run, tap, textOf } from "@/testing/stage";
 import { DeckLayer } from "./DeckLayer";
 import { ToggleType } from "./DeckTabs";
 
@@ -48,16 +47,6 @@ beforeEach(async () => {
   tap("toggleDeck");
   await run(0.5);
 });
-
-/** To the middle of another node; `held`: seconds before it moves. */
-async function carry(from: Node | string, to: Node, held = 0.4): Promise<void> {
-  const [start, end] = [typeof from === "string" ? find(from) : from, to].map((node) => {
-    const { x, y, width, height } = node.worldBox();
-    return { x: x + width / 2, y: y + height / 2 };
-  });
-  await drag(from, end!.x - start!.x, end!.y - start!.y, held);
-  await run();
-}
 
 // --- Other cards for the deck ---
 
@@ -110,7 +99,7 @@ test("a card under the finger stops the pages and the choice of decks until it i
   const letGo = hold(HERO);
   await run(0.4);
   const { pageView } = MainScene.Instance!;
-  const isFree = () => [pageView.draggable, page().team.decks.toggle_team[1]!.interactable];
+  const isFree = () => [pageView.draggable, page().team.decks!.toggle_team[1]!.interactable];
   expect(isFree()).toEqual([false, false]);
   letGo();
   await run();

@@ -9,7 +9,8 @@ const { CARD_NODE_STATE_IN_TEAM, CARD_NODE_STATE_READY_CHANGE } = CardNodeState;
 
 /** One of the player's decks: its number among the others, its heroes and its lord. */
 export class ShownDeck extends Component {
-  decks!: DeckBar;
+  /** That of a challenge stands alone. */
+  decks?: DeckBar;
   node_card!: readonly SmallPortrait[];
   mowang_node!: SmallPortrait;
   /** Has the lord's talents; the lord itself stands in `mowang_node`. */
@@ -24,7 +25,7 @@ export class ShownDeck extends Component {
   }
 
   show(deck: proto.DeckData, index: number): void {
-    this.decks.show(index);
+    this.decks?.show(index);
     for (const [i, card] of this.node_card.entries()) {
       const uuid = deck.deckItems[i];
       card.node.active = uuid !== undefined;
@@ -46,10 +47,16 @@ export class ShownDeck extends Component {
 
   /** Until another card has come, the old ones shake, and there is no way to another deck. */
   awaitCard(waits: boolean, isLord: boolean): void {
-    for (const toggle of this.decks.toggle_team) toggle.interactable = !waits;
+    for (const toggle of this.decks?.toggle_team ?? []) toggle.interactable = !waits;
     this.state = waits ? CARD_NODE_STATE_READY_CHANGE : CARD_NODE_STATE_IN_TEAM;
     for (const card of [...this.node_card, this.mowang_node]) card.setCardNodeState(this.state);
-    for (const card of isLord ? [this.mowang_node] : this.node_card) card.playExchangeAni(waits);
+    const places = isLord ? [this.mowang_node] : this.exchangeable;
+    for (const card of places) card.playExchangeAni(waits);
+  }
+
+  /** The heroes that another can take the place of. */
+  protected get exchangeable(): readonly SmallPortrait[] {
+    return this.node_card;
   }
 
   /** Which hero's place lies under a point; -1 for none. */

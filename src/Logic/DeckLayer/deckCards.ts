@@ -46,7 +46,7 @@ export function cardsBeside(deck: proto.DeckData, sortType: tab.SortType): DeckC
   };
 }
 
-const idsOf = (type: tab.CardType): number[] =>
+export const idsOf = (type: tab.CardType): number[] =>
   tab.Data.CardTable.filter((card) => card.Type === type).map(({ ID }) => ID);
 
 /** In which the card detail goes from one card to the next. */

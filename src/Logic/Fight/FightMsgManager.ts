@@ -107,7 +107,10 @@ export class FightMsgManager {
   reconnectFight(): Promise<proto.Msg_ReconnetFightRsp> {
     this.isReconnect = true;
     Net.request(Ptl.ReconnetFightReq);
-    return this.answer(Ptl.ReconnetFightRsp, (answer) => this.open(answer));
+    return this.answer(Ptl.ReconnetFightRsp, (answer) => {
+      this.ChapterPassId = answer.passId;
+      this.open(answer);
+    });
   }
 
   private open({ type, myData, otherData }: Opening): void {

@@ -185,7 +185,15 @@ export function addWave(middle: Node) {
   const countdown = addNode(bossInfoNode, { x: 40 });
   picture(countdown, "fight/clock", { x: -32, width: 38, height: 38 });
   return {
-    lblRoundNum: label(wave, { text: 1, x: 19, fontSize: fontSizes.heading, ...bold }),
+    // Two together may hold out for more than a hundred.
+    lblRoundNum: label(wave, {
+      text: 1,
+      x: 19,
+      width: 40,
+      height: 40,
+      fontSize: fontSizes.heading,
+      ...bold,
+    }),
     bossInfoNode,
     bossIcon: addNode(bossInfoNode, { x: -54, y: 8, width: 80, height: 80 }).add(Sprite),
     lblBossCountdown: label(countdown, { x: 22, fontSize: 38, ...bold }),

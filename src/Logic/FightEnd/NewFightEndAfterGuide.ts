@@ -28,6 +28,7 @@ import {
   TOURNAMENT_SCORE,
 } from "./results";
 
+const { Challenge } = proto.FightType;
 const { CTI_Gold, CTI_Lightning, CTI_AllianceMedal } = proto.ConstItemID;
 
 const ARENA_SCORE = "ItemIcon/tb_leitaijifen_da";
@@ -195,8 +196,7 @@ export class NewFightEndAfterGuide extends PopLayer {
 
   private showScore(end: proto.Msg_FightEnd): void {
     const isArena = end.fightType === proto.FightType.ArenaContest;
-    // Nothing was at stake.
-    const isScored = !isPractice(end.fightType);
+    const isScored = !isPractice(end.fightType) && end.fightType !== Challenge;
     this.winAranaScore.active = isArena;
     this.failAranaScore.active = isArena;
     this.winScore.active = !isArena;
@@ -230,7 +230,9 @@ export class NewFightEndAfterGuide extends PopLayer {
       const item = this.addScore(end.doubleScoreBuff ? 2 * cups : cups);
       item.showDouble(end.doubleScoreBuff);
     }
-    this.lbl_nothing.node.active = isPractice(end.fightType);
+    const isChallenge = end.fightType === Challenge;
+    this.lbl_nothing.node.active = isPractice(end.fightType) || isChallenge;
+    if (isChallenge) this.lbl_nothing.text = "回到挑战领取奖励";
     FailNotDownScore.changeCup = 0;
     leaveToLobby(end.fightType, cups, end.addLighting);
   }

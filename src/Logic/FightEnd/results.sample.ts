@@ -84,6 +84,8 @@ export default {
   },
   "a training won, then": async () =>
     (await result({ isWin: true, changeCup: 0, fightType: proto.FightType.Training }))?.onOK(),
+  "a challenge won, then": async () =>
+    (await result({ isWin: true, changeCup: 0, fightType: proto.FightType.Challenge }))?.onOK(),
   "lost, then": async () => (await result({ changeCup: 15 }))?.onOK(),
   "first fights won": () =>
     firstResult({ isWin: true, rewards: [reward(RewardType_BoxType, 1), ...prizes] }),

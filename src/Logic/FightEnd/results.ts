@@ -1,15 +1,18 @@
 import type { Component, Node } from "@/engine";
+import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { addFriend } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
 import { openPopup, ShowTips, setLocalData } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { PlaySound } from "@/Logic/Utils/Sound";
-import { Ptl, type proto } from "@/Protocol/client_protocol";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { CardDamage } from "./FightDataStatistics";
 
 /* What the result screens have in common. */
+
+const { FightType } = proto;
 
 /** The icon of what a tournament's fight counts. */
 export const TOURNAMENT_SCORE = "ItemIcon/icon_dfjfda";
@@ -89,6 +92,7 @@ export function shareVideo(isWorth: boolean): void {
 /** What the lobby shows of the fight once it is open. */
 export function leaveToLobby(type: proto.FightType, cups: number, lightning: number): void {
   Object.assign(Role.Instance, { FightType: type, AddCup: cups, AddShanDian: lightning });
+  if (type === FightType.Challenge) ChallengeMain.cancleFight = true;
 }
 
 /** The loading screen needn't explain any more why the first time takes long. */

@@ -71,7 +71,8 @@ export class FightCardGroupNode extends Component {
 
   onSelectTeamClick(index: number): void {
     if (index === this._teamIndex) return;
-    tellDeckPage(index);
+    // What is changed there goes into the deck in use.
+    if (!this.isArenacontest) tellDeckPage(index);
     this._teamIndex = index;
     this.setTogStatus();
     this.refreshCurrentTeamIdx();

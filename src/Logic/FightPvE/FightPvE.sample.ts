@@ -1,17 +1,19 @@
 import type { Samples } from "@/dev/samples";
+import { pushTeamLine } from "@/Logic/Chat/teamLine";
+import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import type { FightScene } from "@/Logic/Fight/FightScene";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { fighter, opponent, play } from "@/testing/fight";
-import { openRaid, openTeamFight } from "@/testing/teamFight";
+import { fighter, opponent, play, type Setting } from "@/testing/fight";
+import { openPass, openRaid, openTeamFight } from "@/testing/teamFight";
 
 const { AddEnemy, NewWave, BossChangeHpGrade, BossSkillForecast } = proto.FightEvtNum;
 const pet = new proto.FightPetData({ staticId: 1001, level: 1 });
 
 /** Towers on all cells, and walkers on both roads. */
-function fill(scene: FightScene): void {
+function fill(scene: FightScene, halves = [true, false]): void {
   const { InitialCards } = tab.Data.GetKeyValue_ConfigTable();
-  for (const isOwn of [true, false]) {
+  for (const isOwn of halves) {
     for (let cell = 0; cell < 15; cell++) {
       scene.buildTower(cell, InitialCards[cell % 5] ?? 0, 1 + (cell % 7), isOwn);
     }
@@ -20,7 +22,7 @@ function fill(scene: FightScene): void {
     { length: 16 },
     (_, i) =>
       new proto.EnemyData({
-        playerTag: i % 2,
+        playerTag: i % halves.length,
         enemyTableID: 1 + (i % 9),
         enemyID: 100 + i,
         maxHp: 100,
@@ -38,12 +40,22 @@ const wave = (scene: FightScene, waveNum: number) =>
 
 async function waves() {
   const scene = await openTeamFight({
-    my: fighter({ pet }),
-    other: fighter({ ...opponent(), pet }),
+    my: fighter({ pet, headId: 11010, avatarFrame: 302 }),
+    other: fighter({ ...opponent(), pet, headId: 14010, avatarFrame: 301 }),
   });
   fill(scene);
   scene.showUI();
   wave(scene, 7);
+  return scene;
+}
+
+async function talk() {
+  const scene = await waves();
+  const { myFightData, otherFightData } = FightMsgManager.Instance;
+  pushTeamLine(otherFightData, "首领快来了，先别合成！");
+  pushTeamLine(myFightData, "好，我这边缺一个减速");
+  pushTeamLine(otherFightData, "交给我");
+  scene.onClickChat();
   return scene;
 }
 
@@ -55,14 +67,18 @@ async function raid() {
   return scene;
 }
 
+async function alone(setting: Setting): Promise<void> {
+  const scene = await openPass(setting);
+  fill(scene, [true]);
+  scene.setSurrenderVisible(true);
+  scene.resetWave(new proto.FightEvtNewWave({ waveNum: 3, countdown: 20, bossId: 102 }));
+}
+
 export default {
   waves: () => waves(),
   "waves, with a boss to come": async () => wave(await waves(), 11),
-  "waves, talking": async () => {
-    const scene = await waves();
-    const { onClickChat } = scene;
-    onClickChat.call(scene);
-  },
+  "waves, talking": () => talk(),
+  "waves, choosing an emote": async () => (await talk()).chatNode.setEmojiSelectorNodeVisible(true),
   "waves, watched": async () => {
     const scene = await openTeamFight({ isWatched: true });
     fill(scene);
@@ -88,4 +104,8 @@ export default {
     const scene = await raid();
     scene.hurtPlayer(1, 1);
   },
+  ...Object.fromEntries(
+    [101, 201, 301].map((passId) => [`pass ${passId}`, () => alone({ passId })]),
+  ),
+  "the world boss": () => alone({ type: proto.FightType.SinglePve }),
 } satisfies Samples;

@@ -1,5 +1,4 @@
 import {
-  type ClipPlayer,
   call,
   delay,
   type Label,
@@ -18,7 +17,7 @@ import { FightDropGoldEid, PvePlayerInfoEffectID } from "@/Logic/Fight/Config";
 import { cooperationReward } from "@/Logic/Fight/cooperationReward";
 import type { Enemy } from "@/Logic/Fight/Enemy";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
-import { FightScene, FightStatus } from "@/Logic/Fight/FightScene";
+import type { FightScene } from "@/Logic/Fight/FightScene";
 import { WORTH_SHOWING } from "@/Logic/Fight/scene/ending";
 import { BattleLayer } from "@/Logic/Main/BattleLayer";
 import {
@@ -34,26 +33,21 @@ import { FightPtl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { DefenceScene } from "./DefenceScene";
 
 /** From the next wave on nobody leaves a partner alone. */
 const LAST_SURRENDER = 10;
-
-/** A boss stays for so many waves, and is announced with the first of them. */
-const BOSS_EVERY = 10;
 
 const hasHearts = (fighter: proto.FightData | null): boolean =>
   (tab.Data.PetTableByID.getValue(fighter?.pet?.staticId ?? 0)?.AddHp.length ?? 0) > 0;
 
 /** Two defend their halves together, against waves without end. */
-export class FightPvEScene extends FightScene {
+export class FightPvEScene extends DefenceScene {
   /** What the fight has brought so far. */
   lblRewardGold!: Label;
   lblRewardSoul!: Label;
   lblRewardBox!: Label;
   GoldFlyDest!: Node;
-  /** On the banner of a new wave. */
-  lblWaveTip!: Label;
-  waveAnim!: readonly ClipPlayer[];
   pveSurrendNode!: Node;
   /** The hearts that both share, where pets have brought more than the one. */
   heartNode!: Node;
@@ -116,16 +110,6 @@ export class FightPvEScene extends FightScene {
   /** Both defend the same land, whatever maps they own. */
   override setBattleMap(): void {}
 
-  /** Any tower hits any enemy. */
-  override checkIsMyEnemy(): boolean {
-    return true;
-  }
-
-  /** What either earns, both get. */
-  override addManaByTag(_playerTag: number, amount: number): void {
-    this.addMana(amount);
-  }
-
   protected showHearts(hearts: readonly number[]): void {
     const left = Math.min(...hearts);
     this.heartCnt.text = `x${left}`;
@@ -135,38 +119,17 @@ export class FightPvEScene extends FightScene {
 
   // --- Waves, and what they bring ---
 
-  override updateNewWave({ newWave }: proto.FightEvtData): void {
-    if (!newWave) return;
-    const { waveNum } = newWave;
-    this.lblRoundNum.text = waveNum;
-    this.bossTipsNode.active = false;
-    this.preCountdown = 0;
-    this.currentWave = waveNum;
-    this.enablePrecompound = true;
+  override updateNewWave(event: proto.FightEvtData): void {
+    super.updateNewWave(event);
     this.showWhiteFlag();
-    if (waveNum % BOSS_EVERY === 1) {
-      this.scheduleOnce(() => {
-        if (this.status === FightStatus.Running) this.showBossForecast(newWave);
-      }, this.bannerDelay());
-    }
     this.calculateReward(!this.firstCalculate);
     this.firstCalculate = false;
-    this.showWaveTips(waveNum);
   }
 
   override ResetBySnapshot(board: proto.Msg_FightSnapshotRsp): void {
     super.ResetBySnapshot(board);
     this.showWhiteFlag();
     this.calculateReward();
-  }
-
-  showWaveTips(wave: number): void {
-    const banner = this.lblWaveTip.node.parent;
-    // The first waves announce their boss.
-    if (!this.uiNodeArray[0]?.active || !banner) return;
-    banner.active = true;
-    this.lblWaveTip.text = wave;
-    for (const player of this.waveAnim) player.play();
   }
 
   /** `animate`: the gold is counted up. */

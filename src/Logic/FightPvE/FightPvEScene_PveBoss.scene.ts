@@ -22,7 +22,7 @@ export default prefab(Sprite, {}, (_, root) => {
   const lift = liftOfHalves(true);
   align(picture(root, "Raid/lava", { fit: "tiled" }), everywhere);
   const { behindActors, ...board } = addBoard(root, lift, grounds);
-  picture(board.undergroundNode, "Raid/rock", { x: 76, y: lift.middle - 4 });
+  picture(behindActors, "Raid/rock", { x: 76, y: lift.middle - 4 });
   addPets(behindActors, lift);
   addPart<FightPvEScene_PveBoss, Parts<FightPvEScene_PveBoss>>(
     root,

@@ -71,7 +71,8 @@ export class FightPvEScene_PveBoss extends FightPvEScene {
   override changePveBossHp(share: number): void {
     this.pveboss_progress.progress = share;
     this.pvebossHPPrecent = share;
-    if (share > 0) return;
+    // The last shots may land when the result shows already.
+    if (share > 0 || this.status === FightStatus.End) return;
     this.showGrade(this.pveboss_gradeIcon.length);
     this.pveboss_bossSkillNode.active = false;
     for (const enemy of this.livingEnemies()) enemy.pauseWalk();
@@ -176,6 +177,7 @@ export class FightPvEScene_PveBoss extends FightPvEScene {
     super.ResetBySnapshot(board);
     this._pveBossHpGradeIndex = board.pveBossGradeIndex;
     this.showGrade(board.pveBossGradeIndex);
+    this.pveboss_bossSkillNode.active = false;
     if (this.pveboss?.isAlive()) {
       const { Hp, MaxHp } = this.pveboss.Attr;
       this.changePveBossHp(Hp / MaxHp);

@@ -63,6 +63,13 @@ test.each([
   expect(openedPopup("prefab/PvEBossFightEnd")?.pveboss_progress.progress).toBe(0);
 });
 
+test("a boss that falls after the player has given up brings no second result", async () => {
+  scene.fightEnd(fightEnd({ isSurrender: true }));
+  hit(1000, true);
+  await run(3);
+  expect(scene.status).toBe(FightStatus.End);
+});
+
 test("who comes back sees how much life the boss has left, and when they may go on", () => {
   scene.RequestSnapshot();
   const boss = { enemyID: 1, enemyTableID: 109, maxHp: 1000, hp: 250 };

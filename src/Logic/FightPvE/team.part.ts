@@ -59,7 +59,7 @@ export function addRewards(parent: Node, x: number) {
     GoldFlyDest: gold.icon,
     lblRewardGold: gold.text,
     lblRewardSoul: number("ItemIcon/energy", { x: -54, y: -14 }).text,
-    lblRewardBox: number("ItemIcon/box_cooperation", { x: 16, y: -14 }).text,
+    lblRewardBox: number("ItemIcon/cooperation_box", { x: 16, y: -14 }).text,
   };
 }
 

@@ -49,7 +49,7 @@ function message(it: InvitationFightConfirm, window: Node) {
     width: 436,
     height: 120,
     multiline: true,
-    placeholder: "来一场友谊赛吧！",
+    placeholder: "一起来战斗吧！",
     maxLength: LONGEST_TEXT,
   });
   const click = () => it.onClickClear();

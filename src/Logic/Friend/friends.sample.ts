@@ -1,5 +1,5 @@
 import type { Samples } from "@/dev/samples";
-import { type Node, whenDrawn } from "@/engine";
+import { after, type Node } from "@/engine";
 import { AllianceDataCacheManager, AllianceType } from "@/Logic/Alliance/AllianceDataCacheManager";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
@@ -60,7 +60,7 @@ const invitation = () =>
     headID: 14010,
     avatarFrame: 302,
     invitationTime: getServerUtcTime() - 20,
-    message: "来一场友谊赛吧！输了的人明天请吃冰棍。",
+    message: "一起来战斗吧！输了的人明天请吃冰棍。",
     PlayerInfo: new proto.AllianceFightPlayerInfo({
       pvpCardInfo: new proto.PlayerPvpCardInfo({ cardLists: fighter().deckData }),
       devilInfo: fighter().lordData,
@@ -69,10 +69,9 @@ const invitation = () =>
 
 export default {
   "the page": (scene) => void open(scene, friends()),
-  "what can be done with one": async (scene) => {
+  "what can be done with one": (scene) => {
     const page = open(scene, friends());
-    await whenDrawn();
-    page.node.getBelow(FriendInfoBarPfb)?.onClickOpenFriendInfo();
+    after(0.1, () => page.node.getBelow(FriendInfoBarPfb)?.onClickOpenFriendInfo());
   },
   "no friends yet": (scene) => void open(scene, []),
   "somebody invites": (scene) => {

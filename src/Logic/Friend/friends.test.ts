@@ -252,7 +252,7 @@ test("an answer about fights in company counts for the screen that asked", async
 });
 
 test.each([
-  ["a friend", FriendPvp, "hong", "  ", "来一场友谊赛吧！", false],
+  ["a friend", FriendPvp, "hong", "  ", "一起来战斗吧！", false],
   ["everybody to a duel", WorldChannelPvP, undefined, "来\t", "来\t", false],
   ["everybody to a defence", WorldChannelPvE, undefined, "来", "来", true],
 ] as const)("invites %s", async (_whom, type, roleID, typed, message, hasLimit) => {

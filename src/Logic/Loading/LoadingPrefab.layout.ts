@@ -34,7 +34,7 @@ export default prefab(LoadingPrefab, { anchor: [0, 0], edges: everywhere }, (it,
     cards: [0, 1, 2, 3, 4].map((i) => face(-245 + i * 94)),
     lord: face(240),
     lbl_gameHelpTips: label(middle, { y: -220, width: 540, height: 90, ...bold }),
-    lbl_ready_title: label(middle, { y: 130, ...bold }),
+    lbl_ready_title: label(middle, { y: 136, ...bold }),
     lbl_first_loading: label(middle, { text: "首次加载需要一点时间，请稍候", y: -270, ...bold }),
   };
 });

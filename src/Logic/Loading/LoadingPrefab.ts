@@ -9,6 +9,7 @@ import {
   preloadScene,
   type Skeleton,
 } from "@/engine";
+import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { forEachAccount } from "@/Logic/Common/account";
 import { Role } from "@/Logic/Common/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
@@ -76,6 +77,8 @@ export class LoadingPrefab extends Component {
   lbl_ready_title!: Label;
   lbl_first_loading!: Label;
 
+  /** What the player waits for. */
+  private type: FightType | null = null;
   private left = 0;
   private tips: readonly number[] = [];
   /** The room for a battle of many that isn't full yet. */
@@ -173,7 +176,9 @@ export class LoadingPrefab extends Component {
       type === FightType.Training ? LastResult.Training : LastResult.None;
     this.node_card_group.active = type !== FightType.RookiePvP;
     this.showFirstLoading();
-    this.setSelfTeamInfo();
+    this.type = type;
+    if (type === FightType.Challenge) this.setChallengeTeamInfo();
+    else this.setSelfTeamInfo();
     if (!isWaiting) return;
     const config = tab.Data.GetKeyValue_ConfigTable();
     if (cooperations.includes(type)) {
@@ -230,6 +235,18 @@ export class LoadingPrefab extends Component {
     show(this.lord, lord);
   }
 
+  /** All of them fight at the challenge's level. */
+  private setChallengeTeamInfo(): void {
+    const { record } = ChallengeMain;
+    if (!record) return;
+    this.lbl_team_idx.text = "";
+    const faces = [...this.cards, this.lord];
+    for (const [i, card] of [...record.cards, record.lord].entries()) {
+      show(faces[i], card ?? undefined);
+      faces[i]?.setLevel(ChallengeMain.getCurChallengeCfg()?.HeroLv ?? 1);
+    }
+  }
+
   private countDown(seconds: number, title: string): void {
     this.left = seconds;
     this.lbl_pvp_title.node.active = true;
@@ -277,6 +294,7 @@ export class LoadingPrefab extends Component {
 
   private onCancelled({ result }: proto.Msg_CancelMatchFightRsp): void {
     if (result !== proto.Msg_CancelMatchFightRsp.ErrorCode.Succeed) return;
+    if (this.type === FightType.Challenge) ChallengeMain.cancleFight = true;
     this.node_card_group.active = false;
     this.lbl_gameHelpTips.node.active = false;
     this.stopWaiting();

@@ -2,6 +2,7 @@ import { Component, type Node } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { checkPushSelectCardBySelf } from "@/Logic/Activity/UnpackRebate/checkPushSelectCardBySelf";
 import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
+import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { forEachAccount } from "@/Logic/Common/account";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
@@ -137,6 +138,7 @@ export class BattleLayer extends Component {
     checkPushSelectCardBySelf();
     this.fightReturn.checkLuckySupply();
     this.refreshChangeReddot();
+    if (ChallengeMain.cancleFight) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ShowChallengeNode);
     gameclub.req_Msg_GetGameClubHomeReq();
     heroIllustrateManager.checkRed();
     functiontipmanager.checkFunction();

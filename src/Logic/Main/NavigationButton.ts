@@ -5,7 +5,7 @@ import {
 } from "@/Logic/Alliance/AllianceCommonInterface";
 import { CheckFunctionIsOpenWithTip } from "@/Logic/Common/CommonInterface";
 import type { RedDot } from "@/Logic/Common/RedDot";
-import { RedDotType } from "@/Logic/Common/RedDotType";
+import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import { ShopToggle } from "@/Logic/shop/ShopToggle";
 import { ShowTips, ShowTipsOfCustomString, setTexture } from "@/Logic/Utils/GameUtils";
@@ -131,6 +131,8 @@ export class NavigationButton extends Component {
     const page = NodeLayerName.ChallengLayer;
     if (this.curindex === page) return;
     Analytics.Instance.EventSuccess(CAEvtID.EventTracking, CAEvtName.ClickActivity);
+    Role.Instance.RoleData.isEnterChallenge = true;
+    ReddotManager.getInstance().UpdateRedDot(RedDotType.ChanllgeActive_Refresh_Red, false);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResumeDeckLayerDefault);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_SelecetNavigationBtn, page);
     this.mark(page);

@@ -42,3 +42,21 @@ test("a golden hero's gift opens with its level, waits behind its button, and is
   // The next one waits for its own level.
   expect(detail.heroDiscount.active).toBe(false);
 });
+
+test("what is bought after a lost connection is stamped", async () => {
+  const server = new ServerInside();
+  const player = await server.logIn("returner");
+  player.add({ [GOLDEN]: 1 });
+  player.item(GOLDEN)!.level = 2;
+  player.updateItems(player.item(GOLDEN)!);
+  await run(0.5);
+  const offer = (await openPopup("prefab/HeroDiscountGift"))!;
+  offer.initData(Role.Instance.RoleItemAtrr.getItemByStaticID(GOLDEN)!);
+  server.cut();
+  await run(0.5);
+  tap("btnReconnect");
+  await run(1);
+  tap(offer.btn_buy);
+  await run(1);
+  expect([offer.btn_buy.active, offer.spr_already_receive.active]).toEqual([false, true]);
+});

@@ -3,6 +3,7 @@ import { addClips, addNode, Button, Clip, InputBlocker } from "@/engine";
 import {
   button,
   caption,
+  heading,
   inset,
   label,
   panel,
@@ -83,6 +84,7 @@ export default popup(Talent, options, (it, body) => {
   return {
     decks,
     actions,
+    lbl_challenge: label(body, { ...heading, y: top - 76 }),
     lord: smallPortrait(team, { x: -234, y: -7, size: CARD }),
     cards: [1, 2, 3, 4, 5].map((i) =>
       smallPortrait(heroes, { name: `node_card_${i}`, size: CARD }),

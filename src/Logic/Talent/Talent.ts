@@ -1,4 +1,5 @@
 import type { ClipPlayer, Label, Node, Prefab, ScrollView } from "@/engine";
+import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { atStart } from "@/Logic/Common/account";
 import { CardNodeState } from "@/Logic/Common/CommonInterface/constants";
 import { Role } from "@/Logic/Common/Role";
@@ -29,6 +30,8 @@ export class Talent extends PopLayer {
 
   decks!: DeckBar;
   actions!: DeckActions;
+  /** In place of both. */
+  lbl_challenge!: Label;
   lord!: SmallPortrait;
   cards!: readonly SmallPortrait[];
   lbl_level!: Label;
@@ -49,7 +52,7 @@ export class Talent extends PopLayer {
   /** The points that are being placed. Null without such a deck or challenge. */
   static getTalentEmlments(inChallenge: boolean): proto.TalenItem[] | null {
     const owner = inChallenge
-      ? runningChallenge()
+      ? ChallengeMain.record
       : Role.Instance.RoleData.decks[Talent._teamIndex];
     if (!owner) return null;
     owner.talent ??= new proto.TalentData();
@@ -81,6 +84,12 @@ export class Talent extends PopLayer {
     this.inChallenge = inChallenge;
     this.decks.show(deckIndex);
     this.actions.deckIndex = deckIndex;
+    // They are about the player's other decks.
+    this.decks.node.active = !inChallenge;
+    this.actions.node.active = !inChallenge;
+    this.lbl_challenge.text = inChallenge
+      ? (ChallengeMain.getCurChallengeCfg()?.ChalTitle ?? "")
+      : "";
     if (!Talent.getTalentEmlments(inChallenge)) return;
     this.showCards();
     this.showTiers();
@@ -90,7 +99,7 @@ export class Talent extends PopLayer {
 
   private showCards(): void {
     for (const card of [this.lord, ...this.cards]) card.hideProgressNode();
-    const challenge = this.inChallenge ? runningChallenge() : null;
+    const challenge = this.inChallenge ? ChallengeMain.record : null;
     if (challenge) {
       showOfChallenge(this.lord, challenge.lord);
       for (const [i, card] of this.cards.entries()) showOfChallenge(card, challenge.cards[i]);
@@ -184,7 +193,7 @@ export class Talent extends PopLayer {
 
   async onDescription(): Promise<void> {
     const { inChallenge } = this;
-    const talents = inChallenge ? runningChallenge()?.talent?.talentItems : [];
+    const talents = inChallenge ? ChallengeMain.record?.talent?.talentItems : [];
     if (!talents) return;
     const totals = await openPopup("prefab/talentTotalInfo");
     totals?.setData(inChallenge, talents);
@@ -196,7 +205,7 @@ export class Talent extends PopLayer {
   onClose(): void {
     const deckIndex = Talent._teamIndex;
     const deck = Role.Instance.RoleData.decks[deckIndex];
-    const challenge = runningChallenge();
+    const challenge = ChallengeMain.record;
     if (this.inChallenge) {
       if (challenge?.talent) Net.request(Ptl.ChallengeSetTalentReq, { talent: challenge.talent });
     } else if (deck) Net.request(Ptl.SetTalentReq, { deckIndex, talent: deck.talent });
@@ -210,15 +219,17 @@ atStart(() => {
   Talent._curLeftPoint = 0;
 });
 
-const runningChallenge = (): proto.RoleChallengeData | null =>
-  Role.Instance.challengeData?.challengeData ?? null;
-
 /** What the running challenge gives to place. */
-const challengePoints = (): number =>
-  tab.Data.ChallengeTableByID.getValue(runningChallenge()?.challengeId ?? 0)?.TalentPoint ?? 0;
+const challengePoints = (): number => ChallengeMain.getCurChallengeCfg()?.TalentPoint ?? 0;
 
 function showOfChallenge(face: SmallPortrait, card: proto.FightCardData | null | undefined): void {
   face.node.active = true;
-  if (card) face.initWithStaticId(card.staticId, CARD_NODE_STATE_IN_TEAM, card.level);
+  if (card)
+    face.initWithStaticId(
+      card.staticId,
+      CARD_NODE_STATE_IN_TEAM,
+      card.level,
+      ChallengeMain.getLimitLv(),
+    );
   else face.setEmptyInfo();
 }

@@ -41,7 +41,7 @@ export default {
     tree?.openSummary();
   },
   "of a challenge": async () => {
-    useRows({ ChallengeTable: [{ ID: 1, TalentPoint: 9 }] });
+    useRows({ ChallengeTable: [{ ID: 1, TalentPoint: 9, ChalTitle: "精打细算" }] });
     logIn({ level: 15, items });
     const card = (staticId: number, level = 9) => new proto.FightCardData({ staticId, level });
     const challengeData = new proto.RoleChallengeData({

@@ -17,17 +17,6 @@ class ShenHaoManager {
   /** 0 for none. */
   giftId = 0;
 
-  constructor() {
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.req_Msg_ShenHaoGiftInfoReq, this);
-    Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_Recharge_Success,
-      this.req_Msg_ShenHaoGiftInfoReq,
-      this,
-    );
-    Net.listen(Ptl.ShenHaoGiftInfoRsp, this.setInfo, this);
-    Net.listen(Ptl.BuyShenHaoGiftRsp, this.onBought, this);
-  }
-
   req_Msg_ShenHaoGiftInfoReq(): void {
     if (checkRechargeInterfaceIsOpen()) Net.request(Ptl.ShenHaoGiftInfoReq);
   }
@@ -62,7 +51,7 @@ class ShenHaoManager {
     if (gift) SdkManager.Instance.sendPayStartMsg(gift.RechargeID, false);
   }
 
-  private onBought({ result, reward, ...gift }: proto.Msg_BuyShenHaoGiftRsp): void {
+  onBought({ result, reward, ...gift }: proto.Msg_BuyShenHaoGiftRsp): void {
     if (result !== proto.Msg_BuyShenHaoGiftRsp.ErrorCode.Succeed) {
       ShowTips("Msg_BuyShenHaoGiftRsp_error");
       return;

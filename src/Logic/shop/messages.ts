@@ -10,6 +10,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { shenhaoMrg } from "./ShenHaoManager";
 import { shopMainManager } from "./ShopMainManager";
 
 const { Succeed } = proto.CommonErrorCode;
@@ -20,6 +21,15 @@ const LevelUp = proto.Msg_PetLevelUpRsp.ErrorCode;
 const tellRecharge = () => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success);
 
 export default function listen(): void {
+  // Comes with the login, long before anybody opens the shop: spending opens features.
+  Net.listen(Ptl.ShenHaoGiftInfoRsp, (info) => shenhaoMrg.setInfo(info));
+  Net.listen(Ptl.BuyShenHaoGiftRsp, (answer) => shenhaoMrg.onBought(answer));
+  for (const occasion of [
+    LOCAL_MESSAGE.LocalMsg_NewDay,
+    LOCAL_MESSAGE.LocalMsg_Recharge_Success,
+  ] as const)
+    Net.listenLoaclMessage(occasion, () => shenhaoMrg.req_Msg_ShenHaoGiftInfoReq());
+
   Net.listen(Ptl.GetSummonGiftInfoRsp, ({ summonGifts }) => {
     shopMainManager.summonGifts = summonGifts;
     shopMainManager.setView();

@@ -65,27 +65,12 @@ function choiceChest(): Chest {
   };
 }
 
-/** Two have won it: each has a half of its lid. */
-function sharedChest(): Chest {
-  const [{ body }, { lid }] = [chest(palette.green, "#ffe9a8"), chest(palette.blue, "#ffe9a8")];
-  return {
-    body,
-    lid(pen) {
-      lid(pen);
-      pen.path("M50 14H68Q86 14 86 36V46H50Z", { fill: palette.red, alpha: 0.9 });
-      solid(pen, round(50, 54, 18), palette.yellow, [36, 72]);
-      sign(pen, "star", 50, 54, palette.yellow, 0.62);
-    },
-  };
-}
-
 const chests: Readonly<Record<string, Chest>> = {
   "ItemIcon/box_wood": chest("#c98449", "#c3cbe0"),
   "ItemIcon/box_silver": chest("#4f8fe8", "#e4ebfa"),
   "ItemIcon/box_magic": chest(palette.violet, "#ffc629"),
   "ItemIcon/box_gold": chest("#ffb21f", "#fff0a8"),
   "ItemIcon/box_choice": choiceChest(),
-  "ItemIcon/box_cooperation": sharedChest(),
   "ItemIcon/xz10": bossChest(),
 };
 
@@ -111,9 +96,19 @@ function choice(pen: Pen, color: Color): void {
   sign(pen, "check", 50, 78, palette.green, 0.6);
 }
 
+/** Two have won it: each has a half of the lid. */
+function sharedBox(pen: Pen): void {
+  chest(palette.green, "#ffe9a8").body(pen);
+  chest(palette.blue, "#ffe9a8").lid(pen);
+  pen.path("M50 14H68Q86 14 86 36V46H50Z", { fill: palette.red, alpha: 0.9 });
+  solid(pen, round(50, 54, 18), palette.yellow, [36, 72]);
+  sign(pen, "star", 50, 54, palette.yellow, 0.62);
+}
+
 const silver = "#aebae0";
 
 const others: Readonly<Record<string, PictureData>> = {
+  "ItemIcon/cooperation_box": icon(sharedBox),
   "ItemIcon/kxfl_xiangzi0": icon((pen) => choice(pen, silver)),
   "ItemIcon/kxfl_xiangzi4": icon((pen) => choice(pen, qualityColors.blue)),
   "ItemIcon/kxfl_xiangzi2": icon((pen) => choice(pen, "#c46df0")),

@@ -10,6 +10,7 @@ import {
   ROWS,
   SHORE,
 } from "@/Logic/Fight/paths";
+import { chapterLands } from "../chapterLands";
 import { type Land, lands } from "../lands";
 import { rounded, shade } from "../shade";
 import { icon, sign, solid } from "../shapes";
@@ -140,6 +141,25 @@ function half(
   };
 }
 
+/** An upper half where nobody fights. Something large may stand in it. */
+const wilds = (land: Land, landmark?: (pen: Pen) => void): PictureData => ({
+  width: WIDTH,
+  height: HEIGHT,
+  source(pen) {
+    shore(pen, land, true, "#d8f6ff");
+    pen.within(0, -30, 1, 0, () => meadow(pen, land));
+    // From the back to the front.
+    for (let i = 0; i < 24; i++) {
+      const row = Math.floor(i / 4);
+      const x = 40 + 160 * (i % 4) + 80 * (row % 2) + ((i * 37) % 30);
+      const isTaken = landmark && row > 1 && row < 5 && Math.abs(x - 330) < 150;
+      const size = 1 + ((i * 7) % 5) / 10;
+      if (!isTaken) pen.within(x, 90 + 96 * row, size, 0, () => land.plant(pen));
+    }
+    if (landmark) pen.within(330, 470, 1.5, 0, () => landmark(pen));
+  },
+});
+
 /** Between the lands; its sides fit together. */
 const river = (color: Color, crest: Color): PictureData => ({
   width: 160,
@@ -178,6 +198,17 @@ const shared = {
   }),
 };
 
+/** Where somebody defends the lower half alone. */
+const alone = {
+  ...(volcanoes && { "WorldBoss/top": wilds(volcanoes) }),
+  ...Object.fromEntries(
+    Object.entries(chapterLands).flatMap(([id, land]) => [
+      [`chapter/${id}/top`, wilds(land, land.landmark)],
+      [`chapter/${id}/bottom`, half(land, OWN, false)],
+    ]),
+  ),
+};
+
 /** The rock in the river on which the boss of a raid stands, with a way to either shore. */
 const rock: PictureData = {
   width: 150,
@@ -208,6 +239,7 @@ const arena = (land: Land): PictureData => ({
 
 const pictures: Readonly<Record<string, PictureData>> = {
   ...shared,
+  ...alone,
   ...(meadows && { "fight/arena": arena(meadows) }),
   "Raid/rock": rock,
   "Raid/lava": river("#f2762e", "#ffc25c"),

@@ -217,12 +217,12 @@ const slideIn = (from: number, y: number): readonly BoneFrame[] => [
   { at: 2.3, x: -from, y },
 ];
 
-const players: SkeletonParts = {
+const presentation = (between: string, other: Color): SkeletonParts => ({
   bones: { text1: {}, text2: {}, versus: { opacity: 0 } },
   pieces: {
-    top: { bone: "text1", picture: ribbon(palette.red) },
+    top: { bone: "text1", picture: ribbon(other) },
     bottom: { bone: "text2", picture: ribbon(palette.blue) },
-    versus: { bone: "versus", picture: word("VS", palette.yellow, 130) },
+    versus: { bone: "versus", picture: word(between, palette.yellow, 130) },
   },
   animations: {
     idle: {
@@ -241,7 +241,7 @@ const players: SkeletonParts = {
       },
     },
   },
-};
+});
 
 /** Dust and light under a tower that comes, or is merged. */
 function build(): SkeletonParts {
@@ -508,7 +508,8 @@ const figures: Readonly<Record<string, () => SkeletonParts>> = {
         { at: 1, scale: 1.3, opacity: 0 },
       ]),
     }),
-  players: () => players,
+  players: () => presentation("VS", palette.red),
+  partners: () => presentation("合作", palette.orange),
   lord_banner: () => lordBanner,
   lord_text: lordText,
   build,

@@ -6,17 +6,26 @@
 /** Milliseconds. */
 const LEAST = 8;
 const MOST = 25;
+/** Of the whole frame: after a screen was built in it, less time is left to draw. */
+const FRAME = 25;
 
 /** Thrown where there is no time left: a later frame goes on. */
 export const NO_TIME = new Error("No time left for drawing");
 
 let frameStart = 0;
+let lastFrame = 0;
 let left = 0;
 
-export function startDrawingTime(): void {
+/** Before all else that a frame does. */
+export function startFrameTime(): void {
   const now = performance.now();
-  left = Math.min(MOST, Math.max(LEAST, (now - frameStart) / 2));
+  lastFrame = now - frameStart;
   frameStart = now;
+}
+
+export function startDrawingTime(): void {
+  const spent = performance.now() - frameStart;
+  left = Math.max(LEAST, Math.min(MOST, lastFrame / 2, FRAME - spent));
 }
 
 export function inTime<T>(draw: () => T): T {

@@ -1,4 +1,5 @@
 import { stepFrame } from "../frame";
+import { startFrameTime } from "./drawingTime";
 import { startPace } from "./pace";
 
 /** Steps the client as the screen refreshes, which it doesn't while the page is hidden. */
@@ -7,7 +8,9 @@ export function runFrames(): void {
   const refresh = (now: number) => {
     requestAnimationFrame(refresh);
     const dt = pace(now / 1000);
-    if (dt !== null) stepFrame(dt);
+    if (dt === null) return;
+    startFrameTime();
+    stepFrame(dt);
   };
   requestAnimationFrame(refresh);
 }

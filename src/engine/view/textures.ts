@@ -8,6 +8,8 @@ import { imageOf } from "./pictureFiles";
 
 /** Graphics chips that can't do more are still about. */
 const LARGEST = 4096;
+/** Pixels of a single drawing, which nothing can interrupt: a phone hands over more too slowly. */
+const MOST = 1_500_000;
 
 interface Drawing {
   readonly texture: Texture;
@@ -63,10 +65,12 @@ export interface Sheet extends Drawing {
 
 /** A canvas for what lies in a box, and the texture that shows it. `resolution`: pixels a unit. */
 export function newSheet({ minX, minY, maxX, maxY }: Box, resolution: number): Sheet {
-  const scale = Math.min(resolution, LARGEST / Math.max(maxX - minX, maxY - minY));
+  const [width, height] = [maxX - minX, maxY - minY];
+  const fitting = Math.min(LARGEST / Math.max(width, height), Math.sqrt(MOST / (width * height)));
+  const scale = Math.min(resolution, fitting);
   const canvas = document.createElement("canvas");
-  canvas.width = Math.max(1, Math.ceil((maxX - minX) * scale));
-  canvas.height = Math.max(1, Math.ceil((maxY - minY) * scale));
+  canvas.width = Math.max(1, Math.ceil(width * scale));
+  canvas.height = Math.max(1, Math.ceil(height * scale));
   const context = canvas.getContext("2d");
   if (!context) throw new Error("No canvas to draw on");
   context.scale(scale, scale);

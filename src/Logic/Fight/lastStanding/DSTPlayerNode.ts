@@ -52,6 +52,12 @@ export class DSTPlayerNode extends Component {
     this.showState();
   }
 
+  /** The same player, as things stand now. */
+  refresh(player: proto.MultiPvpPlayer): void {
+    this.info = player;
+    this.showState();
+  }
+
   /** A face, or the place that the player has come to. */
   private showState(): void {
     const { rank = 0 } = this.info ?? {};

@@ -74,7 +74,10 @@ export default {
   },
   "target rules": async () => {
     const scene = await board();
-    scene.scheduleOnce(() => scene.DTSMoudle?.onModleChoose(), 0.1);
+    scene.scheduleOnce(() => {
+      scene.DTSMoudle?.onModleChoose();
+      scene.dtspowerNode?.showtips(true);
+    }, 0.1);
   },
   ranking: () => board({ ...out, 1: 25 }),
   "last winner": async () => {

@@ -9,6 +9,7 @@ import { battleOfMany, openFight, play } from "@/testing/fight";
 import { run, tap, textOf } from "@/testing/stage";
 import { FightMsgManager } from "../FightMsgManager";
 import { type FightScene, FightStatus } from "../FightScene";
+import { DSTPlayerNode } from "./DSTPlayerNode";
 
 const Evt = proto.FightEvtNum;
 const { Random, SelectTarget } = proto.MultiPvpTargetRule;
@@ -40,13 +41,13 @@ function fall(num: number, rank: number, killer = num): void {
   receive(FightPtl.PushMultiplePlayerInfo, { player });
 }
 
-const faceOf = (num: number) =>
-  scene.topDSTPlayersNode!.players.find(({ info }) => info?.num === num)!;
+const faces = () => scene.topDSTPlayersNode!.node.getAllBelow(DSTPlayerNode);
+const faceOf = (num: number) => faces().find(({ info }) => info?.num === num)!;
 
 const counts = () => [textOf(scene.DSTLeftPeople!.node), textOf(scene.dtsKillCount!.label.node)];
 
 test("each defeat shows on the face, in the counters and as a word", async () => {
-  expect(scene.topDSTPlayersNode!.players.filter(({ info }) => info)).toHaveLength(35);
+  expect(faces()).toHaveLength(35);
   fall(36, 36, 1);
   fall(35, 35, 1);
   fall(34, 34);

@@ -1,46 +1,56 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { runningScene } from "@/engine";
+import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
-import type { Player } from "../../../../server/players/Player";
 import { FightLoader } from "../FightLoader";
 import { FightMsgManager } from "../FightMsgManager";
 import { FightInstance, FightStatus } from "../FightScene";
 
+/** Seconds in which somebody without a plan is out. */
+const LONGEST = 600;
+
 let server: ServerInside;
-let player: Player;
 
 beforeAll(async () => {
   server = new ServerInside();
   await prepareClient();
-  player = await server.logIn("u1");
+  const player = await server.logIn("u1");
+  player.role.rankData.historyMaxScore = 1500;
 });
 
-test("a battle from the waiting room to the ranking, with a lost line in between", async () => {
+test("a battle goes from the waiting room to the ranking, and waits for who comes back", async () => {
   const errors = vi.spyOn(console, "error");
-  Object.assign(player.role.rankData, { score: 1500, maxScore: 1500, historyMaxScore: 1500 });
   FightLoader.Instance.MatchPVPDST();
   await run(4);
   expect(textOf(runningScene()!)).toMatch(/当前人数: \d+\/36/);
   await run(20);
-  const scene = FightInstance!;
-  expect(scene.isReady).toBe(true);
-  const { playersOut, multiPvpBattleInfo } = FightMsgManager.Instance;
-  expect([playersOut.length, multiPvpBattleInfo?.players.length]).toEqual([0, 36]);
+  expect(FightInstance?.isReady).toBe(true);
 
-  let released = 0;
-  const release = vi.spyOn(scene, "updateEnergyRelease").mockImplementation(() => released++);
-  release.mockRestore();
-  let seconds = 0;
-  while (FightInstance?.status !== FightStatus.End && seconds++ < 600) {
+  server.cut();
+  await run(1);
+  tap("btnReconnect");
+  await run(5);
+  expect(FightInstance?.status).toBe(FightStatus.Running);
+  // As after a new start of the client, which remembers nothing.
+  FightLoader.Instance.ReconnectPvP();
+  await run(8);
+  expect(textOf(FightInstance!.DSTLeftPeople!.node)).toBe("36");
+  for (let time = 0; time < LONGEST && FightInstance?.status !== FightStatus.End; time++) {
     tap(FightInstance!.btnBuild.node);
     await run(1);
   }
-  await run(2);
-  const ranking = openedPopup("prefab/DSTAfterDead")!;
-  const place = FightMsgManager.Instance.playersOut.at(-1)!;
-  console.log("OUT", seconds, place.rank, textOf(ranking.node).slice(0, 400));
+  await run(1);
+  const own = FightMsgManager.Instance.playersOut.find(({ num }) => num === 1);
+  expect(textOf(openedPopup("prefab/DSTAfterDead")!.node)).toContain(own?.baseInfo.roleName);
+
+  tap("btnLeave");
+  await run(3);
+  expect(runningScene()?.name).toBe("MainScene");
+  // The day's first place brings something.
+  const { PvpDTS_Reward_Red } = RedDotType;
+  expect(ReddotManager.getInstance().GetRedDotVisible(PvpDTS_Reward_Red)).toBe(true);
   expect(errors).not.toHaveBeenCalled();
-}, 120_000);
+});

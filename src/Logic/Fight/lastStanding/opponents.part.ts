@@ -18,29 +18,27 @@ import { FIELD, SEAT, seats } from "./seats";
 
 const HEAD = 56;
 
+const face = prefab(DSTPlayerNode, SEAT, (_, root) => {
+  const KOicon = picture(root, "fight/knocked_out", { width: 60, height: 60 }).node;
+  return {
+    headNode: playerCard(root, { size: HEAD }),
+    KOicon,
+    rank: label(KOicon, { ...heading, color: palette.softText }),
+    hurtspineNode: figure(root, "spine/fight/born_red", { scale: 0.35 }),
+  };
+});
+
 /** The other players' faces on a land of their own, in place of the other's half. */
 export function addOpponents(parent: Node, lift: Lift): DSTPlayersNodeAll {
   const shore = { x: 320, y: MIDDLE_LINE + SHORE + lift.other, anchor: [0.5, 0] } as const;
   picture(parent, "fight/arena", shore);
   const place = { x: FIELD.x, y: FIELD.y + lift.other };
   return addPart(parent, DSTPlayersNodeAll, place, (_, root) => {
-    const players = seats.map((seat) => addFace(root, seat));
-    const lastestWinnerNode = addNode(root, { active: false });
+    const lastestWinnerNode = addNode(root, { active: false, z: 1 });
     ribbon(lastestWinnerNode, "最后的赢家！", 0);
-    return { players, lastestWinnerNode };
+    return { seats: seats.map((seat) => addNode(root, seat)), face, lastestWinnerNode };
   });
 }
-
-const addFace = (field: Node, place: { x: number; y: number }): DSTPlayerNode =>
-  addPart(field, DSTPlayerNode, { ...place, ...SEAT }, (_, root) => {
-    const KOicon = picture(root, "fight/knocked_out", { width: 60, height: 60 }).node;
-    return {
-      headNode: playerCard(root, { size: HEAD }),
-      KOicon,
-      rank: label(KOicon, { ...heading, color: palette.softText }),
-      hurtspineNode: figure(root, "spine/fight/born_red", { scale: 0.35 }),
-    };
-  });
 
 /** Lies on whom the player has chosen for a target. */
 export function addAim(ground: Node): Node {

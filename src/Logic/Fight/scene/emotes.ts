@@ -1,8 +1,7 @@
-import { type Component, isValid, type Vec2 } from "@/engine";
+import { type Component, isValid } from "@/engine";
 import { EmojiPlayer } from "@/Logic/Common/EmojiPlayer";
 import { FightPtl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
-import { liftOfHalves } from "../board.part";
 import type { FightScene } from "../FightScene";
 
 /** Seconds for which a phrase stands. */
@@ -41,9 +40,8 @@ export const emotes = {
     const side = isOwn ? "own" : "other";
     this.bubbles[side]?.destroy();
     this.bubbles[side] = node;
-    const { own, other } = liftOfHalves();
-    const place: Vec2 = { x: 470, y: isOwn ? 550 + own : 770 + other };
-    node.position = place;
+    const y = this.gridOf(isOwn)[0]?.y ?? 0;
+    node.setPosition(470, isOwn ? y + 87 : y - 39);
     this.touchRoot.addChild(node, isOwn ? 1 : 0);
   },
 };

@@ -1,4 +1,5 @@
 import { call, easeIn, MAX_Z_ORDER, runAction, sequence, stopActions } from "@/engine";
+import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import { Role } from "@/Logic/Common/Role";
 import { GuideController } from "@/Logic/Guide/GuideController";
 import {
@@ -132,12 +133,25 @@ export const ending = {
     if (this.leaveLostFight(end)) return;
     this.reportFight(end);
     const leave = () => this.onExit(end.isWin);
-    if (Role.Instance.IsUseNewFightEndLayer()) {
+    if (end.fightType === proto.FightType.ChapterPassBoss) await this.showChapterEnd(end);
+    else if (Role.Instance.IsUseNewFightEndLayer()) {
       const result = await openPopup("prefab/NewFightEndAfterGuide");
       result?.setShowState(this.recoredFightingTime > WORTH_SHOWING);
       result?.setFightEndData(end, leave);
     } else {
       const result = await openPopup("prefab/NewFightEnd");
+      result?.setFightEndData(end, leave);
+    }
+  },
+
+  async showChapterEnd(this: FightScene, end: proto.Msg_FightEnd): Promise<void> {
+    const leave = () => this.onExit(end.isWin);
+    if (end.isWin) {
+      const result = await openPopup("prefab/ChapterFightEndWin");
+      result?.setFightEndData(end, leave);
+      result?.setFightInfo(Math.floor(this.recoredFightingTime));
+    } else {
+      const result = await openPopup("prefab/ChapterFightEndFail");
       result?.setFightEndData(end, leave);
     }
   },
@@ -172,6 +186,8 @@ export const ending = {
   },
 
   onExit(this: FightScene, _isWin?: boolean): void {
+    const { fightType } = FightMsgManager.Instance;
+    arenaContestManager.autoShowArena = fightType === proto.FightType.ArenaContest;
     showMainScene();
   },
 

@@ -8,6 +8,8 @@ import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
 import { FightStatus } from "../fightTypes";
 
+type Aim = Pick<proto.MultiPvpBattleInfo, "targetRule" | "targetNumber">;
+
 /** Of the mark on the player's target. */
 const MOVE = "aim";
 
@@ -88,25 +90,18 @@ export const lastStanding = {
 
   // --- Whom the player aims at. The server has the last word. ---
 
-  followTargetRule(
-    this: FightScene,
-    {
-      targetRule,
-      targetNumber,
-    }: Pick<proto.Msg_FightMultiPvpSetTargetRuleRsp, "targetRule" | "targetNumber">,
-  ): void {
+  followTargetRule(this: FightScene, { targetRule, targetNumber }: Aim): void {
     this.DTSMoudleType = targetRule;
     this.DTSMoudle?.setSelectedIndex(targetRule);
     this.hideAim();
-    if (targetRule === SelectTarget) this.DSTMiaoZhunMoveTo(targetNumber, true);
+    if (targetRule === SelectTarget) this.DSTMiaoZhunMoveTo(targetNumber);
   },
 
-  /** `isChosen`: stays there until the player goes or another is chosen. */
-  DSTMiaoZhunMoveTo(this: FightScene, playerNum: number, isChosen = false): void {
+  DSTMiaoZhunMoveTo(this: FightScene, playerNum: number): void {
     const aim = this.DTSMiaoZhunEffect;
     const seat = this.DSTPlayerNum2Node.get(playerNum);
-    if (!aim || !seat || this.specialDSTIndex >= 0) return;
-    if (isChosen) this.specialDSTIndex = playerNum;
+    if (!aim || !seat) return;
+    this.specialDSTIndex = playerNum;
     aim.active = true;
     stopActions(aim, MOVE);
     runAction(aim, moveTo(0.5, seat.toWorld()), { tag: MOVE });

@@ -15,6 +15,7 @@ import {
 } from "../Config";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
+import type { Tower } from "../Tower";
 
 /** From the mark on a cell to the bolt that strikes it. */
 const BOLT_SECONDS = 2;
@@ -126,14 +127,7 @@ export const snipes = {
     const tower = isByOther ? null : this.towersOf(this.isOwnTag(srcTag))[srcGridIdx];
     if (isByOther) this.scheduleOnce(() => this.ReflectPos(from, target), 1);
     if (tower) {
-      tower.TransformAnotherAvata = true;
-      const seconds = tower.setAnimation(AnimationType.Transform, false);
-      this.scheduleOnce(() => {
-        if (!tower.valid) return;
-        tower.setAnimation(AnimationType.Idle, true);
-        tower.atkValueChange(0, 1);
-      }, seconds);
-      tower.calculateDirection(target);
+      this.transformTowards(tower, target, () => tower.atkValueChange(0, 1));
       tower.scheduleOnce(() => tower.ReflectPos(target), 1);
     }
     this.scheduleOnce(() => {
@@ -142,6 +136,17 @@ export const snipes = {
     }, 1);
     this.scheduleOnce(() => this.addEffect(YDNLockOnEidBeHIt, target), 1 + BOLT_SECONDS);
     this.strikePlayer(from, target, 1 + BOLT_SECONDS, player);
+  },
+
+  transformTowards(this: FightScene, tower: Tower, target: Vec2, then?: () => void): void {
+    tower.TransformAnotherAvata = true;
+    const seconds = tower.setAnimation(AnimationType.Transform, false);
+    this.scheduleOnce(() => {
+      if (!tower.valid) return;
+      tower.setAnimation(AnimationType.Idle, true);
+      then?.();
+    }, seconds);
+    tower.calculateDirection(target);
   },
 
   updateTowerReflectSkillHit(this: FightScene, { reflectSkillHit }: proto.FightEvtData): void {

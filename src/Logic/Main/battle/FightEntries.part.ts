@@ -71,7 +71,7 @@ function addCooperationBoxes(parent: Node): void {
   const place = { name: "cooperationBoxes", x: -168, y: 106 };
   addPart(parent, CooperationBoxes, place, (it, root) => {
     const click = () => it.onClickHeZuoBox();
-    const box = iconButton(root, "ItemIcon/box_cooperation", { width: 80, height: 80, click });
+    const box = iconButton(root, "ItemIcon/cooperation_box", { width: 80, height: 80, click });
     return { button: box, count: label(box.node, { ...caption, x: 28, y: -28 }) };
   });
 }

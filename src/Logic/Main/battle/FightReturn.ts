@@ -9,6 +9,7 @@ import {
   sequence,
   whenDrawn,
 } from "@/engine";
+import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import type { MainsceneBossBox } from "@/Logic/BossBox/MainsceneBossBox";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
@@ -95,6 +96,8 @@ export class FightReturn extends Component {
   checkLuckySupply(): void {
     const { OpenFunctionName_LuckySupply } = tab.OpenFunctionName;
     const hasWon = NewFightEndAfterGuide.fightResultWin === LastResult.Won && !hasOnlyWatched();
+    // Whoever comes from the arena goes back there.
+    if (arenaContestManager.autoShowArena) return;
     if (hasWon && isBeyondTutorial() && checkFunctionIsOpen(OpenFunctionName_LuckySupply))
       Net.request(Ptl.LuckySupplyReq);
   }

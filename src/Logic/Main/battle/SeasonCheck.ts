@@ -1,4 +1,5 @@
 import { Component, MAX_Z_ORDER, reportError } from "@/engine";
+import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import { checkCanWatchAdvert } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
 import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
@@ -67,7 +68,8 @@ export class SeasonCheck extends Component {
   private async checkFailNotDownScore(): Promise<void> {
     const { changeCup, watchADTimes } = FailNotDownScore;
     const isLost = NewFightEndAfterGuide.fightResultWin === LastResult.Lost && changeCup !== 0;
-    if (!isLost || hasOnlyWatched() || !Role.Instance.IsGuideFinished()) return;
+    if (!isLost || hasOnlyWatched() || arenaContestManager.autoShowArena) return;
+    if (!Role.Instance.IsGuideFinished()) return;
     if (!checkCanWatchAdvert(AdvertPosType_ResumeSeasonScore, watchADTimes)) return;
     const offer = await openPopup("prefab/FailNotDownScore", { zIndex: MAX_Z_ORDER - 999 });
     offer?.setCloseCallBack(() => {

@@ -1,6 +1,6 @@
 import { palette } from "@/art/style";
 import type { Button, Label, Node, Prefab, RichText, Skeleton } from "@/engine";
-import { arenaContestManager } from "@/Logic/ArenaContest/arenaContestManager";
+import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText";
 import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";

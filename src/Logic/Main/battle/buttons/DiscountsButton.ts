@@ -19,7 +19,7 @@ export class DiscountsButton extends TimedButton {
       (pack) => {
         this.pack = pack;
         const isOffered = !pack.bBought && pack.overTimes > getServerUtcTime();
-        this.show(isOffered);
+        this.showUntil(pack.bBought ? 0 : pack.overTimes);
         // It may be open while the day changes.
         const { LocalMsg_NotifyRefreshEveryDayDiscountsGiftBag } = LOCAL_MESSAGE;
         if (isOffered) Net.pushLoaclMessage(LocalMsg_NotifyRefreshEveryDayDiscountsGiftBag, pack);

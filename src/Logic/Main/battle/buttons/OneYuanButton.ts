@@ -20,7 +20,7 @@ export class OneYuanButton extends TimedButton {
       Ptl.GetOneYuanToBuyInfoRsp,
       (offer) => {
         this.offer = offer;
-        this.show(this.isOffered());
+        this.showUntil(offer.buy ? 0 : offer.overTimes);
         this.showOnce();
       },
       this,

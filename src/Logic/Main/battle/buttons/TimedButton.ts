@@ -16,6 +16,12 @@ export class TimedButton extends SideButton {
     this.node.active = on && this.isAllowed();
   }
 
+  /** Keeps its name, and goes with the offer. */
+  protected showUntil(endTime: number): void {
+    const end = () => this.show(false);
+    this.show(this.countDown(endTime, end, () => {}));
+  }
+
   /** Writes the time left in place of the name. False when it is over already. */
   protected countDown(
     endTime: number,

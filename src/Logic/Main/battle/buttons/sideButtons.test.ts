@@ -144,6 +144,14 @@ test("the one-yuan offer opens by itself a single time, unless it is bought", as
   expect(await tell(false)).toBeNull();
 });
 
+test("an offer's button goes when its time is over", async () => {
+  await openAll("late");
+  receive(Ptl.GetOneYuanToBuyInfoRsp, { overTimes: now() + 2 });
+  expect(stateOf(OneYuanToBuy)).toBe("shown");
+  await run(3);
+  expect(stateOf(OneYuanToBuy)).toBe("hidden");
+});
+
 test("gifts of the day have a dot until the player has looked at them that day", async () => {
   useRows({ OverBagGiftTable: [{ ID: 1 }], OverBagGiftConditionTable: [{ ID: 1 }] });
   await openAll();

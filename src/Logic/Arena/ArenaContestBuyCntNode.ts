@@ -1,0 +1,37 @@
+import { palette } from "@/art/style";
+import type { Label } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { arenaContestManager } from "./arenaContestManager";
+import { getBuyCost } from "./arenaRules";
+
+/** Sells more fights for today. */
+export class ArenaContestBuyCntNode extends PopLayer {
+  lbcurCnt!: Label;
+  lbmaxCnt!: Label;
+  lbdiamond!: Label;
+
+  override onLoad(): void {
+    this.lbmaxCnt.text = `/${tab.Data.GetKeyValue_ConfigTable().ArenaContestDailyFreeCnt}`;
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_BuyArenaContestFightCntReq, this.setInfo, this);
+    this.setInfo();
+  }
+
+  setInfo(): void {
+    const { availCnt = 0, buyCnt = 0 } = arenaContestManager.getBaseInfo() ?? {};
+    this.lbcurCnt.text = availCnt;
+    this.lbcurCnt.node.color = availCnt === 0 ? palette.bad : palette.text;
+    const cost = getBuyCost(buyCnt);
+    this.lbdiamond.text = cost;
+    this.lbdiamond.node.color = cost > Role.Instance.Diamond ? palette.bad : palette.text;
+  }
+
+  onBtnBuy(): void {
+    if (arenaContestManager.isMaxCnt()) ShowTipsOfCustomString("请使用后继续购买");
+    else arenaContestManager.req_BuyArenaContestFightCntReq();
+  }
+}

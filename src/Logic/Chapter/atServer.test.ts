@@ -1,0 +1,77 @@
+import { beforeAll, expect, test, vi } from "vitest";
+import { loadScene, runningScene } from "@/engine";
+import { FightStatus } from "@/Logic/Fight/FightScene";
+import { MainScene } from "@/Logic/Main/MainScene";
+import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
+import { prepareClient } from "@/start";
+import { Duel } from "@/testing/Duel";
+import { act } from "@/testing/randomPlayer";
+import { ServerInside } from "@/testing/ServerInside";
+import { run, tap, textOf } from "@/testing/stage";
+import { Random } from "../../../server/fight/Random";
+import { markWon } from "../../../server/players/chapters";
+import type { Player } from "../../../server/players/Player";
+import { ChapterMapShortNode } from "./ChapterMapShortNode";
+
+let server: ServerInside;
+let player: Player;
+
+beforeAll(async () => {
+  server = new ServerInside();
+  await prepareClient();
+  player = await server.logIn("u1");
+  Object.assign(player.role.rankData, { score: 50, historyMaxScore: 50 });
+});
+
+const passes = () => openedPopup("prefab/ChapterMap")!.passnodes;
+
+/** Plays a pass to its end, or just looks on, and goes back to the lobby. */
+async function play(place: number, plays: boolean): Promise<string> {
+  tap(passes()[place]!.node);
+  await run(0.5);
+  tap("btnOk");
+  await run(0.5);
+  const duel = await Duel.begin(server, player, 3, () => tap("btnPass"));
+  const random = new Random(7);
+  while (!duel.match.end) {
+    if (plays && duel.isRunning) act(duel, server, random);
+    await duel.run(0.3);
+  }
+  if (plays) expect(duel.comparisons).toBeGreaterThan(50);
+  await run(4);
+  expect(duel.scene.status).toBe(FightStatus.End);
+  const path = plays ? "prefab/ChapterFightEndWin" : "prefab/ChapterFightEndFail";
+  const result = textOf(openedPopup(path)!.node);
+  tap("btnOk");
+  await run(3);
+  expect(runningScene()?.name).toBe("MainScene");
+  return result;
+}
+
+test.each([
+  ["waves", 0, "1-1"],
+  ["a deck", 4, "1-5"],
+])(
+  "a pass with %s is lost and won, and each time the player comes back to the map",
+  async (_what, place, number) => {
+    const errors = vi.spyOn(console, "error");
+    for (let before = 0; before < place; before++) markWon(player, 101 + before);
+    await loadScene("MainScene");
+    MainScene.Instance!.navigation.onClickChalleng();
+    await run(1);
+    const list = await openPopup("prefab/ChapterMapList");
+    await run(0.5);
+    tap(list!.node.getBelow(ChapterMapShortNode)!.node);
+    await run(0.5);
+
+    await play(place, false);
+    expect(passes()[place + 1]!.lockNode.active).toBe(true);
+    // Strong enough for whoever taps around without a plan.
+    for (const item of player.role.items) item.level = Math.max(item.level, 8);
+    expect(await play(place, true)).toContain(number);
+    expect(passes()[place + 1]!.selectNode.active).toBe(true);
+    expect(errors).not.toHaveBeenCalled();
+    openedPopup("prefab/ChapterMap")?.oncloseClick();
+  },
+  60_000,
+);
