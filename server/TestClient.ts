@@ -12,6 +12,9 @@ import { World } from "./World";
 export let testWorld: World;
 eachFile(() => {
   testWorld = new World();
+  // All that happens in a fight follows from its id: each run is the same.
+  let id = 0;
+  testWorld.matches.newId = () => ++id;
 });
 
 /** Plays a client, for tests of what the server answers. Needs no socket. */

@@ -1,3 +1,4 @@
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { writeWhole } from "../scripts/writeWhenChanged";
@@ -136,10 +137,7 @@ export class WorldBoss {
       );
       if (!this.state.deeds[id] || !row) continue;
       const { RewardIDArr, RewardTypeArr, RewardCountArr } = row;
-      const rewards = RewardIDArr.map((rewardId, place) => {
-        const [rewardType, rewardCount] = [RewardTypeArr[place], RewardCountArr[place]];
-        return new proto.RewardSimpleInfo({ rewardId, rewardType, rewardCount });
-      });
+      const rewards = rewardsOf(RewardIDArr, RewardCountArr, RewardTypeArr);
       this.world.payouts.owe(id, rewards, `世界首领伤害第${i + 1}名的奖励已发放`);
     }
     this.save();

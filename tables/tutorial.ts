@@ -17,6 +17,13 @@ const branch = (GuidID: number, PreGuide: number[]) => ({
   Type: GuideType.GuideType_Branch,
 });
 
+/** Runs when the player asks for it, again and again. */
+const teacher = (GuidID: number, name: string) => ({
+  ...branch(GuidID, []),
+  Type: GuideType.GuideType_Teacher,
+  ScriptName: `task_aiguide_${name}`,
+});
+
 /** Over the opponent's half: a newcomer looks at the lower one. */
 const inFight = (DialogueID: number, Content: string) => ({
   DialogueID,
@@ -43,6 +50,12 @@ export default {
     branch(401, [301]),
     branch(10003, [200]),
     branch(10005, []),
+    teacher(2000, "skill"),
+    teacher(2001, "strenge"),
+    teacher(2002, "compound"),
+    teacher(2003, "icer"),
+    teacher(2004, "tree"),
+    teacher(2005, "shouge"),
   ],
   GuideDialogueTable: [
     inFight(101, `召唤师，欢迎来到塔防战场！点击${key("召唤按钮")}，召唤第一位英雄。`),
@@ -64,6 +77,24 @@ export default {
     inFight(304, ""),
     inFight(305, `首领太强了？点击${key("领主")}，释放他的技能！`),
     inFight(400, "你已经学会了一切。放手去战斗吧！"),
+    inFight(708, `点击${key("伊芙")}的头像，花费银币，让场上所有的伊芙一起${key("升星")}！`),
+    inFight(709, `空着的格子不会攻击。先召唤${key("四位英雄")}，把棋盘铺满！`),
+    inFight(710, `铺满以后，就该合成了：把${key("露娜")}拖到旁边的露娜上！`),
+    inFight(711, `${key("首领")}来了！他皮糙肉厚，光靠英雄要打很久。`),
+    inFight(712, `点击领主${key("虎王")}，用怒吼震伤他！`),
+    inFight(713, `首领倒下了！领主的技能${key("冷却好就用")}，别攒到最后。`),
+    inFight(714, `极寒冰龙${key("冻住")}了这位英雄，他动弹不得。`),
+    inFight(715, `把旁边的${key("艾比")}拖到他身上，合成以后冰就化了！`),
+    inFight(716, `树藤守卫把这位英雄变成了${key("树桩")}，什么也做不了。`),
+    inFight(717, `别急：等下一个树桩出现，${key("两个树桩")}就能合成。`),
+    inFight(718, `就是现在！把下面的树桩拖上去，${key("合成")}以后又是英雄！`),
+    inFight(719, `他又瞄准了${key("艾比")}。镰刀还没落下，快想办法！`),
+    inFight(720, `把艾比拖到旁边的艾比上，${key("合成")}就能躲开！`),
+    inFight(721, `这一次，他瞄准了${key("伊芙")}。`),
+    inFight(722, `同样的办法：把伊芙拖到下面的伊芙上，${key("合成")}！`),
+    inFight(723, `身边没有能合成的英雄？点击领主${key("堡垒")}，筑起盾墙！`),
+    inFight(724, `有${key("护盾")}在，镰刀就伤不到他。`),
+    inFight(725, `收割者会削掉英雄的等级，${key("一级的会消失")}。这里少了一位英雄！`),
     inLobby(373, `下一场对战在等着你，点击${key("对战")}！`),
     inLobby(420, "打得漂亮！英雄们都想知道你的名字。"),
     inLobby(700, `你赢得了奖杯！点击${key("段位徽章")}，看看赛季奖励。`),

@@ -1,3 +1,4 @@
+import { getBuyCost } from "@/Logic/Arena/arenaRules";
 import { type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
@@ -88,13 +89,15 @@ answerInArena(Ptl.ArenaContestHomeReq, (_message, player, world) => {
 
 answerInArena(Ptl.ArenaContestHomeListReq, ({ showRefreshTip }, player, world) => {
   const standing = standingOf(player);
-  // Without the tip the client asks by itself, as an opponent's place has changed.
   if (showRefreshTip && now() < standing.nextOffers) {
     player.send(Ptl.ArenaContestHomeListRsp, { result: Failed, showRefreshTip });
     return;
   }
-  standing.offers = world.arena.drawOffers(player);
-  standing.nextOffers = now() + NEXT_OFFERS;
+  // Without the tip the client asks by itself: where they stand now. One of them is being attacked.
+  if (showRefreshTip) {
+    standing.offers = world.arena.drawOffers(player);
+    standing.nextOffers = now() + NEXT_OFFERS;
+  }
   player.send(Ptl.ArenaContestHomeListRsp, {
     result: Succeed,
     list: offersFor(player, world),
@@ -143,8 +146,6 @@ answerInArena(Ptl.ChangeDefendDecksReq, ({ data }, player, { robotAttacks }) => 
 
 answerInArena(Ptl.BuyArenaContestFightCntReq, (_message, player, { arena }) => {
   const { arenaToday: day } = arenaToday(player);
-  const { ArenaContestBuyCntCost: prices, ArenaContestBuyCntCostByID } = tab.Data;
-  const price = ArenaContestBuyCntCostByID.getValue(day.fightsBought + 1) ?? prices.at(-1);
   const reply = (result: proto.Msg_BuyArenaContestFightCntRsp.ErrorCode) =>
     player.send(Ptl.BuyArenaContestFightCntRsp, {
       result,
@@ -154,9 +155,7 @@ answerInArena(Ptl.BuyArenaContestFightCntReq, (_message, player, { arena }) => {
   if (arena.isClosed) return reply(Bought.OutTime);
   const { ArenaContestDailyFreeCnt: most } = tab.Data.GetKeyValue_ConfigTable();
   const isBought =
-    price !== undefined &&
-    fightsLeft(player) < most &&
-    player.pay({ [CTI_Diamond]: price.DiamondCount });
+    fightsLeft(player) < most && player.pay({ [CTI_Diamond]: getBuyCost(day.fightsBought) });
   if (isBought) day.fightsBought++;
   reply(isBought ? Bought.Succeed : Bought.Failed);
 });

@@ -107,6 +107,15 @@ test("a deck keeps to the rules, whoever asks", () => {
   expect(put(1, third)).toBe(Changed.Succeed);
   expect(entryOf(client.player).cards.slice(0, 3)).toEqual([EVE, third, second]);
 
+  // As many talents as the role's level allows, in a challenge that would give more.
+  const place = (points: number) => {
+    const talentItems = [new proto.TalenItem({ points: [points] })];
+    client.send(Ptl.ChallengeSetTalentReq, { talent: new proto.TalentData({ talentItems }) });
+    return entryOf(client.player).talents;
+  };
+  client.player.role.level = 3;
+  expect([place(3), place(2)]).toEqual([[], [[2]]]);
+
   const forbidding = rows.map((row) => ({
     ...row,
     Type: [ChallengeType_ForbidSpecifiedQualityCard],

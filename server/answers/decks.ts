@@ -78,10 +78,6 @@ answer(Ptl.ChangeShowCardReq, ({ cardID }, player) => {
   player.send(Ptl.ChangeShowCardRsp, { result: exists ? Succeed : Failed, cardID });
 });
 
-answer(Ptl.GetTutorialAIVideoRewardReq, (_, player) => {
-  player.send(Ptl.GetTutorialAIVideoRewardRsp, { result: Succeed });
-});
-
 function isA(type: tab.CardType, item?: proto.ItemData | null): item is proto.ItemData {
   return tab.Data.CardTableByID.getValue(item?.staticId ?? 0)?.Type === type;
 }

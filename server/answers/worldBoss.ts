@@ -1,3 +1,4 @@
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
@@ -24,19 +25,9 @@ const USUAL = 2;
 /** The wheel's places, by how likely they are. */
 const WEIGHTS = [30, 15, 15, 10, 10, 8, 8, 4];
 
-const rewardsOf = ({
-  RewardID,
-  RewardType,
-  RewardCount,
-}: Pick<tab.WorldBossDropBoxRewardTable, "RewardID" | "RewardType" | "RewardCount">) =>
-  RewardID.map((rewardId, i) => {
-    const [rewardType, rewardCount] = [RewardType[i], RewardCount[i]];
-    return new proto.RewardSimpleInfo({ rewardId, rewardType, rewardCount });
-  });
-
 const boxOf = (id: number): proto.RewardSimpleInfo[] => {
   const row = tab.Data.WorldBossDropBoxRewardTableByID.getValue(id);
-  return row ? rewardsOf(row) : [];
+  return row ? rewardsOf(row.RewardID, row.RewardCount, row.RewardType) : [];
 };
 
 brings("world boss", "bosses and tournament", () => {
@@ -85,7 +76,7 @@ answer(Ptl.WorldBossSummonReq, (_message, player, { worldBoss }) => {
   }
   worldBoss.summon(player.role.name);
   const [row] = tab.Data.WorldBossSummonRewardTable;
-  const rewards = player.give(row ? rewardsOf(row) : []);
+  const rewards = player.give(row ? rewardsOf(row.RewardID, row.RewardCount, row.RewardType) : []);
   player.send(Ptl.WorldBossSummonRsp, { ret: Summoned.Succeed, rewards, boss: worldBoss.info });
 });
 

@@ -1,4 +1,6 @@
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { rewardAt } from "@/Logic/Arena/arenaRules";
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { writeWhole } from "../../scripts/writeWhenChanged";
 import { Board } from "../boards/Board";
@@ -158,9 +160,6 @@ const firstDayOf = (week: number): number => 7 * week - 3;
 type RankRewards = readonly tab.ArenaContestDailyRankReward[];
 
 export const rewardsFor = (rows: RankRewards, place: number): proto.RewardSimpleInfo[] => {
-  const row = rows.find(({ Rank: [first = 0, last = 0] }) => place >= first && place <= last);
-  return (row?.RewardIdAc ?? []).map((rewardId, i) => {
-    const [rewardType, rewardCount] = [row?.RewardTypeAc[i], row?.RewardCountAc[i]];
-    return new proto.RewardSimpleInfo({ rewardId, rewardType, rewardCount });
-  });
+  const row = rewardAt(rows, place);
+  return row ? rewardsOf(row.RewardIdAc, row.RewardCountAc, row.RewardTypeAc) : [];
 };

@@ -12,10 +12,11 @@ import type { Arena } from "./Arena";
 import { tellOfAttack } from "./attack";
 import { standingOf } from "./standing";
 
-/** The defence deck at its owner's levels. */
+/** The defence deck at its owner's levels. Until there is one, the deck in use has to do. */
 export function defenderOf(who: Player | Robot): proto.FightData {
   if (!("role" in who)) return who.fighter;
   const { defendDeckData, defendLordData } = who.role;
+  if (defendDeckData.length === 0) return fighterOf(who);
   const grown = ({ staticId }: proto.FightCardData) =>
     new proto.FightCardData({ staticId, level: who.item(staticId)?.level ?? 1 });
   return new proto.FightData({

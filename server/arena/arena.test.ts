@@ -19,10 +19,15 @@ function gladiator(): TestPlayer {
   return client;
 }
 
+/** Rewards come a few players a second. */
+function wait(seconds: number): void {
+  pass(seconds);
+  for (let i = 0; i < 20; i++) testWorld.tick();
+}
+
 /** To noon of the next Tuesday, so that no day and no week ends by chance. */
 function waitForTuesday(): void {
-  pass(startOf(7 * (thisWeek() + 1) - 2) + DAY / 2 - now());
-  testWorld.tick();
+  wait(startOf(7 * (thisWeek() + 1) - 2) + DAY / 2 - now());
 }
 
 function home(client: TestPlayer) {
@@ -88,6 +93,30 @@ test("a won attack brings points and coins, a lost one takes nothing; five fight
   expect(log.map(({ IsWin }) => IsWin)).toEqual([true, false, false, false, false]);
 });
 
+test("an opponent whose place has changed can still be attacked, also without a deck for defence", () => {
+  waitForTuesday();
+  const [client, other] = [gladiator(), gladiator()];
+  home(other);
+  home(client);
+  testWorld.arena.addPoints(client.player, 7000);
+  testWorld.arena.addPoints(other.player, 6999);
+  defend(client);
+  client.send(Ptl.ArenaContestHomeListReq, { showRefreshTip: true });
+  const { id: roleID } = other.player.role;
+  const row = client
+    .received(Ptl.ArenaContestHomeListRsp)
+    .list.find(({ roleId }) => roleId === roleID);
+  expect(row?.deckData).toHaveLength(5);
+
+  testWorld.arena.addPoints(other.player, 2);
+  client.send(Ptl.ArenaContestGetFightListReq, { roleID, rank: row!.curRank });
+  expect(client.received(Ptl.ArenaContestGetFightListRsp).refresh).toBe(true);
+  client.send(Ptl.ArenaContestHomeListReq);
+  const places = client.received(Ptl.ArenaContestHomeListRsp).list;
+  expect(places.find(({ roleId }) => roleId === roleID)?.curRank).toBe(row!.curRank - 1);
+  expect(attack(client, roleID)).toBe(true);
+});
+
 test("each day pays by place, also who is away; a week ends with a new start for all", () => {
   waitForTuesday();
   const client = gladiator();
@@ -95,13 +124,11 @@ test("each day pays by place, also who is away; a week ends with a new start for
   testWorld.arena.addPoints(client.player, 5000);
   client.leave();
   const { diamond } = client.player.role;
-  pass(DAY);
-  testWorld.tick();
+  wait(DAY);
   const [best] = tab.Data.ArenaContestDailyRankReward;
   expect(client.player.role.diamond - diamond).toBe(best!.RewardCountAc[0]);
 
-  pass(5 * DAY);
-  for (let seconds = 0; seconds < 5; seconds++) testWorld.tick();
+  wait(5 * DAY);
   const [first] = tab.Data.ArenaContestWeeklyRankReward;
   const sum = 6 * best!.RewardCountAc[0]! + first!.RewardCountAc[0]!;
   expect(client.player.role.diamond - diamond).toBe(sum);
@@ -125,8 +152,7 @@ test("before midnight nobody fights; the shop sells each day anew, and a pet onc
   expect(client.received(Ptl.BuyArenaContestFightCntRsp).result).toBe(
     proto.Msg_BuyArenaContestFightCntRsp.ErrorCode.OutTime,
   );
-  pass(120);
-  testWorld.tick();
+  wait(120);
   expect(client.unread).toContain("ArenaContestNoticeRefresh");
   expect([1, 2].map(buy)).toEqual([Succeed, Failed]);
 });

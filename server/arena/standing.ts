@@ -33,7 +33,8 @@ export const arenaToday = keepToday<{
 /** Points begin anew every week. */
 export function standingOf(player: Player): Standing {
   const { arena } = kept(player);
-  if (arena.week !== thisWeek()) Object.assign(arena, { week: thisWeek(), points: 0, lastRank: 0 });
+  if (arena.week !== thisWeek())
+    Object.assign(arena, { week: thisWeek(), points: 0, lastRank: 0, offers: [] });
   return arena;
 }
 

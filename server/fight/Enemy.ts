@@ -16,6 +16,8 @@ export class Enemy {
   pace = { factor: 1, left: 0 };
   /** Until a boss uses its skill. */
   skillIn = 0;
+  /** The cells that it strikes in turn; null: any. */
+  aims: number[] | null = null;
   /** What follows its death. */
   lastWill: (() => void) | null = null;
 

@@ -10,6 +10,9 @@ import { wakeAll } from "./skills/swordkee";
 const { FightEvtNum } = proto;
 const { EnemyType_Normal, EnemyType_Boss } = tab.EnemyType;
 
+/** Between two walkers who come together. */
+const APART = 50;
+
 /** What a wave goes through, from its announcement to the end of its last enemies. */
 type Stage = "rest" | "march" | "warning" | "entrance" | "last";
 
@@ -162,11 +165,14 @@ export class Waves implements Attack {
   /** Each takes up whoever still walks on its side. */
   private sendBosses(boss: tab.EnemyTable): void {
     const { fight } = this;
+    const { aims, followers } = this.course;
     const baseHp = Math.round(this.healthOf(boss) * this.course.bossHealth);
     const enemies = this.sides.map((side) => {
       const absorbed = side.enemies.reduce((sum, { hp }) => sum + hp, 0);
       const enemy = against(fight, side, boss, baseHp, BOSS_MANA, absorbed);
       enemy.skillIn = BOSS_PATIENCE;
+      enemy.aims = aims ? [...aims] : null;
+      if (followers) enemy.lastWill = () => this.sendFollowers(side, followers);
       side.enemies = [enemy];
       return enemy.record;
     });
@@ -174,6 +180,12 @@ export class Waves implements Attack {
       evt: FightEvtNum.BossAppear,
       bossAppear: new proto.FightEvtBossAppear({ enemies, baseHp }),
     });
+  }
+
+  private sendFollowers(side: Side, count: number): void {
+    const followers = this.reinforcements(side, count);
+    for (const [i, follower] of followers.entries()) follower.way = APART * i;
+    sendOut(this.fight, followers);
   }
 
   reinforcements(side: Side, count: number): Enemy[] {

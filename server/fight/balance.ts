@@ -56,6 +56,10 @@ export interface Course {
   mana(wave: number): number;
   /** 0: they never end. */
   readonly last: number;
+  /** The cells that a boss strikes in turn, each time a single one. Without them, any. */
+  readonly aims?: readonly number[];
+  /** So many walkers come once the boss has fallen. */
+  readonly followers?: number;
 }
 
 export const usualCourse: Course = {
@@ -130,7 +134,21 @@ export const firstCourses: Readonly<Record<number, Partial<Course>>> = {
   200: { countdown: 45_000, health: 4.5, hasBosses: false },
   // The boss has to stand until the lesson that calls the lord for help.
   300: { countdown: 32_000, health: 1.25, bossHealth: 2 },
+  ...lessonCourses(),
 };
+
+/** The waves of the lessons end soon after their scripts, and never before. */
+function lessonCourses(): Record<number, Partial<Course>> {
+  const short = { lead: 1000, countdown: 6000 };
+  return {
+    1: { ...short, countdown: 12_000, bossHealth: 0.5 },
+    2: { ...short, countdown: 9000, bossHealth: 0.5 },
+    3: { ...short, lead: 3000, health: 6, bossHealth: 0.15, followers: 6 },
+    4: { ...short, onlyBoss: 106, bossHealth: 3.3 },
+    5: { ...short, onlyBoss: 105, bossHealth: 5 },
+    6: { ...short, onlyBoss: 107, bossHealth: 8.7 },
+  };
+}
 
 /** The deck of the opponent there. */
 export const firstOpponent = [11001, 11000, 11010, 11002, 11020];
@@ -187,6 +205,9 @@ export const raidCourse = {
 
 /** From a boss's first step to its skill. */
 export const BOSS_PATIENCE = 3000;
+
+/** From one strike of a lesson's boss to the next. */
+export const LESSON_PATIENCE = 6000;
 
 /** What a lord's skill costs. */
 export const lordPrices: Readonly<Partial<Record<tab.LordSkillType, number>>> = {

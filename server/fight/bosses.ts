@@ -1,4 +1,4 @@
-import { TICK } from "./balance";
+import { LESSON_PATIENCE, TICK } from "./balance";
 import type { Fight } from "./Fight";
 import { skillOf } from "./skills";
 
@@ -12,7 +12,7 @@ export function advanceBosses(fight: Fight): void {
       boss.skillIn -= TICK;
       if (boss.skillIn > 0) continue;
       const { kind, skill } = use;
-      boss.skillIn = skill.CD;
+      boss.skillIn = boss.aims ? LESSON_PATIENCE : skill.CD;
       kind.cast?.({ fight, side, boss, skill });
     }
   }

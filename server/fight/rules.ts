@@ -47,6 +47,9 @@ export const newcomers: Rules = {
   winners: (fight) => (fight.waves.areAllOver ? [fight.side(0)] : ranked.winners(fight)),
 };
 
+/** The same with bosses who know what they do. */
+export const taught: Rules = { ...newcomers, hasBossSkills: true };
+
 /** One alone against a few waves. Whoever ends the last boss has won. */
 export const solo: Rules = {
   ...ranked,

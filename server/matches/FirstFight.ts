@@ -1,7 +1,7 @@
 import { GuideStep } from "@/Logic/Guide/GuideConfig";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { firstCourses, firstOpponent, producer, usualCourse } from "../fight/balance";
+import { type Course, firstCourses, firstOpponent, producer, usualCourse } from "../fight/balance";
 import { Enemy } from "../fight/Enemy";
 import { sendOut } from "../fight/enemies";
 import { Fight } from "../fight/Fight";
@@ -31,11 +31,11 @@ const CUPS = 10;
  * and what the opponent builds.
  */
 export class FirstFight extends Match {
-  readonly type = proto.FightType.RookiePvP;
+  readonly type: proto.FightType = proto.FightType.RookiePvP;
   private readonly step: GuideStep | undefined;
 
-  constructor(id: number, player: Player) {
-    super(id, [player], firstFight(id, player));
+  constructor(id: number, player: Player, fight = firstFight(id, player)) {
+    super(id, [player], fight);
     this.step = steps.find((step) => player.role.guideTrunk < step);
   }
 
@@ -116,19 +116,15 @@ export class FirstFight extends Match {
   }
 
   startWaves(request: proto.Msg_FightGuideStartWave): void {
-    const { guideWaveID, bossID: firstBoss, disableAiEnemy, maxWave: last } = request;
     const { fight } = this;
-    if (!this.isRunning || fight.waves.number > 0) return;
+    if (this.isRunning && fight.waves.number === 0)
+      fight.waves = new Waves(fight, this.courseOf(request));
+  }
+
+  protected courseOf(request: proto.Msg_FightGuideStartWave): Course {
+    const { guideWaveID, bossID: firstBoss, disableAiEnemy, maxWave: last } = request;
     const tags = disableAiEnemy ? [PLAYER] : [PLAYER, OPPONENT];
-    const course = {
-      ...usualCourse,
-      ...firstCourses[guideWaveID],
-      first: 0,
-      firstBoss,
-      tags,
-      last,
-    };
-    fight.waves = new Waves(fight, course);
+    return { ...usualCourse, ...firstCourses[guideWaveID], first: 0, firstBoss, tags, last };
   }
 
   // --- The end ---
@@ -165,7 +161,11 @@ function firstFight(id: number, player: Player): Fight {
   const { InitialCards } = tab.Data.GetKeyValue_ConfigTable();
   const fighter = Object.assign(fighterOf(player), deckOf(InitialCards));
   const opponent = Object.assign(opponentOf(fighter, new Random(id)), deckOf(firstOpponent));
-  const fight = new Fight([fighter, opponent], id, [], newcomers);
+  return waitForScript(new Fight([fighter, opponent], id, [], newcomers));
+}
+
+/** Nobody comes until the script says so. */
+export function waitForScript(fight: Fight): Fight {
   fight.waves = new Waves(fight, { ...usualCourse, first: Number.POSITIVE_INFINITY });
   return fight;
 }

@@ -32,8 +32,8 @@ const fightOf = (client: TestPlayer) => testWorld.matches.of(client.player)!.fig
 function playToTheEnd(client: TestPlayer): proto.Msg_FightEnd {
   for (const { tag } of fightOf(client).sides) fightOf(client).automatic.add(tag);
   for (let i = 0; i < 60_000 && !client.unread.includes("FightEnd"); i++) {
-    testWorld.matches.tick();
     if (i % 100 === 0) client.inbox.clear();
+    testWorld.matches.tick();
   }
   return client.received(FightPtl.FightEnd);
 }

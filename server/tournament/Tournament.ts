@@ -1,3 +1,4 @@
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { writeWhole } from "../../scripts/writeWhenChanged";
@@ -180,10 +181,7 @@ export class Tournament {
       );
       if (!row) continue;
       const { RewardIDSet, RewardTypeSet, RewardCountSet } = row;
-      const rewards = RewardIDSet.map((rewardId, i) => {
-        const [rewardType, rewardCount] = [RewardTypeSet[i], RewardCountSet[i]];
-        return new proto.RewardSimpleInfo({ rewardId, rewardType, rewardCount });
-      });
+      const rewards = rewardsOf(RewardIDSet, RewardCountSet, RewardTypeSet);
       this.world.payouts.owe(id, rewards, `巅峰赛第${place}名的奖励已发放`);
     }
   }

@@ -255,7 +255,14 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.LocalMsg_PeakMatchStore_RefreshBuy]: number;
   /** The id of the pairing. */
   [LOCAL_MESSAGE.LocalMsg_PeakMatch_UpdateBetInfo]: string;
+  [LOCAL_MESSAGE.LocalMsg_PeakMatch_CloseBetView]: string;
+  [LOCAL_MESSAGE.LocalMsg_PeakMatch_AutoShowBetTip]: proto.PeakMatchTopType;
   [LOCAL_MESSAGE.LocalMsg_PeakMatch_BetInfoBack]: proto.Msg_PeakMatchPkInfoRsp;
+
+  // World boss
+  [LOCAL_MESSAGE.LocalMsg_WorldBossCompass_Lottery_Success]: proto.Msg_WorldBossCompassLotteryRsp;
+  /** The number of the wheel's place that lights up; -1 for none. */
+  [LOCAL_MESSAGE.LocalMsg_WorldBossCompass_SelectItem]: number;
 
   // Arena
   /** The deck that is to defend. */

@@ -1,7 +1,7 @@
 import { proto } from "@/Protocol/client_protocol";
 import { isShielded } from "../buffs";
 import type { Tower } from "../Tower";
-import { someOf } from "../targets";
+import { someOf, towersIn } from "../targets";
 import type { Cast } from "./SkillKind";
 
 const { FightEvtNum } = proto;
@@ -26,7 +26,9 @@ export function forecast(
   strike: (tower: Tower) => proto.FightTowerData | null,
 ): void {
   const { fight, side, boss, skill } = cast;
-  const marked = someOf(cast, side.standing, count);
+  const marked = boss.aims
+    ? towersIn(side, boss.aims.splice(0, 1))
+    : someOf(cast, side.standing, count);
   if (marked.length === 0) return;
   boss.rest = HIT;
   const common = {

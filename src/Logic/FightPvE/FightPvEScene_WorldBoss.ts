@@ -1,7 +1,7 @@
 import type { Sprite } from "@/engine";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightStatus } from "@/Logic/Fight/FightScene";
-import { setTexture } from "@/Logic/Utils/GameUtils";
+import { openPopup, setTexture } from "@/Logic/Utils/GameUtils";
 import { Stopwatch } from "@/Logic/Utils/Stopwatch";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -58,7 +58,6 @@ export class FightPvEScene_WorldBoss extends DefenceScene {
     FightMsgManager.Instance.ClearEvent();
     if (this.leaveLostFight(end)) return;
     if (this.isChapter) await this.showChapterEnd(end);
-    // The world boss has no result to show yet.
-    else this.onExit(end.isWin);
+    else (await openPopup("prefab/WorldBossFightEnd"))?.setFightEndData(end);
   }
 }

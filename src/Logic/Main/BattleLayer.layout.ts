@@ -12,6 +12,7 @@ import { addPlayerStrip } from "@/Logic/Main/battle/PlayerStrip.part";
 import { addRankBoxRow } from "@/Logic/Main/battle/RankBoxRow.part";
 import { addSeasonBar } from "@/Logic/Main/battle/SeasonBar.part";
 import { SeasonCheck } from "@/Logic/Main/battle/SeasonCheck";
+import { addPeakMatchButton } from "@/Logic/PeakMatch/PeakMatchButton.part";
 import { BattleLayer } from "./BattleLayer";
 
 export default prefab(BattleLayer, { edges: everywhere }, (_, root) => {
@@ -22,6 +23,7 @@ export default prefab(BattleLayer, { edges: everywhere }, (_, root) => {
   // Opposite the entry of the last one standing.
   const pass = mainsceneBossBox(root, { name: "bossBoss", edges: { right: 10, bottom: 426 } });
   addButtonGroups(root);
+  addPeakMatchButton(root);
   return {
     portrait,
     player: addPlayerStrip(root),

@@ -31,7 +31,6 @@ export interface ScreensToCome {
   "prefab/SpringFestivalPage": PopLayer;
   "prefab/TaskDetailLayer": PopLayer;
   "prefab/TreasureDrawMain": PopLayer;
-  "prefab/WorldBossView": PopLayer;
   "prefab/WuYiLayer01": PopLayer;
   "prefab/newAlliance/NewAllianceStudyChange": PopLayer & {
     viewType: number;

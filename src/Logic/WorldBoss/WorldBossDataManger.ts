@@ -72,7 +72,12 @@ class WorldBossDataManager {
     const exists = this.getCurStep() !== WorldBossStep.step_open;
     ReddotManager.getInstance().UpdateRedDot(RedDotType.Has_World_Boss, exists);
     this.cancelTimer();
-    if (exists) this.cancelTimer = after(this.timeLeft + 1, () => this.isExist());
+    if (exists) this.cancelTimer = after(this.timeLeft + 1, () => this.lookAgain());
+  }
+
+  /** By then somebody else may have logged in. */
+  private lookAgain(): void {
+    if (this === worldBossDataManager) this.isExist();
   }
 
   // --- Requests ---

@@ -36,6 +36,7 @@ import { addSideButton, type ButtonLine } from "./SideButton.part";
 import { SpecialRateButton } from "./SpecialRateButton";
 import { SpringFestivalButton } from "./SpringFestivalButton";
 import { TaskButton } from "./TaskButton";
+import { WorldBossButton } from "./WorldBossButton";
 
 const Feature = tab.OpenFunctionName;
 
@@ -198,6 +199,7 @@ const right: Readonly<Record<ButtonName_Right, ButtonLine>> = {
     feature: Feature.OpenFunctionName_WorldBossOpen,
     dots: [RedDotType.Has_World_Boss],
     openedBy: LOCAL_MESSAGE.LocalMsg_Auto_Show_WorldBoss_View,
+    component: WorldBossButton,
   },
   mail: {
     name: "邮件",

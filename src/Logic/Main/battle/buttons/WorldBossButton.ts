@@ -1,0 +1,10 @@
+import { worldBossDataManager } from "@/Logic/WorldBoss/WorldBossDataManger";
+import { SideButton } from "./SideButton";
+
+/** Leads to the world's boss, and shows when one stands. */
+export class WorldBossButton extends SideButton {
+  override onLoad(): void {
+    super.onLoad();
+    worldBossDataManager.req_Msg_WorldBossInfoReq();
+  }
+}

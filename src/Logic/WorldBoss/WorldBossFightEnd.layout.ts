@@ -1,0 +1,45 @@
+import { addNode, Sprite } from "@/engine";
+import {
+  amount,
+  button,
+  heading,
+  headline,
+  inset,
+  label,
+  panel,
+  reveal,
+  ribbon,
+  row,
+  strong,
+} from "@/kit";
+import { namePlate, outcome } from "@/Logic/FightEnd/results.part";
+import { WorldBossFightEnd } from "./WorldBossFightEnd";
+
+export default reveal(WorldBossFightEnd, (it, root) => {
+  const box = panel(root, { y: -100, width: 580, height: 340 });
+  ribbon(box, "挑战BOSS", 170);
+  const damage = row(box, { y: 84, spacing: 14 });
+  label(damage, { ...strong, text: "总伤害" });
+  const killed = addNode(box, { y: -50, active: false });
+  label(killed, { ...strong, text: "击杀", x: -130 });
+  const plate = inset(root, { y: 176, width: 560, height: 92, active: false });
+  const pre_player = namePlate.instantiate();
+  plate.addChild(pre_player.node);
+  return {
+    win: outcome(root, "win", { y: 330 }),
+    lose: outcome(root, "lose", { y: 330 }),
+    plate,
+    pre_player,
+    damage,
+    lbdamage: label(damage, { ...headline, ...amount }),
+    killed,
+    spBoss: addNode(killed, { x: -20, width: 130, height: 130 }).add(Sprite),
+    lbname: label(killed, { ...heading, x: 62, align: "left" }),
+    btnConfirm: button(root, "确定", {
+      name: "btnConfirm",
+      y: -350,
+      width: 260,
+      click: () => it.onBtnConfirm(),
+    }),
+  };
+});
