@@ -1,6 +1,5 @@
-import { proto } from "@/Protocol/client_protocol";
 import { writeWhole } from "../scripts/writeWhenChanged";
-import { notify } from "./players/notices";
+import { type Letter, sendMail, written } from "./players/mails";
 import type { Players } from "./players/Players";
 import { readOrPutAside } from "./readOrPutAside";
 
@@ -9,13 +8,10 @@ const A_SECOND = 10;
 
 interface Payout {
   readonly id: string;
-  readonly rewards: readonly Reward[];
-  readonly notice: string;
+  readonly letter: Letter;
 }
 
-type Reward = Pick<proto.RewardSimpleInfo, "rewardType" | "rewardId" | "rewardCount">;
-
-/** What comes unasked to players, whether they are there or not; a scrolling notice tells of it. */
+/** Mails to players who may be away. */
 export class Payouts {
   private readonly due: Payout[];
   private isSaved = true;
@@ -27,21 +23,16 @@ export class Payouts {
     this.due = (file && readOrPutAside(file, (text): Payout[] => JSON.parse(text))) || [];
   }
 
-  owe(id: string, rewards: readonly proto.RewardSimpleInfo[], notice: string): void {
-    const plain = rewards.map(({ rewardType, rewardId, rewardCount }) => ({
-      ...{ rewardType, rewardId, rewardCount },
-    }));
-    this.due.push({ id, rewards: plain, notice });
+  owe(id: string, letter: Letter): void {
+    this.due.push({ id, letter: written(letter) });
     this.isSaved = false;
   }
 
   /** Runs every second. */
   tick(): void {
-    for (const { id, rewards, notice } of this.due.splice(0, A_SECOND)) {
+    for (const { id, letter } of this.due.splice(0, A_SECOND)) {
       const player = this.players().find(id);
-      if (!player) continue;
-      player.give(rewards.map((reward) => new proto.RewardSimpleInfo(reward)));
-      notify(player, notice);
+      if (player) sendMail(player, letter);
       this.isSaved = false;
     }
     if (!this.isSaved && this.file) writeWhole(this.file, JSON.stringify(this.due));

@@ -1,4 +1,5 @@
 import type { proto } from "@/Protocol/client_protocol";
+import { claim, mailsOf } from "./players/mails";
 import { newPlayer } from "./players/newPlayer";
 import type { Player } from "./players/Player";
 import { TestClient, testWorld } from "./TestClient";
@@ -23,6 +24,11 @@ export class TestPlayer extends TestClient {
     this.client.logIn(id);
     this.client.enter(this.player);
     this.inbox.clear();
+  }
+
+  /** Claims all that waits in the mailbox. */
+  takeMail(): void {
+    for (const { id } of mailsOf(this.player)) this.player.give(claim(this.player, id) ?? []);
   }
 
   leave(): void {

@@ -138,7 +138,11 @@ export class WorldBoss {
       if (!this.state.deeds[id] || !row) continue;
       const { RewardIDArr, RewardTypeArr, RewardCountArr } = row;
       const rewards = rewardsOf(RewardIDArr, RewardCountArr, RewardTypeArr);
-      this.world.payouts.owe(id, rewards, `世界首领伤害第${i + 1}名的奖励已发放`);
+      this.world.payouts.owe(id, {
+        title: "世界首领伤害排行奖励",
+        content: `首领离开了！你的伤害排在第${i + 1}名，这是你的奖励。`,
+        rewards,
+      });
     }
     this.save();
   }

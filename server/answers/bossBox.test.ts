@@ -135,10 +135,11 @@ test("one pass a season; the late one brings all levels, and not before the end"
 });
 
 test("the end of the season pays out all that is due, and the next one begins anew", () => {
-  const { player, info } = passHolder(340);
+  const { client, player, info } = passHolder(340);
   deliver(player, 3001);
   settings.season = 2;
   const { seasonBoxRewards = [] } = changeSeason(player, 1) ?? {};
+  client.takeMail();
   const kinds = seasonBoxRewards.map(({ rewardType, rewardId }) => `${rewardType} ${rewardId}`);
   expect(new Set(kinds).size).toBe(kinds.length);
   // One from the top level, and the one that wasn't chosen.

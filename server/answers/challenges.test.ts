@@ -79,6 +79,7 @@ test("the next challenge begins after three days, and brings what wasn't claimed
   expect(challengeInfos[0]?.challengeId).toBe(next?.challengeId);
   expect(challengeData).toMatchObject({ challengeId: next?.challengeId, winCount: 0 });
   expect(challengeData?.cards).toHaveLength(5);
+  client.takeMail();
   expect([client.player.role.diamond - diamond, client.player.role.gold - gold]).toEqual([5, 300]);
 });
 

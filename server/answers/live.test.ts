@@ -57,7 +57,7 @@ test("ranked fights of others who allow it are listed, beside the server's own",
   expect(
     roomsFor(watcher).filter(({ players }) => players[0]!.roleId.startsWith("r")),
   ).toHaveLength(4);
-  expect([join(watcher, seatOf(hidden).id), join(watcher, 1)]).toEqual([Noexist, Noexist]);
+  expect([join(watcher, seatOf(hidden).id), join(watcher, 2 ** 30)]).toEqual([Noexist, Noexist]);
   // Their client would take the frames of both fights for one.
   expect(join(hidden, seatOf(open).id)).toBe(Failed);
 });

@@ -13,7 +13,10 @@ const buy = ({ player }: TestPlayer, type: tab.RechargeGoodsType): boolean =>
 
 test("a month card pays once a day; days that are bought add up", () => {
   const client = new TestPlayer({ diamond: 0 });
-  const gained = () => client.player.role.diamond;
+  const gained = () => {
+    client.takeMail();
+    return client.player.role.diamond;
+  };
   buy(client, RechargeGoodsType_MonthCard);
   const first = client.received(Ptl.ReceiveMonthWeekCardRewardRsp);
   expect(gained()).toBe(340);
@@ -27,9 +30,6 @@ test("a month card pays once a day; days that are bought add up", () => {
   client.leave();
   client.comeBack();
   expect(gained()).toBe(680);
-  client.send(Ptl.ScrollNoticeReq);
-  const { notices } = client.received(Ptl.ScrollNoticeRsp);
-  expect(notices.map(({ contentTXT }) => contentTXT).join()).toContain("月卡");
 
   client.leave();
   pass(60 * DAY);

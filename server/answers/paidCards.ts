@@ -1,10 +1,10 @@
-import { Ptl, type proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { newDay } from "../occasions";
 import { sell } from "../players/deliveries";
 import { isOpen } from "../players/gates";
 import { giveInGroups } from "../players/give";
-import { notify } from "../players/notices";
+import { sendMail } from "../players/mails";
 import type { Player } from "../players/Player";
 import {
   advertCard,
@@ -44,13 +44,13 @@ sell(lifelongCard.goods, {
 });
 
 function giveDaily(player: Player, card: typeof monthCard): void {
-  const { daily } = card;
-  player.give(daily);
-  notify(player, `${goodsOfCard(card).GoodsDesc}今日奖励已到账：${daily.map(nameOf).join("、")}`);
+  const name = goodsOfCard(card).GoodsDesc;
+  sendMail(player, {
+    title: `${name}每日奖励`,
+    content: `今天的${name}奖励到了，别忘了领取。`,
+    rewards: card.daily,
+  });
 }
-
-const nameOf = ({ rewardId, rewardCount }: proto.RewardSimpleInfo): string =>
-  `${tab.Data.ItemTableByID.getValue(rewardId)?.Name}x${rewardCount}`;
 
 newDay.on((player) => {
   for (const card of [monthCard, advertCard])

@@ -46,6 +46,7 @@ test("the end of a season is told once, with its rewards; then all begin anew", 
   });
   expect(ended.rankData?.score).toBeLessThan(100);
   expect(ended.rankData?.gotSocreRewardId).toEqual([]);
+  client.takeMail();
   expect(client.player.role.gold).toBe(ended.seasonBoxRewards[0]?.rewardCount);
 
   // The cups of the old season can't be won back.

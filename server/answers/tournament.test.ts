@@ -207,6 +207,7 @@ test("a good bet brings back twice the stake, any other the stake", () => {
   const { winner } = testWorld.tournament.bracket![0]!.find(({ players }) =>
     players.includes(one!),
   )!;
+  client.takeMail();
   expect(client.player.item(COIN)?.count).toBe(winner === two ? 30 : 20);
 });
 

@@ -70,9 +70,11 @@ test("one summons it, everybody fights it for an hour, then it leaves its boxes"
   pass(HOUR);
   const { diamond } = other.player.role;
   testWorld.tick();
+  other.takeMail();
   expect(other.player.role.diamond - diamond).toBeGreaterThan(0);
   const paid = other.player.role.diamond;
   testWorld.tick();
+  other.takeMail();
   expect(other.player.role.diamond).toBe(paid);
 
   expect(fight(summoner, true)).toBe(false);

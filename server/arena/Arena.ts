@@ -135,8 +135,11 @@ export class Arena {
   private payAll(ids: readonly string[], rows: RankRewards, when: string): void {
     for (const id of ids) {
       const place = this.placeOf(id);
-      const notice = `擂台赛${when}第${place}名的奖励已发放`;
-      this.world.payouts.owe(id, rewardsFor(rows, place), notice);
+      this.world.payouts.owe(id, {
+        title: `擂台赛${when}排名奖励`,
+        content: `你在擂台赛${when}获得第${place}名，这是你的奖励。`,
+        rewards: rewardsFor(rows, place),
+      });
     }
   }
 

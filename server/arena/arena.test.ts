@@ -125,10 +125,12 @@ test("each day pays by place, also who is away; a week ends with a new start for
   client.leave();
   const { diamond } = client.player.role;
   wait(DAY);
+  client.takeMail();
   const [best] = tab.Data.ArenaContestDailyRankReward;
   expect(client.player.role.diamond - diamond).toBe(best!.RewardCountAc[0]);
 
   wait(5 * DAY);
+  client.takeMail();
   const [first] = tab.Data.ArenaContestWeeklyRankReward;
   const sum = 6 * best!.RewardCountAc[0]! + first!.RewardCountAc[0]!;
   expect(client.player.role.diamond - diamond).toBe(sum);

@@ -150,5 +150,20 @@ test.each([1, 2, 3, 4, 5, 6])("lesson %s", (lesson) => {
     all.push([taught, pupil.fight.waves.time / 1000, seat.end?.isWin, pupil.side.hearts]);
   }
   const ends = all.map(([t, e]) => (t ? e - t : -99));
-  appendFileSync("/tmp/lessons.txt", [lesson, "taught", Math.min(...all.map(([t]) => t)), Math.max(...all.map(([t]) => t)), "after", Math.min(...ends), Math.max(...ends), "won", all.filter((a) => a[2]).length, "hearts", Math.min(...all.map((a) => a[3]))].join(" ") + "\n");
+  appendFileSync(
+    "/tmp/lessons.txt",
+    [
+      lesson,
+      "taught",
+      Math.min(...all.map(([t]) => t)),
+      Math.max(...all.map(([t]) => t)),
+      "after",
+      Math.min(...ends),
+      Math.max(...ends),
+      "won",
+      all.filter((a) => a[2]).length,
+      "hearts",
+      Math.min(...all.map((a) => a[3])),
+    ].join(" ") + "\n",
+  );
 });

@@ -4,7 +4,7 @@ import { tab } from "@/Table/table_gen";
 import { login, newDay } from "../occasions";
 import { cardAt } from "../robots";
 import { now, startOf } from "../time";
-import { notify } from "./notices";
+import { sendMail } from "./mails";
 import type { Player } from "./Player";
 import { keep } from "./PlayerData";
 
@@ -72,8 +72,11 @@ export function entryOf(player: Player): Entry {
 function giveRest(player: Player, { term: number, wins, claimed }: Entry): void {
   const rewards = rewardsOf(challengeIn(number)).slice(claimed, wins);
   if (rewards.length === 0) return;
-  player.give(rewards);
-  notify(player, "挑战已经结束，没有领取的奖励已发放");
+  sendMail(player, {
+    title: "挑战奖励",
+    content: "上一期挑战已经结束，这是你赢得却没有领取的奖励。",
+    rewards,
+  });
 }
 
 // Whoever isn't there gets them with the next login.

@@ -6,11 +6,13 @@ const { RewardType_ItemType, RewardType_BoxType, RewardType_CardSkinType } = tab
 export const itemReward = (rewardId: number, rewardCount: number): proto.RewardSimpleInfo =>
   new proto.RewardSimpleInfo({ rewardType: RewardType_ItemType, rewardId, rewardCount });
 
-/** Each thing once, and no boxes: what was in them stands beside them. */
-export function sumUp(rewards: readonly proto.RewardSimpleInfo[]): proto.RewardSimpleInfo[] {
+/** Of opened boxes: what was in them stands beside them. */
+export const sumUp = (rewards: readonly proto.RewardSimpleInfo[]): proto.RewardSimpleInfo[] =>
+  eachOnce(rewards.filter(({ rewardType }) => rewardType !== RewardType_BoxType));
+
+export function eachOnce(rewards: readonly proto.RewardSimpleInfo[]): proto.RewardSimpleInfo[] {
   const sums = new Map<string, proto.RewardSimpleInfo>();
   for (const reward of rewards) {
-    if (reward.rewardType === RewardType_BoxType) continue;
     const kind = `${reward.rewardType} ${reward.rewardId}`;
     const before = sums.get(kind)?.rewardCount ?? 0;
     const rewardCount = before + reward.rewardCount;

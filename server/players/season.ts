@@ -4,9 +4,10 @@ import { tab } from "@/Table/table_gen";
 import { seasonEnd } from "../occasions";
 import { settings } from "../settings";
 import { now } from "../time";
+import { sendMail } from "./mails";
 import type { Player } from "./Player";
 import { keep } from "./PlayerData";
-import { itemReward, sumUp } from "./rewards";
+import { eachOnce, itemReward } from "./rewards";
 
 const { CTI_Gold, CTI_Diamond } = proto.ConstItemID;
 
@@ -64,8 +65,9 @@ export function changeSeason(
     gotSocreExtraRewardId: [],
     boughtScoreGift: new Map(),
   });
-  const seasonBoxRewards = sumUp(player.give(rewards));
-  return rewards.length > 0 ? { fightId, seasonBoxRewards } : null;
+  if (rewards.length === 0) return null;
+  sendMail(player, { title: "赛季奖励", content: "赛季结束了！这是你赢得的全部奖励。", rewards });
+  return { fightId, seasonBoxRewards: eachOnce(rewards) };
 }
 
 function rewardsFor(score: number): proto.RewardSimpleInfo[] {

@@ -182,7 +182,11 @@ export class Tournament {
       if (!row) continue;
       const { RewardIDSet, RewardTypeSet, RewardCountSet } = row;
       const rewards = rewardsOf(RewardIDSet, RewardCountSet, RewardTypeSet);
-      this.world.payouts.owe(id, rewards, `巅峰赛第${place}名的奖励已发放`);
+      this.world.payouts.owe(id, {
+        title: "巅峰赛排名奖励",
+        content: `本届巅峰赛你获得第${place}名，这是你的奖励。`,
+        rewards,
+      });
     }
   }
 

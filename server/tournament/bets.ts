@@ -63,8 +63,8 @@ export function payBets(slips: Slips[string], round: number, winner: string, wor
   for (const [id, roleId] of Object.entries(slips)) {
     const isGood = roleId === winner;
     const rewards = [itemReward(CTI_PeakMatchCoin, isGood ? 2 * cost : cost)];
-    const notice = isGood ? "巅峰赛竞猜成功，收益已发放" : "巅峰赛竞猜失败，本金已返还";
-    world.payouts.owe(id, rewards, notice);
+    const content = isGood ? "恭喜你猜中了胜者！押注翻倍返还。" : "很遗憾没有猜中，本金如数返还。";
+    world.payouts.owe(id, { title: "巅峰赛竞猜结果", content, rewards });
   }
 }
 

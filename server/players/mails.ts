@@ -1,0 +1,118 @@
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { now } from "../time";
+import type { Player } from "./Player";
+import { keep } from "./PlayerData";
+
+const { MailState_AlreadyRead, MailState_UnRead, MailState_AlreadyReceive, MailState_UnReceive } =
+  proto.MailState;
+
+/** Seconds in which rewards can be claimed. */
+const VALID = 30 * 24 * 60 * 60;
+
+/** Without what a message has besides, to be saved. */
+export type PlainReward = Pick<proto.RewardSimpleInfo, "rewardType" | "rewardId" | "rewardCount">;
+
+export interface Letter {
+  readonly title: string;
+  readonly content: string;
+  readonly rewards?: readonly PlainReward[];
+  /** Whose face stands on it: a card. Of an alliance it is the badge. */
+  readonly icon?: number;
+  readonly sender?: string;
+  readonly type?: proto.MailType;
+}
+
+interface Mail {
+  readonly id: number;
+  readonly letter: Letter;
+  readonly sentAt: number;
+  state: proto.MailState;
+}
+
+const kept = keep<{ mails: Mail[]; mailsSent: number }>({ mails: [], mailsSent: 0 });
+
+const isHandled = ({ state }: Mail): boolean =>
+  state === MailState_AlreadyRead || state === MailState_AlreadyReceive;
+
+/** Without those whose rewards have expired: players can't remove them. */
+export function mailsOf(player: Player): Mail[] {
+  const box = kept(player);
+  const isGone = ({ state, sentAt }: Mail) =>
+    state === MailState_UnReceive && sentAt + VALID <= now();
+  if (box.mails.some(isGone)) box.mails = box.mails.filter((mail) => !isGone(mail));
+  return box.mails;
+}
+
+/** As it can be saved. */
+export const written = ({ rewards = [], ...letter }: Letter): Letter => ({
+  ...letter,
+  rewards: rewards.map(({ rewardType, rewardId, rewardCount }) => ({
+    ...{ rewardType, rewardId, rewardCount },
+  })),
+});
+
+export function sendMail(player: Player, letter: Letter): void {
+  const box = kept(player);
+  box.mails.push({
+    id: ++box.mailsSent,
+    letter: written(letter),
+    sentAt: now(),
+    state: letter.rewards?.length ? MailState_UnReceive : MailState_UnRead,
+  });
+  makeRoom(player);
+  tellOfMail(player);
+}
+
+/** What nobody has looked at yet stays. */
+function makeRoom(player: Player): void {
+  const mails = mailsOf(player);
+  const { MaxMailCount } = tab.Data.GetKeyValue_ConfigTable();
+  for (let surplus = mails.length - MaxMailCount; surplus > 0; surplus--) {
+    const oldest = mails.findIndex(isHandled);
+    if (oldest < 0) return;
+    mails.splice(oldest, 1);
+  }
+}
+
+/** Whether something waits. */
+export function tellOfMail(player: Player): void {
+  player.send(Ptl.PushNewMailTip, { bNewMail: mailsOf(player).some((mail) => !isHandled(mail)) });
+}
+
+export function read(player: Player, id: number): void {
+  const mail = mailsOf(player).find((other) => other.id === id);
+  if (mail?.state === MailState_UnRead) mail.state = MailState_AlreadyRead;
+}
+
+/** Null when there is nothing to claim, or no longer. */
+export function claim(player: Player, id: number): readonly proto.RewardSimpleInfo[] | null {
+  const mail = mailsOf(player).find((other) => other.id === id);
+  if (mail?.state !== MailState_UnReceive) return null;
+  mail.state = MailState_AlreadyReceive;
+  return rewardsIn(mail);
+}
+
+export const rewardsIn = ({ letter }: Mail): proto.RewardSimpleInfo[] =>
+  (letter.rewards ?? []).map((reward) => new proto.RewardSimpleInfo(reward));
+
+/** Answers which ones they were. */
+export function removeHandled(player: Player): number[] {
+  const box = kept(player);
+  const handled = mailsOf(player).filter(isHandled);
+  box.mails = box.mails.filter((mail) => !handled.includes(mail));
+  return handled.map(({ id }) => id);
+}
+
+export const infoOf = (mail: Mail): proto.MailInfoData => {
+  const { id: mailID, sentAt: mailTimestamp, state: mailState, letter } = mail;
+  const { title: mailTitle, content: mailContent, sender, icon, type } = letter;
+  return new proto.MailInfoData({
+    ...{ mailID, mailTimestamp, mailState, mailTitle, mailContent },
+    type: type ?? proto.MailType.MailType_GM,
+    senderName: sender ?? "叮咚叠塔",
+    iconID: icon ?? 11010,
+    reward: rewardsIn(mail),
+    rewardValidTime: mailTimestamp + VALID,
+  });
+};
