@@ -87,6 +87,7 @@ const effects: Readonly<
   20039: { figure: "mark", scale: 0.6 },
   20052: { figure: "sniped", scale: 0.45 },
   20053: { figure: "missed", scale: 0.4 },
+  20061: { figure: "aim", scale: 0.6, loops: true },
   20064: { figure: "shield", scale: 0.5, loops: true },
   20073: { figure: "glob", scale: 0.5, loops: true },
   20074: { figure: "splat", scale: 0.4 },

@@ -75,7 +75,5 @@ export default {
     { ID: 1, AwardID: [14130, DIAMOND, GOLD], AwardCnt: [2, 100, 5000] },
     { ID: 2, AwardID: [DIAMOND, GOLD, TICKET], AwardCnt: [40, 1500, 3] },
   ],
-  TipsTable: {
-    MailRewardReceived: "奖励已经领取过了",
-  },
+  TipsTable: {},
 } satisfies Rows;

@@ -259,6 +259,9 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.LocalMsg_PeakMatch_AutoShowBetTip]: proto.PeakMatchTopType;
   [LOCAL_MESSAGE.LocalMsg_PeakMatch_BetInfoBack]: proto.Msg_PeakMatchPkInfoRsp;
 
+  /** The id of a mail that was read. */
+  [LOCAL_MESSAGE.LocalMsg_NotifyMailStateChange]: number;
+
   // World boss
   [LOCAL_MESSAGE.LocalMsg_WorldBossCompass_Lottery_Success]: proto.Msg_WorldBossCompassLotteryRsp;
   /** The number of the wheel's place that lights up; -1 for none. */

@@ -19,7 +19,6 @@ export interface ScreensToCome {
   "prefab/InviteFriends": PopLayer;
   "prefab/InviteFriendsEveryDay": PopLayer;
   "prefab/LuckySupply": PopLayer;
-  "prefab/MailBoxPopLayer": Filled;
   "prefab/NewAlliance_JuanXian": PopLayer;
   "prefab/NoticePopLayer": NoticePopLayer;
   "prefab/QQGameClientTask": PopLayer;

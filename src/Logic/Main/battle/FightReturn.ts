@@ -9,6 +9,7 @@ import {
   sequence,
   whenDrawn,
 } from "@/engine";
+import { AiGuidePopLayer } from "@/Logic/AiGuide/AiGuidePopLayer";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import type { MainsceneBossBox } from "@/Logic/BossBox/MainsceneBossBox";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
@@ -96,8 +97,8 @@ export class FightReturn extends Component {
   checkLuckySupply(): void {
     const { OpenFunctionName_LuckySupply } = tab.OpenFunctionName;
     const hasWon = NewFightEndAfterGuide.fightResultWin === LastResult.Won && !hasOnlyWatched();
-    // Whoever comes from the arena goes back there.
-    if (arenaContestManager.autoShowArena) return;
+    // Whoever comes from the arena or a lesson goes back there.
+    if (arenaContestManager.autoShowArena || AiGuidePopLayer.bopen) return;
     if (hasWon && isBeyondTutorial() && checkFunctionIsOpen(OpenFunctionName_LuckySupply))
       Net.request(Ptl.LuckySupplyReq);
   }

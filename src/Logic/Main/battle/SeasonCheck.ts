@@ -1,4 +1,5 @@
 import { Component, MAX_Z_ORDER, reportError } from "@/engine";
+import { AiGuidePopLayer } from "@/Logic/AiGuide/AiGuidePopLayer";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import { checkCanWatchAdvert } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
@@ -69,6 +70,7 @@ export class SeasonCheck extends Component {
     const { changeCup, watchADTimes } = FailNotDownScore;
     const isLost = NewFightEndAfterGuide.fightResultWin === LastResult.Lost && changeCup !== 0;
     if (!isLost || hasOnlyWatched() || arenaContestManager.autoShowArena) return;
+    if (AiGuidePopLayer.bopen) return;
     if (!Role.Instance.IsGuideFinished()) return;
     if (!checkCanWatchAdvert(AdvertPosType_ResumeSeasonScore, watchADTimes)) return;
     const offer = await openPopup("prefab/FailNotDownScore", { zIndex: MAX_Z_ORDER - 999 });

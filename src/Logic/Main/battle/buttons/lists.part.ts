@@ -206,7 +206,6 @@ const right: Readonly<Record<ButtonName_Right, ButtonLine>> = {
     screen: "prefab/MailBoxPopLayer",
     dots: [RedDotType.NewMail],
     component: MailButton,
-    active: false,
   },
   BattleLive: {
     name: "观战",

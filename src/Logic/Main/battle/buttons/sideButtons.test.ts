@@ -57,6 +57,7 @@ test("at 320 cups the first features have their buttons, and nothing that isn't 
     "SeasonSign",
     "Achievement",
     "HeroIllustrate",
+    "mail",
     "BattleLive",
     "RankingList",
     "BoxSpeedUp",

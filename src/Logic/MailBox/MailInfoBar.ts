@@ -1,0 +1,74 @@
+import type { Button, Label, Node, Sprite } from "@/engine";
+import { getTimeDiffString, setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
+import { transMailText } from "@/Logic/Common/CommonInterface";
+import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
+import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import { getServerUtcTime, openPopup, setNodeAllGray } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+
+const { MailState_AlreadyRead, MailState_AlreadyReceive, MailState_UnRead, MailState_UnReceive } =
+  proto.MailState;
+
+/** Of the text, what stands in the list. */
+const PREVIEW = 36;
+
+/** A mail in the box. */
+export class MailInfoBar extends InfiniteCell<proto.MailInfoData> {
+  lbl_title!: Label;
+  lbl_sender_name!: Label;
+  lbl_content!: Label;
+  /** Of the sender: a face, or the badge of an alliance. */
+  node_player_head?: PlayerCard;
+  spr_alliance_icon?: Sprite;
+  node_time!: Node;
+  lbl_cut_down!: Label;
+  btn_receive_reward!: Button;
+  reward!: SimpleItem;
+  spr_red_dot!: Node;
+  spr_already_dispose!: Node;
+
+  private mail: proto.MailInfoData | null = null;
+
+  UpdateContent(mail: proto.MailInfoData): void {
+    this.mail = mail;
+    const { mailTitle, senderName, iconID, mailState, rewardValidTime } = mail;
+    this.lbl_title.text = mailTitle;
+    this.lbl_sender_name.text = senderName;
+    const text = transMailText(mail.mailContent);
+    this.lbl_content.text = text.length > PREVIEW ? `${text.slice(0, PREVIEW)}.....` : text;
+    this.node_player_head?.initData(iconID, 1, false, true);
+    if (this.spr_alliance_icon) setAllianceBadge(this.spr_alliance_icon, iconID);
+
+    const isHandled = mailState === MailState_AlreadyRead || mailState === MailState_AlreadyReceive;
+    this.spr_already_dispose.active = isHandled;
+    const isNew = mailState === MailState_UnReceive || mailState === MailState_UnRead;
+    this.spr_red_dot.active = isNew;
+
+    const timeLeft = rewardValidTime - getServerUtcTime();
+    this.node_time.active = mailState === MailState_UnReceive && timeLeft > 0;
+    this.lbl_cut_down.text = getTimeDiffString(timeLeft);
+
+    const [reward] = mail.reward;
+    this.btn_receive_reward.node.active = reward !== undefined;
+    this.reward.setView(reward, true);
+    setNodeAllGray(this.reward.node, !isNew);
+  }
+
+  onClickReceive(): void {
+    if (this.mail) Net.requestOnce(Ptl.ReceiveMailRewardReq, { mailID: this.mail.mailID });
+  }
+
+  async onClickOpenMail(): Promise<void> {
+    const { mail } = this;
+    if (!mail) return;
+    const popup = await openPopup("prefab/MailBoxContentPopLayer");
+    popup?.initData(mail);
+    if (mail.mailState !== MailState_UnRead) return;
+    const { mailID } = mail;
+    Net.request(Ptl.ReadMailReq, { mailID });
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyMailStateChange, mailID);
+  }
+}

@@ -1,0 +1,53 @@
+import { beforeAll, expect, test } from "vitest";
+import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
+import { prepareClient } from "@/testing/client";
+import { ServerInside } from "@/testing/ServerInside";
+import { run, tap, textOf } from "@/testing/stage";
+import { sendMail } from "../../../server/players/mails";
+import { itemReward } from "../../../server/players/rewards";
+import { MailInfoBar } from "./MailInfoBar";
+
+beforeAll(prepareClient);
+
+const hasMark = () => ReddotManager.getInstance().GetRedDotVisible(RedDotType.NewMail);
+
+test("what is new stands first; rewards come once, however often they are asked for; the rest is removed", async () => {
+  const server = new ServerInside();
+  const player = await server.logIn("reader");
+  sendMail(player, { title: "金币", content: "c", rewards: [itemReward(1, 50)] });
+  await run(0.1);
+  expect(hasMark()).toBe(true);
+  const box = (await openPopup("prefab/MailBoxPopLayer"))!;
+  box.initData();
+  await run(0.5);
+  const rows = () => box.list_view.node.getAllBelow(MailInfoBar);
+  const titles = () => rows().map(({ lbl_title }) => textOf(lbl_title.node));
+  expect([titles()[0], titles().length]).toEqual(["金币", 3]);
+
+  const { gold } = player.role;
+  const [first] = rows();
+  for (let i = 0; i < 2; i++) tap(first!.btn_receive_reward.node);
+  await run(1);
+  expect(player.role.gold - gold).toBe(50);
+  openedPopup("prefab/GetOneItem")?.hide();
+  await run(0.5);
+  expect(titles().at(-1)).toBe("金币");
+
+  tap("receivedAll");
+  await run(1);
+  openedPopup("prefab/GetOneItem")?.hide();
+  await run(0.5);
+  const unread = rows().find(({ spr_red_dot }) => spr_red_dot.active)!;
+  tap(unread.node);
+  await run(0.5);
+  openedPopup("prefab/MailBoxContentPopLayer")?.hide();
+  await run(0.5);
+  expect(hasMark()).toBe(false);
+
+  tap("btn_clean");
+  await run(0.5);
+  tap("btn_confirm");
+  await run(0.5);
+  expect([titles(), textOf(box.lbl_mail_count.node)]).toEqual([[], "0/100"]);
+});
