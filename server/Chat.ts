@@ -45,7 +45,7 @@ export const markLeaving = (player: Player): void => {
   keptOf(player).leftAt = now();
 };
 
-type Said = Pick<proto.ChatMsgData, "msgType" | "content">;
+export type Said = Pick<proto.ChatMsgData, "msgType" | "content">;
 
 /** What is said, and who gets to read it. */
 export class Chat {
@@ -72,7 +72,7 @@ export class Chat {
 
   sayToAll(player: Player, said: Said): void {
     keptOf(player).worldChatFrom = now() + PAUSE;
-    this.tellAll(this.lineOf(player, said));
+    this.tellAll(lineOf(player, said));
   }
 
   /** What came with something else, if the channel takes it. */
@@ -90,7 +90,7 @@ export class Chat {
   }
 
   sayTo(player: Player, partner: Player | null, receiverUUID: string, said: Said): void {
-    const line = this.lineOf(player, said);
+    const line = lineOf(player, said);
     line.receiverUUID = receiverUUID;
     for (const reader of [player, partner]) if (reader) this.deliver(reader, line);
   }
@@ -109,25 +109,6 @@ export class Chat {
     const kept = keptOf(player);
     kept.privateLines = [...kept.privateLines, line].slice(-PRIVATE_LINES);
     player.send(Ptl.ChatMsgPush, { channel: PrivateChannel, msg: [line] });
-  }
-
-  private lineOf(player: Player, { msgType, content }: Said): proto.ChatMsgData {
-    const { role } = player;
-    const kept = keptOf(player);
-    kept.lastLine = Math.max(now(), kept.lastLine + 1);
-    return new proto.ChatMsgData({
-      msgType,
-      content,
-      msgSenderName: role.name,
-      senderUUID: role.id,
-      utcTime: kept.lastLine,
-      playerHeadID: role.indexCard,
-      avatarFrame: role.avatarFrame,
-      titleID: role.titleID,
-      allianceName: role.allianceData?.allianceName ?? "",
-      allianceIconIdx: role.allianceData?.allianceIcon ?? 0,
-      rankScore: role.rankData.score,
-    });
   }
 
   /** After a login: the last that all could read, then what the player missed. */
@@ -157,3 +138,23 @@ const lineOfRobot = (
     allianceName: alliance.name,
     allianceIconIdx: alliance.icon,
   });
+
+/** Of a player, later than all that they have said before. */
+export function lineOf(player: Player, { msgType, content }: Said): proto.ChatMsgData {
+  const { role } = player;
+  const kept = keptOf(player);
+  kept.lastLine = Math.max(now(), kept.lastLine + 1);
+  return new proto.ChatMsgData({
+    msgType,
+    content,
+    msgSenderName: role.name,
+    senderUUID: role.id,
+    utcTime: kept.lastLine,
+    playerHeadID: role.indexCard,
+    avatarFrame: role.avatarFrame,
+    titleID: role.titleID,
+    allianceName: role.allianceData?.allianceName ?? "",
+    allianceIconIdx: role.allianceData?.allianceIcon ?? 0,
+    rankScore: role.rankData.score,
+  });
+}

@@ -52,7 +52,7 @@ export class Client {
     player.data.lastLogin = now();
     this.send(Ptl.SyncRole, { data: player.role });
     this.send(Ptl.CheckServerUTCTime, { serverUTC: now() });
-    login.happen(player);
+    login.happen(player, this.world);
     this.world.chat.catchUp(player);
   }
 

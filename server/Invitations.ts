@@ -1,5 +1,5 @@
 import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Agreement, Terms } from "./matches/Agreement";
 import { CooperativeFight } from "./matches/CooperativeFight";
@@ -11,7 +11,7 @@ import { isRobot, type Robot, robotNear, robotOf } from "./robots";
 import { now } from "./time";
 import type { World } from "./World";
 
-const { WorldChannel } = proto.ChatChannelType;
+const { WorldChannel, AllianceChannel } = proto.ChatChannelType;
 const { WorldChannelPvP, WorldChannelPvE } = proto.FightType;
 const { Failed } = proto.Msg_StartMatchFightRsp.ErrorCode;
 
@@ -22,11 +22,19 @@ const ROBOT_INVITES = 180;
 /** Seconds for which a room stays open. */
 const ROOM = 180;
 
+type ChannelNews =
+  | Ptl.PushAllianceFightInvite
+  | Ptl.PushAllianceFightStart
+  | Ptl.PushAllianceFightEnd
+  | Ptl.PushCancelAllianceFightInvite;
+
 interface Invitation extends Terms {
   readonly roomID: number;
   readonly from: Player | Robot;
   /** Null: everybody who knows of it. */
   readonly to: string | null;
+  /** Then, whose channel it is in; null: the world's. */
+  readonly alliance: string | null;
   readonly startTime: number;
   /** Seconds. */
   readonly limit: number;
@@ -57,9 +65,14 @@ export class Invitations {
     );
   }
 
-  invite(player: Player | Robot, to: string | null, terms: Terms): Invitation {
+  invite(
+    player: Player | Robot,
+    to: string | null,
+    terms: Terms,
+    alliance: string | null = null,
+  ): Invitation {
     const { AllianceInvitationTimeLimit: limit } = tab.Data.GetKeyValue_ConfigTable();
-    const invitation = this.openRoom(player, to, terms, limit);
+    const invitation = this.openRoom(player, to, terms, limit, alliance);
     if (to === null) this.show(invitation);
     return invitation;
   }
@@ -87,6 +100,7 @@ export class Invitations {
     to: string | null,
     { type, bSenior, raidID }: Terms,
     limit: number,
+    alliance: string | null = null,
   ): Invitation {
     if (isPlayer(from)) {
       this.end(from);
@@ -94,7 +108,8 @@ export class Invitations {
     }
     const roomID = ++this.lastRoom;
     const terms = { type, bSenior, raidID };
-    const invitation = { ...terms, roomID, from, to, startTime: now(), limit, isShown: false };
+    const place = { roomID, from, to, alliance };
+    const invitation = { ...terms, ...place, startTime: now(), limit, isShown: false };
     this.open.set(roomID, invitation);
     return invitation;
   }
@@ -110,7 +125,7 @@ export class Invitations {
       startTime,
       playerInfo: this.infoOf(from),
     });
-    this.tellAll(Ptl.PushAllianceFightInvite, { fightInvite, channel: WorldChannel });
+    this.tell(invitation, Ptl.PushAllianceFightInvite, { fightInvite });
   }
 
   /** What a friend is shown of it. */
@@ -142,7 +157,9 @@ export class Invitations {
   /** Null if it is gone, or wasn't for this player. */
   find(roomID: number, player: Player): Invitation | null {
     const invitation = this.open.get(roomID);
-    const isMeant = invitation?.to === null || invitation?.to === player.role.id;
+    const { to, alliance } = invitation ?? {};
+    const isOpen = alliance === null || alliance === this.world.alliances.of(player.role.id)?.id;
+    const isMeant = to === null ? isOpen : to === player.role.id;
     return invitation && isMeant && invitation.from !== player ? invitation : null;
   }
 
@@ -160,11 +177,9 @@ export class Invitations {
       player1: this.infoOf(from),
       player2: this.infoOf(player ?? robot ?? from),
     };
-    const channel = WorldChannel;
     if (isShown)
-      this.tellAll(Ptl.PushAllianceFightStart, {
+      this.tell(invitation, Ptl.PushAllianceFightStart, {
         fightStart: new proto.AllianceFightStruct(fight),
-        channel,
       });
     const agreement: Agreement = {
       ...invitation,
@@ -173,7 +188,7 @@ export class Invitations {
       whenOver: () => {
         const overData = new proto.AllianceFightOver();
         const fightEnd = new proto.AllianceFightStruct({ ...fight, overData });
-        if (isShown) this.tellAll(Ptl.PushAllianceFightEnd, { fightEnd, channel });
+        if (isShown) this.tell(invitation, Ptl.PushAllianceFightEnd, { fightEnd });
       },
     };
     const Kind = isRaid(type) ? RaidFight : isCooperative(type) ? CooperativeFight : Duel;
@@ -203,10 +218,10 @@ export class Invitations {
     if (isPlayer(from)) from.send(Ptl.StartMatchFightRsp, { result: Failed });
   }
 
-  private takeBack({ roomID, to, type, isShown }: Invitation): void {
+  private takeBack(invitation: Invitation): void {
+    const { roomID, to, type, isShown } = invitation;
     this.open.delete(roomID);
-    if (isShown)
-      this.tellAll(Ptl.PushCancelAllianceFightInvite, { roomID, type, channel: WorldChannel });
+    if (isShown) this.tell(invitation, Ptl.PushCancelAllianceFightInvite, { roomID, type });
     else if (to !== null) this.world.players.find(to)?.send(Ptl.PushCancelFriendFight, { roomID });
   }
 
@@ -216,7 +231,7 @@ export class Invitations {
     for (const invitation of this.open.values()) {
       const { from, to, startTime, limit } = invitation;
       const age = now() - startTime;
-      const isRobots = to === null ? online.size === 1 : isRobot(to);
+      const isRobots = to === null ? this.isAlone(invitation) : isRobot(to);
       if (age >= limit || (isPlayer(from) && !from.client)) this.drop(invitation);
       else if (isPlayer(from) && isRobots && age >= (to === null ? ROBOT.alone : ROBOT.friend))
         this.accept(invitation, null);
@@ -232,6 +247,13 @@ export class Invitations {
     this.isRobotsRoom = !this.isRobotsRoom;
   }
 
+  /** Nobody else could accept. */
+  private isAlone({ alliance }: Invitation): boolean {
+    const { alliances, online } = this.world;
+    const own = alliance === null ? null : alliances.find(alliance);
+    return own ? alliances.present(own).length <= 1 : online.size === 1;
+  }
+
   private infoOf(from: Player | Robot): proto.AllianceFightPlayerInfo {
     const fighter = isPlayer(from) ? fighterOf(from) : from.fighter;
     return new proto.AllianceFightPlayerInfo({
@@ -245,5 +267,17 @@ export class Invitations {
     });
   }
 
-  private readonly tellAll: World["tellAll"] = (id, fields) => this.world.tellAll(id, fields);
+  /** All who read the channel that it is in. */
+  private tell<Id extends ChannelNews>(
+    { alliance }: Invitation,
+    id: Id,
+    fields: Partial<MessageOf<Id>>,
+  ): void {
+    const { world } = this;
+    const own = alliance === null ? null : world.alliances.find(alliance);
+    const channel = own ? AllianceChannel : WorldChannel;
+    if (own)
+      for (const player of world.alliances.present(own)) player.send(id, { ...fields, channel });
+    else if (alliance === null) world.tellAll(id, { ...fields, channel });
+  }
 }

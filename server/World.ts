@@ -4,6 +4,7 @@ import { tab } from "@/Table/table_gen";
 import { writeWhole } from "../scripts/writeWhenChanged";
 import { tableDocument } from "../tables";
 import { Accounts } from "./Accounts";
+import { Alliances } from "./alliances/Alliances";
 import { Arena } from "./arena/Arena";
 import { RobotAttacks } from "./arena/RobotAttacks";
 import { Boards } from "./boards/Boards";
@@ -41,6 +42,7 @@ export class World {
   readonly arena: Arena;
   readonly worldBoss: WorldBoss;
   readonly robotAttacks = new RobotAttacks(this);
+  readonly alliances: Alliances;
   tournament: Tournament;
 
   /** Has how far the clock was moved. */
@@ -62,6 +64,7 @@ export class World {
     this.payouts = new Payouts(() => this.players, dataFolder && join(dataFolder, "payouts.json"));
     this.arena = new Arena(this, dataFolder && join(dataFolder, "arena.json"));
     this.worldBoss = new WorldBoss(this, dataFolder && join(dataFolder, "worldBoss.json"));
+    this.alliances = new Alliances(this, dataFolder && join(dataFolder, "alliances.json"));
     if (settings.tournament) hurry();
     this.tournament = new Tournament(this, dataFolder && join(dataFolder, "tournament.json"));
     const update = (player: Player, time?: number) => {
@@ -84,6 +87,7 @@ export class World {
     this.worldBoss.tick();
     for (const { player } of this.online.values()) if (player) beginDay(player);
     this.tournament.tick();
+    this.alliances.tick();
     this.payouts.tick();
     this.invitations.tick();
     this.players.tick((player) => this.matches.leave(player));

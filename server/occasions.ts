@@ -1,5 +1,6 @@
 import type { proto } from "@/Protocol/client_protocol";
 import type { Player } from "./players/Player";
+import type { World } from "./World";
 
 /*
  * What happens to players besides their own messages. As with `answer`, a feature's own file says
@@ -28,7 +29,7 @@ class Occasion<Details extends unknown[] = []> {
 }
 
 /** Also after a lost connection. The client has the player's record, and hears all that is sent. */
-export const login = new Occasion();
+export const login = new Occasion<[world: World]>();
 
 /**
  * Comes once for each day on which the player is there, the first one included: at midnight, or

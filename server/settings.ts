@@ -2,7 +2,7 @@
  * Set by environment variables:
  * PORT: where the server listens (8080);
  * DATA_FOLDER: where it keeps its players (data);
- * TUTORIAL: 0 lets new players skip the tutorial;
+ * TUTORIAL: 0 lets new players skip the tutorial, 301 begins right behind its main line;
  * NOTICE: scrolls over the lobby every ten minutes (a welcome);
  * DEVELOPER: 1 obeys the commands of developers (`answers/developer.ts`);
  * SEASON: the season that runs, in place of the calendar's. A later one ends that of the players;
@@ -19,6 +19,7 @@ export const settings = {
   port: Number(process.env.PORT || 8080),
   dataFolder: process.env.DATA_FOLDER || "data",
   tutorial: process.env.TUTORIAL !== "0",
+  behindTutorial: process.env.TUTORIAL === "301",
   developer: process.env.DEVELOPER === "1",
   season: Number(process.env.SEASON || 0),
   doubleEnergy: Number(process.env.DOUBLE_ENERGY || 0),

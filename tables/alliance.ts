@@ -40,8 +40,16 @@ export default {
     { MsgType: AllianceLevelUp, DecText: "恭喜大家,公会已升至%s级" },
     { MsgType: AllianceHotSpring_MemberGetBox, DecText: "领取了樱花宝箱" },
   ],
+  AllianceJoinConditonTable: ["自由加入", "确认后加入", "非公开"].map((JoinConditionDes, ID) => ({
+    ID,
+    JoinConditionDes,
+  })),
+  /** Cups that an alliance can ask for. */
+  AllianceJoinMinScoreTable: [
+    0, 200, 400, 700, 1000, 1300, 1700, 2000, 2300, 2700, 3100, 3500, 4000,
+  ].map((MinSeasonScore) => ({ MinSeasonScore })),
   /** Badges that an alliance can take. */
-  AllianceIconTable: Array.from({ length: 12 }, (_, ID) => ({
+  AllianceIconTable: Array.from({ length: 30 }, (_, ID) => ({
     ID,
     IconPath: `alliance/badge/${ID}`,
   })),

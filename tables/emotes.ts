@@ -44,6 +44,7 @@ export default {
   ),
   TipsTable: {
     AlreadyHoldEmotion: "已经拥有这个表情了",
-    NonEmotion: "这个表情已经下架",
+    NonEmotion: "找不到这个表情了",
+    AlreadyReplaceEmotion: "这个表情已经在出战了",
   },
 } satisfies Rows;

@@ -78,6 +78,7 @@ export default {
     fromGrade(5, Feature.OpenFunctionName_DaTaoSha, "大逃杀"),
     announced(fromGrade(4, Feature.OpenFunctionName_ChallengeActivity, "英雄挑战")),
     announced(fromGrade(5, Feature.OpenFunctionName_Arenacontest, "擂台赛")),
+    announced(fromGrade(6, Feature.OpenFunctionName_PeakMatch, "巅峰赛")),
     fromGrade(2, Feature.OpenFunctionName_NewPlayerAIGuide, "英雄教学"),
     // A row moves up once there is something to open.
     ...[
@@ -95,7 +96,6 @@ export default {
       fromGrade(4, Feature.OpenFunctionName_DiamondLottery, "钻石转盘"),
       fromGrade(4, Feature.OpenFunctionName_StarVip_Activity, "星辰会员"),
       fromCups(800, Feature.OpenFunctionName_Farm, "孵化基地"),
-      fromGrade(6, Feature.OpenFunctionName_PeakMatch, "巅峰赛"),
       fromGrade(3, Feature.OpenFunctionName_SeasonGift, "赛季礼包"),
       fromGrade(3, Feature.OpenFunctionName_CooperationFund, "合作基金"),
       fromGrade(4, Feature.OpenFunctionName_TreasureDraw, "寻宝"),

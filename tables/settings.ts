@@ -186,7 +186,7 @@ export default {
     // Alliance
     AllianceMaxMemberCount: 30,
     AllianceMaxApplyCount: 50,
-    CreateAllianceCostGold: 1000,
+    CreateAllianceCostGold: 300, // diamonds
     AllianceModifyNameDiamondCost: 200,
     AllianceLeaderText: "首领",
     AllianceDeputyLeaderText: "副首领",

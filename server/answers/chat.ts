@@ -23,10 +23,11 @@ interface Place {
 }
 
 /** Null if the player may speak there now. */
-function refusalFor(player: Player, { channel, receiverUUID }: Place, { chat }: World) {
+function refusalFor(player: Player, { channel, receiverUUID }: Place, world: World) {
+  const { chat, alliances } = world;
   const isEarly = channel === WorldChannel && now() < chat.closedUntil(player);
   const refusal: Refusal | null =
-    channel === AllianceChannel
+    channel === AllianceChannel && !alliances.of(player.role.id)
       ? "NoAlliance"
       : channel === PrivateChannel && !isFriend(player, receiverUUID)
         ? "NotFriend"
@@ -42,8 +43,13 @@ function say(
   { channel, receiverUUID }: Place,
   msgType: proto.GlobalMessageType,
   content: string,
-  { chat, players }: World,
+  { alliances, chat, players }: World,
 ): number {
+  const alliance = alliances.of(player.role.id);
+  if (channel === AllianceChannel) {
+    if (alliance) alliances.lines.say(alliance, player, { msgType, content });
+    return chat.closedUntil(player);
+  }
   if (channel === WorldChannel) {
     chat.sayToAll(player, { msgType, content });
     return chat.closedUntil(player);
@@ -95,7 +101,8 @@ answer(Ptl.ChatSendShareCardsReq, ({ message, channel }, player, world) => {
   const { Succeed, Failed, CD } = proto.Msg_ChatSendShareCardsRsp.ErrorCode;
   const place = { channel, receiverUUID: "" };
   const content = sharedDeck(player, message);
-  const refusal = channel === WorldChannel ? refusalFor(player, place, world) : "NoAlliance";
+  const isShared = channel === WorldChannel || channel === AllianceChannel;
+  const refusal = isShared ? refusalFor(player, place, world) : "NoAlliance";
   const cd = world.chat.closedUntil(player);
   if (!content || refusal) {
     const result = refusal === "CD" ? CD : Failed;

@@ -1,5 +1,5 @@
 import { randomInt } from "node:crypto";
-import { FightPtl } from "@/Protocol/client_protocol";
+import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import type { Seat } from "../matches/Seat";
@@ -8,10 +8,28 @@ import type { Player } from "../players/Player";
 
 const defaults = () => tab.Data.GetKeyValue_ConfigTable().DefaultEmotionID;
 
-/** Everybody has these; others are won. */
+/** Everybody has these; others are won. The order is the player's. */
 newDay.on(({ role }) => {
-  role.emotions = [...new Set([...defaults(), ...role.emotions])];
+  role.emotions = [...new Set([...role.emotions, ...defaults()])];
 });
+
+/** So many are at hand in fights. */
+const AT_HAND = 8;
+
+answer(Ptl.SwitchEmotionReq, ({ originalIdx, replaceIdx }, player) => {
+  const result = swap(player.role.emotions, originalIdx, replaceIdx);
+  player.send(Ptl.SwitchEmotionRsp, { result, originalIdx, replaceIdx });
+});
+
+function swap(emotions: number[], place: number, index: number): number {
+  const { Succeed, NonEmotion, AlreadyReplace } = proto.Msg_SwitchEmotionRsp.ErrorCode;
+  const [before, chosen] = [emotions[place], emotions[index]];
+  if (before === undefined || chosen === undefined || place >= AT_HAND) return NonEmotion;
+  if (index < AT_HAND) return AlreadyReplace;
+  emotions[place] = chosen;
+  emotions[index] = before;
+  return Succeed;
+}
 
 answer(FightPtl.FightEmoji, ({ emojiID }, player, { matches }) => {
   const seat = matches.of(player);

@@ -5,8 +5,9 @@ import { isFriend, isOnline } from "../players/friends";
 import { mayCall, mayJoin } from "../players/partners";
 import { isRobot } from "../robots";
 
-const { WorldChannel } = proto.ChatChannelType;
+const { WorldChannel, AllianceChannel } = proto.ChatChannelType;
 const { WorldChannelPvP, WorldChannelPvE, WorldChannelRaidPveBoss } = proto.FightType;
+const { AlliancePvP, AlliancePvE, AllianceChannelRaidPveBoss } = proto.FightType;
 const { FriendPvp, FriendPve, FriendRaidPveBoss } = proto.FightType;
 const { Failed } = proto.Msg_StartMatchFightRsp.ErrorCode;
 const { Succeed: MAY_JOIN } = proto.Msg_AllianceFightAcceptRsp.ErrorCode;
@@ -16,18 +17,27 @@ const TO_ALL: readonly proto.FightType[] = [
   WorldChannelPvE,
   WorldChannelRaidPveBoss,
 ];
+const TO_ALLIANCE: readonly proto.FightType[] = [
+  AlliancePvP,
+  AlliancePvE,
+  AllianceChannelRaidPveBoss,
+];
 const TO_FRIENDS: readonly proto.FightType[] = [FriendPvp, FriendPve, FriendRaidPveBoss];
 
 /** What nobody can fight yet leads back out of the loading screen. */
 answer(Ptl.AllianceFightInvitationReq, (request, player, world) => {
   const { type, channel, bSenior, raidID, message } = request;
   const terms = { type, bSenior, raidID };
-  if (!TO_ALL.includes(type) || channel !== WorldChannel || !mayCall(player, terms)) {
+  const alliance = channel === AllianceChannel ? world.alliances.of(player.role.id) : null;
+  const isKnown = alliance
+    ? TO_ALLIANCE.includes(type)
+    : channel === WorldChannel && TO_ALL.includes(type);
+  if (!isKnown || !mayCall(player, terms)) {
     player.send(Ptl.StartMatchFightRsp, { result: Failed });
     return;
   }
-  world.chat.sayBeside(player, message);
-  world.invitations.invite(player, null, terms);
+  if (!alliance) world.chat.sayBeside(player, message);
+  world.invitations.invite(player, null, terms, alliance?.id);
 });
 
 answer(Ptl.AllianceFightAcceptReq, ({ roomID, type, channel }, player, { invitations }) => {

@@ -31,8 +31,8 @@ answer(Ptl.GetPvpRankingListReq, (_message, player, { boards }) => {
   });
 });
 
-answer(Ptl.GetAllianceRankingListReq, (_message, player, { boards }) => {
-  player.send(Ptl.GetAllianceRankingListRsp, { rankingList: [...boards.alliances] });
+answer(Ptl.GetAllianceRankingListReq, (_message, player, { alliances }) => {
+  player.send(Ptl.GetAllianceRankingListRsp, { rankingList: [...alliances.ranking()] });
 });
 
 answer(Ptl.GetCooperationRankingListReq, (_message, player, { boards }) => {

@@ -24,13 +24,23 @@ login.on((player) => {
   player.role.avatarFrame = start.frame;
 });
 
-answer(Ptl.PlayerInfoReq, ({ roleId }, player, { players }) => {
+answer(Ptl.PlayerInfoReq, ({ roleId }, player, { alliances, players }) => {
   const other = players.find(roleId);
   const robot = other ? null : robotOf(roleId);
-  player.send(
-    Ptl.PlayerInfoRsp,
-    other ? profileOf(other) : robot ? profileOfRobot(robot) : undefined,
-  );
+  const profile = other ? profileOf(other) : robot && profileOfRobot(robot);
+  const alliance = alliances.of(roleId);
+  player.send(Ptl.PlayerInfoRsp, {
+    ...profile,
+    ...(alliance && {
+      allianceInfo: new proto.PlayerAllianceInfo({
+        allianceUUID: alliance.id,
+        allianceName: alliance.name,
+        allianceScore: alliances.scoreOf(alliance),
+        allianceLevel: alliance.level,
+        allianceIconIdx: alliance.icon,
+      }),
+    }),
+  });
 });
 
 /** How a deck stands in a profile. */
@@ -51,7 +61,6 @@ function profileOf(player: Player): Partial<proto.Msg_PlayerInfoRsp> {
   const { role } = player;
   const { score, maxScore, historyMaxScore, continuousWin } = role.rankData;
   const { fights } = fightsOf(player);
-  const alliance = role.allianceData;
   return {
     playerBaseInfo: new proto.PlayerBaseInfo({
       roleId: role.id,
@@ -79,19 +88,11 @@ function profileOf(player: Player): Partial<proto.Msg_PlayerInfoRsp> {
       ownCardCount: role.items.filter(({ staticId }) => isCard(staticId)).length,
       totalCardCount: cardCount(),
     }),
-    ...(alliance && {
-      allianceInfo: new proto.PlayerAllianceInfo({
-        allianceUUID: alliance.allianceID,
-        allianceName: alliance.allianceName,
-        allianceScore: alliance.allianceScore,
-        allianceIconIdx: alliance.allianceIcon,
-      }),
-    }),
   };
 }
 
 function profileOfRobot(robot: Robot): Partial<proto.Msg_PlayerInfoRsp> {
-  const { id, name, cups, won, fought, titles, frame, alliance, fighter } = robot;
+  const { id, name, cups, won, fought, titles, frame, fighter } = robot;
   return {
     playerBaseInfo: new proto.PlayerBaseInfo({
       roleId: id,
@@ -118,13 +119,6 @@ function profileOfRobot(robot: Robot): Partial<proto.Msg_PlayerInfoRsp> {
       continuousWinCount: won % 7,
       ownCardCount: Math.round(cardCount() * Math.min(1, cups / 2000)),
       totalCardCount: cardCount(),
-    }),
-    allianceInfo: new proto.PlayerAllianceInfo({
-      allianceUUID: alliance.allianceID,
-      allianceName: alliance.name,
-      allianceScore: alliance.score,
-      allianceLevel: alliance.level,
-      allianceIconIdx: alliance.icon,
     }),
   };
 }

@@ -174,7 +174,7 @@ test("rounds that the clock skips are settled in turn, up to a champion and the 
   const [client] = enter() as [TestPlayer];
   const { bracket } = testWorld.tournament;
   passUntil(afterThat(runningSince()) + 1);
-  expect(bracket!.map((round) => round.filter(({ winner }) => winner).length)).toEqual([
+  expect(bracket!.map((round) => round.filter(({ winner }) => winner !== null).length)).toEqual([
     32, 16, 8, 4, 2, 1,
   ]);
   expect(infoOf(client)).toMatchObject({ term: 2, pkInfo: null });
@@ -192,6 +192,9 @@ test("a good bet brings back twice the stake, any other the stake", () => {
     return client.received(Ptl.PeakMatchBetRsp).result;
   };
   expect(bet(one!)).toBe(Bet.CoinLack);
+  other.player.add({ [COIN]: 20 });
+  other.send(Ptl.PeakMatchBetReq, { pkId, roleId: one, topStatus });
+  expect(other.received(Ptl.PeakMatchBetRsp).result).toBe(Bet.Failed);
   client.player.add({ [COIN]: 20 });
   expect([bet("r999"), bet(one!), bet(two!), bet(two!, true)]).toEqual([
     Bet.Failed,

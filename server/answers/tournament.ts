@@ -2,6 +2,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { brings, worthOf } from "../economy";
+import type { Player } from "../players/Player";
 import { itemReward } from "../players/rewards";
 import { betsOf, oddsOf } from "../tournament/bets";
 import { placeNamed } from "../tournament/calendar";
@@ -44,6 +45,12 @@ answer(Ptl.PeakMatchPkReq, ({ pkId }, player, { tournament }) => {
 
 // --- Brackets ---
 
+/** The player's bets on the finals, or on the knockout before them. */
+const betsOn = (areFinals: boolean, player: Player, { since, bets }: Tournament) =>
+  betsOf(player.role.id, bets).filter(
+    ({ pkId }) => areFinals === (placeNamed(since, pkId)?.round ?? 0) >= Top8,
+  );
+
 /** Of three rounds that begin with that one; four pairings, then two, then one. */
 function zoneOf(tournament: Tournament, first: number, zone: number): proto.PeakMatchZoneInfo {
   const pairings = (offset: number) => {
@@ -64,14 +71,14 @@ answer(Ptl.GetPeakMatchOutInfoReq, (_message, player, { tournament }) => {
   const ofLast16 = tournament.bracket?.[Top16] ?? [];
   player.send(Ptl.GetPeakMatchOutInfoRsp, {
     zones: ofLast16.map((_, zone) => zoneOf(tournament, 0, zone)),
-    bets: betsOf(player.role.id, tournament.bets),
+    bets: betsOn(false, player, tournament),
   });
 });
 
 answer(Ptl.GetPeakMatchChampionInfoReq, (_message, player, { tournament }) => {
   player.send(Ptl.GetPeakMatchChampionInfoRsp, {
     zone: tournament.bracket && zoneOf(tournament, Top8, 0),
-    bets: betsOf(player.role.id, tournament.bets),
+    bets: betsOn(true, player, tournament),
   });
 });
 

@@ -25,8 +25,6 @@ export class Boards {
   /** Of battles of many. */
   readonly firstPlaces = new Board();
 
-  /** The best first. Players have no alliances yet. */
-  readonly alliances: readonly proto.RankingOfAllianceData[];
   /** Who defended together, the best first. */
   readonly pairs = new Pairs((id) => this.summaryOf(id));
 
@@ -41,13 +39,6 @@ export class Boards {
       this.levels.put(robot.id, robot.fighter.roleLv);
       this.firstPlaces.put(robot.id, Math.floor(robot.won / WINS_A_FIRST_PLACE));
     }
-    const fromTop = robots.toReversed();
-    const ids = new Set<string>();
-    this.alliances = fromTop.flatMap(({ alliance }) => {
-      const isNew = !ids.has(alliance.allianceID);
-      ids.add(alliance.allianceID);
-      return isNew ? alliance : [];
-    });
     for (let i = 1; i < robots.length; i += 2) {
       const pair = robots.slice(i - 1, i + 1);
       const cups = pair.reduce((sum, robot) => sum + robot.cups, 0);

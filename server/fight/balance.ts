@@ -145,7 +145,7 @@ function lessonCourses(): Record<number, Partial<Course>> {
     2: { ...short, countdown: 9000, bossHealth: 0.5 },
     3: { ...short, lead: 3000, health: 6, bossHealth: 0.15, followers: 6 },
     4: { ...short, onlyBoss: 106, bossHealth: 3.3 },
-    5: { ...short, onlyBoss: 105, bossHealth: 5 },
+    5: { ...short, onlyBoss: 105, bossHealth: 5.6 },
     6: { ...short, onlyBoss: 107, bossHealth: 8.7 },
   };
 }

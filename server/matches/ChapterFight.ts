@@ -44,7 +44,7 @@ export class ChapterFight extends Match {
       const { roleId, name, headId, avatarFrame, allianceName, allianceIcon } = side.fighter;
       const { deckData, lordData, talent } = side.fighter;
       const who = { roleId, name, headId, avatarFrame, allianceName, allianceIcon };
-      const passTimeTotal = Math.round(fight.time / 1000);
+      const passTimeTotal = Math.floor(fight.time / 1000);
       this.records.put(
         pass,
         new proto.ChapterPassRecord({ ...who, deckData, lordData, talent, passTimeTotal }),

@@ -1,15 +1,13 @@
-import { appendFileSync } from "node:fs";
 import { expect, test } from "vitest";
-import { proto } from "@/Protocol/client_protocol";
+import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { tableDocument } from "../../tables";
 import { castLordSkill } from "../fight/lordSkill";
 import { merge } from "../fight/merging";
 import { strengthen } from "../fight/towers";
 import { newPlayer } from "../players/newPlayer";
+import { testWorld } from "../TestClient";
+import { TestPlayer } from "../TestPlayer";
 import { LessonFight } from "./LessonFight";
-
-tab.InitData(tableDocument());
 
 /** Deck places by cell, as the client's scripts have them. */
 const full = [0, 1, 0, 3, 4, 2, 3, 3, 3, 3, 1, 1, 4, 3, 2];
@@ -56,8 +54,8 @@ class Pupil {
     this.match.startWaves(new proto.Msg_FightGuideStartWave(request));
   }
 
-  strengthen(): void {
-    this.side.mana += 200;
+  strengthen(mana = 200): void {
+    this.side.mana += mana;
     expect(strengthen(this.fight, this.side, 3)).toBe(true);
   }
 
@@ -110,6 +108,8 @@ const scripts: Readonly<Record<number, (pupil: Pupil) => Script>> = {
   },
   *4(pupil) {
     pupil.place(everywhere);
+    // Nobody says so, but some do.
+    pupil.strengthen(0);
     pupil.start(5);
     yield* pupil.until(proto.FightEvtNum.BossSkillHit);
     yield* pupil.until(proto.FightEvtNum.BossSkillHit);
@@ -117,6 +117,7 @@ const scripts: Readonly<Record<number, (pupil: Pupil) => Script>> = {
   },
   *5(pupil) {
     pupil.place(everywhere);
+    pupil.strengthen(0);
     pupil.start(4);
     yield* pupil.until(proto.FightEvtNum.BossSkillHit);
     pupil.merge(11, 10);
@@ -135,35 +136,66 @@ const scripts: Readonly<Record<number, (pupil: Pupil) => Script>> = {
   },
 };
 
-test.each([1, 2, 3, 4, 5, 6])("lesson %s", (lesson) => {
-  const all = [];
-  for (let seed = 1; seed <= 40; seed++) {
-    const pupil = new Pupil(lesson, seed);
-    const script = scripts[lesson]!(pupil);
-    const seat = pupil.match.seats[0]!;
-    let taught = 0;
-    while (!seat.end) {
-      pupil.match.tick();
-      if (!taught && script.next().done) taught = pupil.fight.waves.time / 1000;
-      if (pupil.fight.time > 300_000) break;
-    }
-    all.push([taught, pupil.fight.waves.time / 1000, seat.end?.isWin, pupil.side.hearts]);
+/** In seconds since the waves began. */
+function learn(lesson: number, seed: number) {
+  const pupil = new Pupil(lesson, seed);
+  const { fight, match } = pupil;
+  const script = scripts[lesson]!(pupil);
+  const seat = match.seats[0]!;
+  let taught = 0;
+  while (!seat.end) {
+    match.tick();
+    if (taught === 0 && script.next().done) taught = fight.waves.time / 1000;
   }
-  const ends = all.map(([t, e]) => (t ? e - t : -99));
-  appendFileSync(
-    "/tmp/lessons.txt",
-    [
-      lesson,
-      "taught",
-      Math.min(...all.map(([t]) => t)),
-      Math.max(...all.map(([t]) => t)),
-      "after",
-      Math.min(...ends),
-      Math.max(...ends),
-      "won",
-      all.filter((a) => a[2]).length,
-      "hearts",
-      Math.min(...all.map((a) => a[3])),
-    ].join(" ") + "\n",
-  );
+  return { isWin: seat.end.isWin, taught, ended: fight.waves.time / 1000 };
+}
+
+test.each([1, 2, 3, 4, 5, 6])("lesson %s is won soon after its last word", (lesson) => {
+  for (let seed = 1; seed <= 20; seed++) {
+    const { isWin, taught, ended } = learn(lesson, seed);
+    expect(isWin).toBe(true);
+    expect(taught).toBeGreaterThan(0);
+    expect(ended - taught).toBeGreaterThan(3);
+    expect(ended - taught).toBeLessThan(12);
+  }
+});
+
+class Student extends TestPlayer {
+  /** Wins a lesson as developers do. */
+  win(type: proto.FightType): proto.Msg_FightEnd {
+    this.send(Ptl.StartMatchFightReq, { type });
+    const { fightInstanceId, myData } = this.received(Ptl.StartMatchFightRsp);
+    expect(myData?.deckData.map(({ level }) => level)).toEqual([1, 1, 1, 1, 1]);
+    this.send(FightPtl.FightReadyReq, { fightInstanceId });
+    testWorld.matches.of(this.player)!.win();
+    return this.received(FightPtl.FightEnd);
+  }
+
+  get lessonsWon(): number[] {
+    this.send(Ptl.GetTutorialAIVideoRewardReq);
+    const { videoReward } = this.received(Ptl.GetTutorialAIVideoRewardRsp);
+    expect(videoReward).toHaveLength(6);
+    return videoReward.flatMap(({ itemId, completed }) => (completed ? itemId : []));
+  }
+}
+
+test("only the first victory in a lesson brings its reward, and none brings cups", () => {
+  const rankData = new proto.RankData({ score: 200, historyMaxScore: 200 });
+  const student = new Student({ rankData });
+  const { player } = student;
+  const before = player.count(proto.ConstItemID.CTI_Diamond);
+  expect(student.lessonsWon).toEqual([]);
+  const { AIGuideID5RookiePvPid: fifth } = proto.FightType;
+  const reward = { rewardId: proto.ConstItemID.CTI_Diamond, rewardCount: 50 };
+  expect(student.win(fifth)).toMatchObject({ fightType: fifth, roleCup: 200, rewards: [reward] });
+  expect(student.win(fifth).rewards).toEqual([]);
+  expect(player.count(proto.ConstItemID.CTI_Diamond)).toBe(before + 50);
+  expect(student.lessonsWon).toEqual([5]);
+});
+
+test("nobody takes a lesson before the lessons open", () => {
+  const newcomer = new TestPlayer({ rankData: new proto.RankData() });
+  newcomer.send(Ptl.StartMatchFightReq, { type: proto.FightType.AIGuideID1RookiePvPid });
+  const { Failed } = proto.Msg_StartMatchFightRsp.ErrorCode;
+  expect(newcomer.received(Ptl.StartMatchFightRsp).result).toBe(Failed);
 });

@@ -65,6 +65,11 @@ export class Players {
     });
   }
 
+  /** Only who is in memory, as everybody is who is connected. */
+  ifHere(id: string): Player | null {
+    return this.loaded.get(id)?.player ?? null;
+  }
+
   add(player: Player): void {
     player.mayHaveChanged = true;
     this.changed(player);

@@ -23,7 +23,8 @@ export function newPlayer(id: string, name: string): Player {
     rankData: new proto.RankData({ fightId: currentSeason() }),
     donateData: new proto.AllianceDonateData(),
   });
-  if (!settings.tutorial) skipTutorial(role);
+  if (!settings.tutorial) skipTutorial(role, start.tutorial);
+  else if (settings.behindTutorial) skipTutorial(role, start.behindTutorial);
 
   const player = new Player(role);
   player.add(start.goods);
@@ -41,9 +42,9 @@ export function newPlayer(id: string, name: string): Player {
 }
 
 /** Some features open with the first grade of the ladder, which is won in the tutorial. */
-function skipTutorial(role: proto.RoleData): void {
-  role.guideTrunk = start.tutorial.trunk;
-  role.guideBranch = [...start.tutorial.branches];
+function skipTutorial(role: proto.RoleData, { trunk, branches }: typeof start.tutorial): void {
+  role.guideTrunk = trunk;
+  role.guideBranch = [...branches];
   const score = firstScore();
   Object.assign(role.rankData, { score, maxScore: score, historyMaxScore: score });
 }

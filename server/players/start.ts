@@ -16,4 +16,6 @@ export const start = {
   frame: 302,
   /** Where the player stands who has been through the tutorial. */
   tutorial: { trunk: 402, branches: [10001, 10002, 10003, 10004, 10005, 10006, 10007] },
+  /** And the one who has a name, but knows none of the lobby's features yet. */
+  behindTutorial: { trunk: 301, branches: [401, 10003, 10005] },
 };

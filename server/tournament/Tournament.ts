@@ -149,6 +149,9 @@ export class Tournament {
       if (player) tournamentsOf(player).tournament.entered++;
       this.tell(id);
     }
+    if (!isHurried()) return;
+    // Nothing but the next lobby would ask.
+    for (const { player } of this.world.online.values()) if (player) this.answer(player);
   }
 
   /** Whoever isn't ready is out. */

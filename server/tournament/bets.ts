@@ -34,9 +34,12 @@ export function placeBet(
   if (!pairing || !isComplete(bracket, place)) return Failed;
   const hasBegun = now() >= (roundsOf(since)[place.round] ?? 0);
   if (hasBegun || pairing.winner !== null) return Failed;
-  if (roleId === NOBODY || !pairing.players.includes(roleId)) return Failed;
+  if (!pairing.players.includes(roleId)) return Failed;
 
+  // Nobody earns by losing, or by what is certain.
   const { id } = player.role;
+  if (pairing.players.includes(id) || pairing.players.includes(NOBODY)) return Failed;
+
   const slips = bets[pkId] ?? {};
   if (isSwitch !== id in slips) return Failed;
   if (!isSwitch) {

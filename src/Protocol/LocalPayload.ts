@@ -102,6 +102,8 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.LocalMsg_Shop_ShowCustomizedNode]: boolean;
   /** The place of the emote that plays. */
   [LOCAL_MESSAGE.LocalMsg_PlayEmotionGoods]: number;
+  /** The chosen emote's place among the player's. */
+  [LOCAL_MESSAGE.LocalMsg_NotifySwitchEmotion]: number;
   /** The pack that was bought. */
   [LOCAL_MESSAGE.LocalMsg_BuyVoucherPush]: number;
   /** The id of the pet's item. */

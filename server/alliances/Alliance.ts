@@ -1,0 +1,62 @@
+import type { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+
+const {
+  AlliancePositionType_Leader: LEADER,
+  AlliancePositionType_DeputyLeader: DEPUTY,
+  AlliancePositionType_Senior: SENIOR,
+  AlliancePositionType_Member: MEMBER,
+} = tab.AlliancePositionType;
+
+export interface Member {
+  rank: number;
+  readonly since: number;
+}
+
+/** As it is saved. */
+export interface Alliance {
+  readonly id: string;
+  name: string;
+  icon: number;
+  instruction: string;
+  joinType: number;
+  joinMinScore: number;
+  level: number;
+  exp: number;
+  /** Players and robots, by their ids. */
+  readonly members: Record<string, Member>;
+  applications: { readonly id: string; readonly time: number }[];
+  /** The last that was said and that happened. */
+  lines: Partial<proto.ChatMsgData>[];
+  /** When the next robots come to one that a player has founded. */
+  recruits: number[];
+}
+
+export enum JoinType {
+  Free = 0,
+  OnConfirmation = 1,
+  Closed = 2,
+}
+
+export const rankOf = ({ members }: Alliance, id: string): number | null =>
+  members[id]?.rank ?? null;
+
+export const isOfficer = (alliance: Alliance, id: string): boolean =>
+  (rankOf(alliance, id) ?? MEMBER) <= DEPUTY;
+
+export const roomIn = ({ level, members }: Alliance): number => {
+  const most = tab.Data.AllianceLevelTableByLevel.getValue(Math.max(1, level))?.MemberCount ?? 0;
+  return most - Object.keys(members).length;
+};
+
+/** Whether who has the one rank may give a member of another a new one: always one step. */
+export function mayAppoint(own: number, from: number, to: number): boolean {
+  if (own >= from || Math.abs(from - to) !== 1) return false;
+  if (own === LEADER) return to >= LEADER;
+  const isBetweenLowest = Math.min(from, to) === SENIOR && Math.max(from, to) === MEMBER;
+  return own === DEPUTY && isBetweenLowest;
+}
+
+export const mayExpel = (own: number, from: number): boolean => from === MEMBER && own < MEMBER;
+
+export { DEPUTY, LEADER, MEMBER, SENIOR };

@@ -1,0 +1,341 @@
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { writeWhole } from "../../scripts/writeWhenChanged";
+import type { Player } from "../players/Player";
+import { readOrPutAside } from "../readOrPutAside";
+import { isRobot, LADDER, ladder } from "../robots";
+import { now } from "../time";
+import type { World } from "../World";
+import {
+  type Alliance,
+  DEPUTY,
+  isOfficer,
+  JoinType,
+  LEADER,
+  MEMBER,
+  rankOf,
+  roomIn,
+} from "./Alliance";
+import { infoOf, membersOf, rankingOf } from "./info";
+import { AllianceLines } from "./lines";
+import { tellOfLeadership, tellOfMembership } from "./news";
+import { recruit, robotAlliances } from "./robotAlliances";
+
+const Joined = proto.Msg_JoinAllianceRsp.ErrorCode;
+const { PushJoin, PushExpel } = proto.PushJoinOrExpelType;
+const { JoinAllianceMsg, ExitAllianceMsg, AllianceExpelMsg, AllianceSetPostRankMsg } =
+  proto.GlobalMessageType;
+
+/** Seconds that robots think about an application. */
+const CONSIDERATION = 10;
+/** When robots come to a new alliance, in seconds. */
+const RECRUITS = [30, 70, 110];
+const MOST_APPLICATIONS = 50;
+
+const MINUTE = 60;
+/** On the leaderboard. */
+const LISTED = 100;
+
+/** What the founder chooses. */
+type Given = Pick<Alliance, "name" | "icon" | "instruction" | "joinType" | "joinMinScore">;
+
+/** Who belongs where: what a player's record says follows it. */
+export class Alliances {
+  readonly lines: AllianceLines;
+  private readonly byId = new Map<string, Alliance>();
+  private readonly allianceOf = new Map<string, string>();
+  private isSaved = true;
+  private ranked: { at: number; rows: proto.RankingOfAllianceData[] } = { at: 0, rows: [] };
+
+  constructor(
+    readonly world: World,
+    private readonly file?: string,
+  ) {
+    const saved = file ? readOrPutAside(file, (text): Alliance[] => JSON.parse(text)) : null;
+    for (const alliance of saved ?? robotAlliances(ladder())) this.add(alliance);
+    this.lines = new AllianceLines(this);
+  }
+
+  private add(alliance: Alliance): void {
+    this.byId.set(alliance.id, alliance);
+    for (const id of Object.keys(alliance.members)) this.allianceOf.set(id, alliance.id);
+  }
+
+  all(): Alliance[] {
+    return [...this.byId.values()];
+  }
+
+  find(id: string): Alliance | null {
+    return this.byId.get(id) ?? null;
+  }
+
+  /** That of a player or robot. */
+  of(id: string): Alliance | null {
+    return this.find(this.allianceOf.get(id) ?? "");
+  }
+
+  /** Of cups. */
+  scoreOf({ members }: Alliance): number {
+    const cups = Object.keys(members).map((id) => this.world.people.find(id)?.cups ?? 0);
+    return cups.reduce((sum, score) => sum + score, 0);
+  }
+
+  /** The best first, as they stood within the last minute. */
+  ranking(): readonly proto.RankingOfAllianceData[] {
+    if (now() - this.ranked.at >= MINUTE)
+      this.ranked = {
+        at: now(),
+        rows: this.all()
+          .map((alliance) => rankingOf(this, alliance))
+          .sort((one, other) => other.score - one.score)
+          .slice(0, LISTED),
+      };
+    return this.ranked.rows;
+  }
+
+  /** Something has changed that has to outlive the server. */
+  touch(): void {
+    this.isSaved = false;
+  }
+
+  // --- What players are told ---
+
+  /** Whoever is connected. */
+  present({ members }: Alliance): Player[] {
+    return Object.keys(members).flatMap((id) => {
+      const player = this.world.players.ifHere(id);
+      return player?.client ? player : [];
+    });
+  }
+
+  /** Writes it into the player's record. `isTold` is never true for who has left. */
+  sync(player: Player, isTold = true): void {
+    const { role } = player;
+    const alliance = this.of(role.id);
+    const applied = this.all().find(({ applications }) =>
+      applications.some(({ id }) => id === role.id),
+    );
+    const allianceData = new proto.RoleAllianceData({
+      allianceID: alliance?.id ?? "",
+      applyingAllianceID: applied?.id ?? "",
+      PostRank: (alliance && rankOf(alliance, role.id)) ?? -1,
+      allianceName: alliance?.name ?? "",
+      allianceIcon: alliance?.icon ?? 0,
+      allianceScore: alliance ? this.scoreOf(alliance) : 0,
+    });
+    role.allianceData = allianceData;
+    if (isTold) player.send(Ptl.SyncRoleAllianceData, { allianceData });
+  }
+
+  /** After a change of its name or badge. */
+  syncAll(alliance: Alliance): void {
+    this.touch();
+    for (const player of this.present(alliance)) this.sync(player);
+  }
+
+  tellOfApplications(alliance: Alliance, players = this.present(alliance)): void {
+    const { applyInfo: applyList } = infoOf(this, alliance, true);
+    for (const player of players) {
+      if (!isOfficer(alliance, player.role.id)) continue;
+      player.send(Ptl.PushAllianceApplyMessage, {
+        applyList,
+        haveMessage: applyList.length > 0,
+      });
+    }
+  }
+
+  // --- Coming ---
+
+  found(player: Player, given: Given): Alliance {
+    const { id: leader } = player.role;
+    const since = now();
+    this.endApplication(leader);
+    const alliance: Alliance = {
+      ...{ id: `a${since}-${leader}`, level: 1, exp: 0, ...given },
+      members: { [leader]: { rank: LEADER, since } },
+      ...{ applications: [], lines: [] },
+      recruits: RECRUITS.map((delay) => since + delay),
+    };
+    this.add(alliance);
+    this.touch();
+    this.sync(player);
+    return alliance;
+  }
+
+  /** Null when the player has to wait for somebody to agree. */
+  ask(player: Player, alliance: Alliance): proto.Msg_JoinAllianceRsp.ErrorCode | null {
+    const { id, rankData } = player.role;
+    if (this.of(id)) return Joined.HaveAlliance;
+    if (alliance.joinType === JoinType.Closed) return Joined.Failed;
+    if (rankData.score < alliance.joinMinScore) return Joined.SeasonScoreNotEnough;
+    if (roomIn(alliance) <= 0) return Joined.MemberFull;
+    if (alliance.joinType === JoinType.Free) {
+      this.takeIn(alliance, id);
+      return Joined.Succeed;
+    }
+    this.endApplication(id);
+    alliance.applications = [...alliance.applications, { id, time: now() }].slice(
+      -MOST_APPLICATIONS,
+    );
+    this.touch();
+    this.sync(player, false);
+    this.tellOfApplications(alliance);
+    return null;
+  }
+
+  /** Whoever it is gets to know all that belongs to it. */
+  takeIn(alliance: Alliance, id: string): void {
+    this.endApplication(id);
+    alliance.members[id] = { rank: MEMBER, since: now() };
+    this.allianceOf.set(id, alliance.id);
+    this.touch();
+    this.lines.report(alliance, id, JoinAllianceMsg);
+    const player = isRobot(id) ? null : this.world.players.find(id);
+    if (!player) return;
+    this.sync(player);
+    player.send(Ptl.JoinAllianceRsp, { allianceInfo: infoOf(this, alliance, false) });
+    tellOfMembership(player, alliance, PushJoin);
+  }
+
+  /** Only the player's record tells of it. */
+  refuse(id: string): void {
+    this.endApplication(id);
+    const player = this.world.players.ifHere(id);
+    if (player) this.sync(player);
+  }
+
+  hasApplied({ applications }: Alliance, id: string): boolean {
+    return applications.some((application) => application.id === id);
+  }
+
+  private endApplication(id: string): void {
+    for (const alliance of this.byId.values()) {
+      if (!this.hasApplied(alliance, id)) continue;
+      alliance.applications = alliance.applications.filter((one) => one.id !== id);
+      this.touch();
+      this.tellOfApplications(alliance);
+    }
+  }
+
+  // --- Going ---
+
+  leave(player: Player): void {
+    const { id } = player.role;
+    const alliance = this.of(id);
+    if (!alliance) return;
+    this.lines.report(alliance, id, ExitAllianceMsg);
+    const wasLeader = rankOf(alliance, id) === LEADER;
+    this.remove(alliance, id);
+    // The client still needs to know which one it was.
+    this.sync(player, false);
+    if (wasLeader) this.replaceLeader(alliance);
+  }
+
+  expel(alliance: Alliance, by: Player, id: string): void {
+    this.lines.say(alliance, by, { msgType: AllianceExpelMsg, content: this.nameOf(id) });
+    this.remove(alliance, id);
+    const player = isRobot(id) ? null : this.world.players.find(id);
+    if (!player) return;
+    player.send(Ptl.PushAllianceExpelMember);
+    this.sync(player, false);
+    tellOfMembership(player, alliance, PushExpel);
+  }
+
+  private remove(alliance: Alliance, id: string): void {
+    delete alliance.members[id];
+    this.allianceOf.delete(id);
+    this.touch();
+    const isEmpty = !Object.keys(alliance.members).some((member) => !isRobot(member));
+    // The robots' own stay.
+    if (!isEmpty || !alliance.id.startsWith("a")) return;
+    for (const member of Object.keys(alliance.members)) this.allianceOf.delete(member);
+    for (const { id: applicant } of alliance.applications) this.refuse(applicant);
+    this.byId.delete(alliance.id);
+  }
+
+  // --- Ranks ---
+
+  /** One who becomes leader takes the place of whoever was. */
+  appoint(alliance: Alliance, by: Player, id: string, rank: number): void {
+    const former = Object.keys(alliance.members).find(
+      (member) => rankOf(alliance, member) === LEADER,
+    );
+    if (rank === LEADER && former) alliance.members[former]!.rank = DEPUTY;
+    alliance.members[id]!.rank = rank;
+    this.touch();
+    const content = JSON.stringify({ roleName: this.nameOf(id), postRank: rank });
+    this.lines.say(alliance, by, { msgType: AllianceSetPostRankMsg, content });
+    for (const changed of rank === LEADER && former ? [id, former] : [id]) {
+      const player = this.world.players.ifHere(changed);
+      if (player) this.sync(player);
+    }
+    this.tellOfApplications(alliance);
+  }
+
+  /** Players come before robots, then rank counts, then cups. */
+  private replaceLeader(alliance: Alliance): void {
+    const cupsOf = (id: string) => this.world.people.find(id)?.cups ?? 0;
+    const [next] = Object.keys(alliance.members).sort(
+      (one, other) =>
+        Number(isRobot(one)) - Number(isRobot(other)) ||
+        alliance.members[one]!.rank - alliance.members[other]!.rank ||
+        cupsOf(other) - cupsOf(one),
+    );
+    if (!next || !this.byId.has(alliance.id)) return;
+    alliance.members[next]!.rank = LEADER;
+    const player = isRobot(next) ? null : this.world.players.find(next);
+    if (!player) return;
+    this.sync(player);
+    tellOfLeadership(player);
+    this.tellOfApplications(alliance);
+  }
+
+  nameOf(id: string): string {
+    return this.world.boards.summaryOf(id).roleName;
+  }
+
+  // --- Time ---
+
+  /** Runs every second. */
+  tick(): void {
+    for (const alliance of this.byId.values()) this.actForRobots(alliance);
+    if (!this.isSaved && this.file) writeWhole(this.file, JSON.stringify(this.all()));
+    this.isSaved = true;
+  }
+
+  private actForRobots(alliance: Alliance): void {
+    const { applications, recruits, joinType, members } = alliance;
+    const isRobots = !Object.keys(members).some((id) => !isRobot(id) && isOfficer(alliance, id));
+    const due = applications.find(({ time }) => now() - time >= CONSIDERATION);
+    if (isRobots && due) {
+      if (roomIn(alliance) > 0) this.takeIn(alliance, due.id);
+      else this.refuse(due.id);
+    }
+    if (recruits.length === 0 || now() < recruits[0]!) return;
+    recruits.shift();
+    this.touch();
+    if (joinType === JoinType.Closed || roomIn(alliance) <= 0) return;
+    const id = this.newRecruit();
+    if (joinType === JoinType.Free) this.takeIn(alliance, id);
+    else {
+      alliance.applications.push({ id, time: now() });
+      this.tellOfApplications(alliance);
+    }
+  }
+
+  private newRecruit(): string {
+    for (let number = LADDER + 1; ; number++) {
+      const id = recruit(number);
+      const hasApplied = this.all().some((alliance) => this.hasApplied(alliance, id));
+      if (!this.of(id) && !hasApplied) return id;
+    }
+  }
+
+  /** To an officer it also tells who wants to join. */
+  infoFor(player: Player, alliance: Alliance): proto.AllianceInfo {
+    return infoOf(this, alliance, isOfficer(alliance, player.role.id));
+  }
+
+  membersOf(alliance: Alliance): proto.AllianceMemberInfo[] {
+    return membersOf(this, alliance);
+  }
+}

@@ -1,0 +1,63 @@
+import { proto } from "@/Protocol/client_protocol";
+import type { Alliance } from "./Alliance";
+import type { Alliances } from "./Alliances";
+
+/* What messages say of an alliance. */
+
+export const baseInfoOf = (alliance: Alliance): proto.AllianceBaseInfo => {
+  const { id: allianceID, name, icon, joinType, joinMinScore, instruction, level, exp } = alliance;
+  return new proto.AllianceBaseInfo({
+    ...{ allianceID, name, icon, joinType, joinMinScore, instruction, level, exp },
+  });
+};
+
+export const simpleInfoOf = (alliances: Alliances, alliance: Alliance): proto.AllianceSimpleInfo =>
+  new proto.AllianceSimpleInfo({
+    ...{ allianceID: alliance.id, name: alliance.name, icon: alliance.icon, level: alliance.level },
+    numberOfMember: Object.keys(alliance.members).length,
+    score: alliances.scoreOf(alliance),
+  });
+
+export function rankingOf(alliances: Alliances, alliance: Alliance): proto.RankingOfAllianceData {
+  const score = alliances.scoreOf(alliance);
+  return new proto.RankingOfAllianceData({
+    ...{ allianceID: alliance.id, name: alliance.name, icon: alliance.icon, level: alliance.level },
+    numberOfMember: Object.keys(alliance.members).length,
+    score,
+    rankData: new proto.RankData({ score }),
+  });
+}
+
+export function infoOf(
+  alliances: Alliances,
+  alliance: Alliance,
+  withApplications: boolean,
+): proto.AllianceInfo {
+  const applications = withApplications ? alliance.applications : [];
+  return new proto.AllianceInfo({
+    baseInfo: baseInfoOf(alliance),
+    memberInfo: membersOf(alliances, alliance),
+    score: alliances.scoreOf(alliance),
+    applyInfo: applications.map(({ id: roleID, time: applyTime }) => {
+      const seasonScore = alliances.world.people.find(roleID)?.cups ?? 0;
+      const roleName = alliances.nameOf(roleID);
+      return new proto.AllianceApplyInfo({ roleID, roleName, applyTime, seasonScore });
+    }),
+  });
+}
+
+export const membersOf = (
+  { world }: Alliances,
+  { members }: Alliance,
+): proto.AllianceMemberInfo[] =>
+  Object.entries(members).flatMap(([roleID, { rank: postRank }]) => {
+    const person = world.people.find(roleID);
+    if (!person) return [];
+    const { roleName, headID: indexCard, avatarFrame } = person.summary;
+    return new proto.AllianceMemberInfo({
+      ...{ roleID, roleName, postRank, indexCard, avatarFrame },
+      rankScore: person.cups,
+      isOnline: roleID.startsWith("r") || world.players.ifHere(roleID)?.client != null,
+      lastLoginTime: person.lastLogin,
+    });
+  });

@@ -1,0 +1,51 @@
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { lineOf, type Said } from "../Chat";
+import type { Player } from "../players/Player";
+import { now } from "../time";
+import type { Alliance } from "./Alliance";
+import type { Alliances } from "./Alliances";
+
+const { AllianceChannel } = proto.ChatChannelType;
+
+/** So many can be read by who comes later. */
+const LINES = 50;
+
+/** What members say, and what happens in their alliance. */
+export class AllianceLines {
+  constructor(private readonly alliances: Alliances) {}
+
+  say(alliance: Alliance, player: Player, said: Said): void {
+    this.add(alliance, lineOf(player, said));
+  }
+
+  /** Somebody has come or gone. */
+  report(alliance: Alliance, id: string, msgType: proto.GlobalMessageType): void {
+    const { roleName: msgSenderName, headID: playerHeadID } =
+      this.alliances.world.boards.summaryOf(id);
+    const utcTime = Math.max(0, ...alliance.lines.map((line) => line.utcTime ?? 0));
+    this.add(
+      alliance,
+      new proto.ChatMsgData({
+        ...{ msgType, msgSenderName, senderUUID: id, playerHeadID },
+        utcTime: Math.max(utcTime + 1, now()),
+      }),
+    );
+  }
+
+  private add(alliance: Alliance, line: proto.ChatMsgData): void {
+    alliance.lines = [...alliance.lines, line].slice(-LINES);
+    this.alliances.touch();
+    for (const player of this.alliances.present(alliance))
+      player.send(Ptl.ChatMsgPush, { channel: AllianceChannel, msg: [line] });
+  }
+
+  /** After a login: the last since the player has joined. */
+  catchUp(player: Player): void {
+    const alliance = this.alliances.of(player.role.id);
+    const since = alliance?.members[player.role.id]?.since ?? 0;
+    const msg = (alliance?.lines ?? [])
+      .filter(({ utcTime = 0 }) => utcTime >= since)
+      .map((line) => new proto.ChatMsgData(line));
+    if (msg.length > 0) player.send(Ptl.ChatMsgPush, { channel: AllianceChannel, msg });
+  }
+}
