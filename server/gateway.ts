@@ -1,5 +1,6 @@
 import { tab } from "@/Table/table_gen";
 import type { Page } from "./pages";
+import { settings } from "./settings";
 
 const { ServerFlag_New, ServerFlag_Last } = tab.ServerFlag;
 
@@ -8,6 +9,7 @@ const LONGEST_NAME = 100;
 
 /** Tells who may play under which name, and where. */
 export const logIn: Page = async (query, { url, world }) => {
+  if (settings.maintenance) return { ret: 3, msg: "Under maintenance", version: VERSION };
   const name = query.get("uid") ?? "";
   const isName = name !== "" && name.length <= LONGEST_NAME;
   const uid = isName && (await world.accounts.logIn(name, query.get("token") ?? ""));

@@ -1,5 +1,6 @@
 import type { GameServer } from "./GameServer";
 import { logIn } from "./gateway";
+import { notices, noticeVersion } from "./noticeBoard";
 
 /** Gets what follows the "?" of the address; what it returns is sent as JSON. */
 export type Page = (query: URLSearchParams, server: Pick<GameServer, "url" | "world">) => unknown;
@@ -13,4 +14,6 @@ export const pages: Readonly<Record<string, Page>> = {
     native: { debug_220926_18: false },
     serverID: { debugSvrUrl: 1, releseSvrUrl: 1 },
   }),
+  "/ServerConfig/noticeVersion.json": noticeVersion,
+  "/ServerConfig/notices.json": notices,
 };

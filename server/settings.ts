@@ -13,7 +13,8 @@
  * OPPONENT: the other deck, as "11000,11001,11002,11004,11010,20001" (one like the player's);
  * AUTO_PLAY: 1 lets the server fight in the players' place;
  * GIFT_CODE: brings every player who types it a gift, once;
- * TOURNAMENT: 1 begins a new knockout tournament now, which takes minutes and lets everybody in.
+ * TOURNAMENT: 1 begins a new knockout tournament now, which takes minutes and lets everybody in;
+ * MAINTENANCE: 1 lets nobody log in.
  */
 export const settings = {
   port: Number(process.env.PORT || 8080),
@@ -29,5 +30,6 @@ export const settings = {
   autoPlay: process.env.AUTO_PLAY === "1",
   giftCode: process.env.GIFT_CODE ?? "叠塔666",
   tournament: process.env.TOURNAMENT === "1",
+  maintenance: process.env.MAINTENANCE === "1",
   notice: process.env.NOTICE ?? "欢迎来到叮咚叠塔，祝各位召唤师旗开得胜！",
 };

@@ -115,12 +115,14 @@ export class Alliances {
       applications.some(({ id }) => id === role.id),
     );
     const allianceData = new proto.RoleAllianceData({
-      allianceID: alliance?.id ?? "",
-      applyingAllianceID: applied?.id ?? "",
       PostRank: (alliance && rankOf(alliance, role.id)) ?? -1,
-      allianceName: alliance?.name ?? "",
-      allianceIcon: alliance?.icon ?? 0,
-      allianceScore: alliance ? this.scoreOf(alliance) : 0,
+      ...(applied && { applyingAllianceID: applied.id }),
+      ...(alliance && {
+        allianceID: alliance.id,
+        allianceName: alliance.name,
+        allianceIcon: alliance.icon,
+        allianceScore: this.scoreOf(alliance),
+      }),
     });
     role.allianceData = allianceData;
     if (isTold) player.send(Ptl.SyncRoleAllianceData, { allianceData });
@@ -297,7 +299,8 @@ export class Alliances {
 
   /** Runs every second. */
   tick(): void {
-    for (const alliance of this.byId.values()) this.actForRobots(alliance);
+    for (const alliance of this.byId.values())
+      if (alliance.applications.length + alliance.recruits.length > 0) this.actForRobots(alliance);
     if (!this.isSaved && this.file) writeWhole(this.file, JSON.stringify(this.all()));
     this.isSaved = true;
   }

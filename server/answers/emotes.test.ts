@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import { pass } from "@/testing/clock";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 
@@ -31,4 +32,28 @@ test("the opponent answers a moment later, many emotes at once, and none that is
   expect(answersTo(impatient)).toEqual(["FightEmojiSync"]);
   const speak = () => client.send(FightPtl.FightTextEmoji, { ID: 12 });
   expect(answersTo(speak)).toEqual(["FightTextEmojiSync"]);
+});
+
+test("only an owned emote that isn't at hand takes such a place, and keeps it the next day", () => {
+  const { Succeed, AlreadyReplace, NonEmotion } = proto.Msg_SwitchEmotionRsp.ErrorCode;
+  const client = new TestPlayer();
+  const { role } = client.player;
+  role.emotions.push(7, 9);
+  const [first, ...others] = role.emotions;
+  const swap = (originalIdx: number, replaceIdx: number) => {
+    client.send(Ptl.SwitchEmotionReq, { originalIdx, replaceIdx });
+    return client.received(Ptl.SwitchEmotionRsp).result;
+  };
+  expect([swap(0, 7), swap(8, 9), swap(0, 10), swap(-1, 9)]).toEqual([
+    AlreadyReplace,
+    NonEmotion,
+    NonEmotion,
+    NonEmotion,
+  ]);
+  expect(role.emotions).toEqual([first, ...others]);
+  expect(swap(0, 9)).toBe(Succeed);
+  client.leave();
+  pass(24 * 3600);
+  client.comeBack();
+  expect(role.emotions).toEqual([9, ...others.slice(0, -1), first]);
 });

@@ -25,15 +25,24 @@ export class TestClock implements Clock {
 
   /** Moves on and runs what comes due on the way, in order. */
   moveTo(time: number): void {
-    for (;;) {
-      const due = this.timers.filter((timer) => timer.due <= time + 1e-9);
-      if (due.length === 0) break;
-      const next = due.reduce((a, b) => (b.due < a.due ? b : a));
-      this.timers = this.timers.filter((timer) => timer !== next);
+    for (let next = this.nextTill(time); next; next = this.nextTill(time)) {
+      this.timers.splice(this.timers.indexOf(next), 1);
       this.time = Math.max(this.time, next.due);
       next.callback();
     }
     this.time = time;
+  }
+
+  private nextTill(time: number) {
+    let next = null;
+    for (const timer of this.timers)
+      if (timer.due <= time + 1e-9 && (!next || timer.due < next.due)) next = timer;
+    return next;
+  }
+
+  /** As if the machine had slept: what should have happened meanwhile comes due once. */
+  sleepTill(time: number): void {
+    this.time = Math.max(this.time, time);
   }
 
   /** Nothing of what another test file has set up comes due any more. */

@@ -12,5 +12,11 @@ eachFile(() => {
   serverClock.ahead = 0;
 });
 
-/** Moves time on without drawing a frame, which is all that a server needs. */
-export const pass = (seconds: number): void => clock.moveTo(clock.now() + seconds);
+const MINUTE = 60;
+
+/** Moves time on without drawing a frame, which is all that a server needs. Long times are slept. */
+export function pass(seconds: number): void {
+  const end = clock.now() + seconds;
+  clock.sleepTill(end - MINUTE);
+  clock.moveTo(end);
+}

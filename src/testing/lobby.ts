@@ -1,6 +1,7 @@
 import { loadScene, runningScene } from "@/engine";
 import scrollNotice from "@/Logic/Common/ScrollNotice.layout";
 import { MainScene } from "@/Logic/Main/MainScene";
+import { ManagerNotice } from "@/Logic/Notices/ManagerNotice";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { logIn } from "./player";
 
@@ -12,9 +13,10 @@ export function lendTitleBadges(): void {
   MainScene.scrollNotice = node;
 }
 
-/** Logs a player in and opens the lobby. */
+/** Logs a player in, who knows the notices, and opens the lobby. */
 export async function openLobby(player?: Parameters<typeof logIn>[0]): Promise<MainScene> {
   logIn(player);
+  ManagerNotice.getInstance().setNotFirstLogin();
   await loadScene("MainScene");
   return MainScene.Instance!;
 }
