@@ -50,6 +50,7 @@ export class Client {
     player.client = this;
     this.player = player;
     player.data.lastLogin = now();
+    this.world.alliances.sync(player, false);
     this.send(Ptl.SyncRole, { data: player.role });
     this.send(Ptl.CheckServerUTCTime, { serverUTC: now() });
     login.happen(player, this.world);

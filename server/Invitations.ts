@@ -1,3 +1,4 @@
+import { randomInt } from "node:crypto";
 import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
 import { type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -17,8 +18,8 @@ const { Failed } = proto.Msg_StartMatchFightRsp.ErrorCode;
 
 /** Seconds until a robot takes an invitation: a friend's, or that of somebody who is alone. */
 const ROBOT = { friend: 2, alone: 10 };
-/** And between two of its own to whoever is alone. */
-const ROBOT_INVITES = 180;
+/** And between two of its own to whoever is alone: to a duel, then to a fight together. */
+const ROBOT_INVITES = 90;
 /** Seconds for which a room stays open. */
 const ROOM = 180;
 
@@ -48,7 +49,6 @@ const idOf = (from: Player | Robot): string => (isPlayer(from) ? from.role.id : 
 /** Fights that players invite each other to. Everybody has one invitation out at most. */
 export class Invitations {
   private readonly open = new Map<number, Invitation>();
-  private lastRoom = 0;
   private robotsTurn = now() + ROBOT_INVITES;
   /** The next one is to a fight together. */
   private isRobotsRoom = false;
@@ -106,12 +106,18 @@ export class Invitations {
       this.end(from);
       this.world.matches.leave(from);
     }
-    const roomID = ++this.lastRoom;
+    const roomID = this.newNumber();
     const terms = { type, bSenior, raidID };
     const place = { roomID, from, to, alliance };
     const invitation = { ...terms, ...place, startTime: now(), limit, isShown: false };
     this.open.set(roomID, invitation);
     return invitation;
+  }
+
+  /** One that nobody guesses: whoever knows it may come in. */
+  private newNumber(): number {
+    const number = randomInt(100_000, 1_000_000);
+    return this.open.has(number) ? this.newNumber() : number;
   }
 
   private show(invitation: Invitation): void {
@@ -241,9 +247,12 @@ export class Invitations {
     const [alone] = online.size === 1 ? online.values() : [];
     if (!alone?.player || this.isBusy(alone.player)) return;
     const robot = robotNear(alone.player.role.rankData.score, now() % 5);
-    const type = this.isRobotsRoom ? WorldChannelPvE : WorldChannelPvP;
-    const { roomID } = this.invite(robot, null, { type, bSenior: false, raidID: 0 });
-    if (this.isRobotsRoom) this.world.chat.robotSays(robot, `合作房间号 ${roomID}，谁来帮帮我？`);
+    const terms = { bSenior: false, raidID: 0 };
+    if (this.isRobotsRoom) {
+      const room = this.openRoom(robot, null, { ...terms, type: WorldChannelPvE }, ROOM);
+      this.show(room);
+      this.world.chat.robotSays(robot, `合作房间号 ${room.roomID}，谁来帮帮我？`);
+    } else this.invite(robot, null, { ...terms, type: WorldChannelPvP });
     this.isRobotsRoom = !this.isRobotsRoom;
   }
 

@@ -1,10 +1,16 @@
 import type { Rows } from ".";
 
+const addresses = {
+  Address: "/login",
+  NoticeVerAddr: "/ServerConfig/noticeVersion.json",
+  NoticeAddr: "/ServerConfig/notices.json",
+};
+
 export default {
   ServerlistTable: [
-    { ID: 1, Name: "本地服务器", SvcGroup: "local", Address: "/login" },
+    { ID: 1, Name: "本地服务器", SvcGroup: "local", ...addresses },
     // Installed apps always log in here.
-    { ID: 5002, Name: "正式服务器", SvcGroup: "release", Address: "/login" },
+    { ID: 5002, Name: "正式服务器", SvcGroup: "release", ...addresses },
   ],
   TipsTable: {
     NeedAccount: "请输入账号",

@@ -1,3 +1,9 @@
+import {
+  FOUNDERS_CUPS,
+  LONGEST_INTRODUCTION,
+  LONGEST_NAME,
+} from "@/Logic/Alliance/allianceRules";
+import { isChEngNumber } from "@/Logic/PlayerInfo/nameRules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import {
@@ -20,10 +26,6 @@ import type { World } from "../World";
 const { Succeed, Failed } = proto.CommonErrorCode;
 const { CTI_Diamond } = proto.ConstItemID;
 
-/** Cups that a founder has reached. */
-const FOUNDERS_CUPS = 500;
-const LONGEST_NAME = 6;
-const LONGEST_INTRODUCTION = 60;
 const RECOMMENDED = 10;
 const FOUND = 30;
 
@@ -31,7 +33,7 @@ const ownOf = ({ role }: Player, { alliances }: World): Alliance | null => allia
 
 /** Letters, digits and Chinese characters, and nothing that offends. */
 const isName = (name: string): boolean =>
-  /^[A-Za-z0-9\u4e00-\u9fa5]+$/.test(name) && name.length <= LONGEST_NAME && isClean(name);
+  isChEngNumber(name) && name.length <= LONGEST_NAME && isClean(name);
 
 const isIntroduction = (text: string): boolean =>
   text.length <= LONGEST_INTRODUCTION && isClean(text);
@@ -42,7 +44,6 @@ const areRules = (icon: number, joinType: number, joinMinScore: number): boolean
   tab.Data.AllianceJoinMinScoreTable.some(({ MinSeasonScore }) => MinSeasonScore === joinMinScore);
 
 login.on((player, world) => {
-  world.alliances.sync(player);
   world.alliances.lines.catchUp(player);
   tellNews(player);
   const own = ownOf(player, world);

@@ -4,7 +4,6 @@ import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { rewardsFor } from "../arena/Arena";
 import { ArenaFight, defenderOf } from "../arena/ArenaFight";
-import { faceOf } from "../arena/attack";
 import { arenaToday, logOf, standingOf } from "../arena/standing";
 import { brings, worthOf } from "../economy";
 import { isOpen } from "../players/gates";
@@ -57,15 +56,20 @@ function fightsLeft(player: Player): number {
 function itemOf(id: string, { arena }: World): proto.ArenaContestHomeItem[] {
   const who = arena.find(id);
   if (!who) return [];
-  const { name, headId: headIcon, frame: avatarFrame, title, ...alliance } = faceOf(who);
-  const { deckData, lordData } = defenderOf(who);
+  const {
+    name,
+    headId: headIcon,
+    titleID: title,
+    avatarFrame,
+    allianceName,
+    allianceIcon,
+    deckData,
+    lordData,
+  } = defenderOf(who);
+  const face = { name, headIcon, title, avatarFrame, allianceName, allianceIcon };
+  const [curRank, curScore] = [arena.placeOf(id), arena.pointsOf(id)];
   return [
-    new proto.ArenaContestHomeItem({
-      roleId: id,
-      curRank: arena.placeOf(id),
-      curScore: arena.pointsOf(id),
-      ...{ name, headIcon, avatarFrame, title, ...alliance, deckData, lordData },
-    }),
+    new proto.ArenaContestHomeItem({ roleId: id, curRank, curScore, ...face, deckData, lordData }),
   ];
 }
 
@@ -76,7 +80,7 @@ function offersFor(player: Player, world: World): proto.ArenaContestHomeItem[] {
 }
 
 answerInArena(Ptl.ArenaContestHomeReq, (_message, player, world) => {
-  const { nextOffers: refreshTime, lastRank } = standingOf(player);
+  const { nextOffers: refreshTime, lastRank, hasFallen } = standingOf(player);
   player.send(Ptl.ArenaContestHomeRsp, {
     result: Succeed,
     list: offersFor(player, world),
@@ -85,6 +89,8 @@ answerInArena(Ptl.ArenaContestHomeReq, (_message, player, world) => {
     buyCnt: arenaToday(player).arenaToday.fightsBought,
     lastRank,
   });
+  // Most attacks come while the player is away.
+  if (hasFallen) player.send(Ptl.ArenaContestNoticeRankDown);
 });
 
 answerInArena(Ptl.ArenaContestHomeListReq, ({ showRefreshTip }, player, world) => {
@@ -118,6 +124,7 @@ answerInArena(Ptl.ArenaContestRankReq, (_message, player, { arena, boards }) => 
 });
 
 answerInArena(Ptl.ArenaContestFightLogReq, (_message, player) => {
+  standingOf(player).hasFallen = false;
   player.send(Ptl.ArenaContestFightLogRsp, { result: Succeed, list: logOf(player) });
 });
 
@@ -179,7 +186,7 @@ answerInArena(Ptl.ArenaContestGetFightListReq, (request, player, { arena, matche
   player.send(Ptl.ArenaContestGetFightListRsp, {
     result: Listed.Succeed,
     ...{ roleID, robotID, rank, list },
-    roleName: faceOf(opponent).name,
+    roleName: boards.summaryOf(roleID).roleName,
     refresh: arena.placeOf(roleID) !== rank,
   });
 });

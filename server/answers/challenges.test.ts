@@ -4,6 +4,7 @@ import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
 import { useRows } from "@/testing/tables";
 import { entryOf, schedule } from "../players/challenges";
+import { fightLogOf } from "../players/fightLog";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 
@@ -64,6 +65,8 @@ test("victories bring rewards in turn, and three defeats end it until they are p
     [Succeed, 0],
   ]);
   expect(fight(client, false)).toBe(true);
+  const [running] = schedule();
+  expect(fightLogOf(client.player).at(-1)?.ChallengeId).toBe(running?.challengeId);
 });
 
 test("the next challenge begins after three days, and brings what wasn't claimed", () => {

@@ -5,7 +5,7 @@ import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 
 const { WorldChannel } = proto.ChatChannelType;
-const { WorldChannelPvP, FriendPvp, FriendPve } = proto.FightType;
+const { WorldChannelPvP, WorldChannelPvE, FriendPvp, FriendPve } = proto.FightType;
 const Matched = proto.Msg_StartMatchFightRsp.ErrorCode;
 const Invited = proto.Msg_InvitationFriendFightRsp.ErrorCode;
 
@@ -70,9 +70,10 @@ test("who refuses, is busy or away doesn't fight; who invited gets out of the lo
   expect(other.received(Ptl.OperatorFriendFightInvitationRsp).result).toBe(AlreadyCancel);
 
   inviteFriend(one, idOf(other));
+  const second = other.received(Ptl.PushInvitationFriendFight).fightInvitation.roomID;
   one.send(Ptl.CancelMatchFightReq);
   expect(one.received(Ptl.CancelMatchFightRsp).result).toBe(0);
-  expect(other.received(Ptl.PushCancelFriendFight).roomID).toBe(roomID + 1);
+  expect(other.received(Ptl.PushCancelFriendFight).roomID).toBe(second);
 
   expect(inviteFriend(one, idOf(other), FriendPve)).toBe(Invited.Failed);
   other.send(Ptl.StartMatchFightReq, { type: proto.FightType.PvP });
@@ -172,6 +173,18 @@ test("whoever is alone finds robots in the channel that invite, and accept", () 
   client.send(Ptl.AllianceFightAcceptReq, { ...place, roomID });
   ready(client);
   expect(opponent()).toBe(playerInfo.roleID);
+  client.send(FightPtl.FightSurrender);
+
+  pass(90);
+  testWorld.invitations.tick();
+  const [line] = client.received(Ptl.ChatMsgPush).msg;
+  const number = Number(/\d{6}/.exec(line!.content)?.[0]);
+  pass(170);
+  const room = { type: WorldChannelPvE, channel: WorldChannel, roomID: number };
+  client.send(Ptl.AllianceFightAcceptReq, room);
+  ready(client);
+  expect(opponent()).toMatch(/^r/);
+  client.send(FightPtl.FightSurrender);
 
   client.send(Ptl.AllianceFightInvitationReq, place);
   client.inbox.clear();

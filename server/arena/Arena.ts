@@ -21,7 +21,7 @@ const SHARE = 4;
 const PAUSE = 10 * 60;
 const DAY = 24 * 60 * 60;
 
-export const OFFERS = 5;
+const OFFERS = 5;
 
 interface Saved {
   day: number;
@@ -41,6 +41,7 @@ export class Arena {
   ) {
     const saved = file ? readOrPutAside(file, (text): Saved => JSON.parse(text)) : null;
     this.state = saved ?? { day: today(), week: thisWeek(), robots: {} };
+    if (!saved) this.save();
     this.placeRobots();
   }
 
@@ -76,8 +77,11 @@ export class Arena {
   /** From just ahead to halfway to the top, others each time; for the first, those right behind. */
   drawOffers(player: Player): string[] {
     const place = this.placeOf(player.role.id);
+    const ahead = place - 1;
     const [from, to] =
-      place > OFFERS ? [Math.floor(place / 2), place] : [0, OFFERS + Math.max(1, place)];
+      ahead >= OFFERS
+        ? [Math.min(Math.floor(place / 2), ahead - OFFERS), ahead]
+        : [0, OFFERS + Math.max(1, place)];
     const rows = this.board
       .top(to)
       .slice(from)
@@ -149,6 +153,11 @@ export class Arena {
     this.board = new Board();
     this.placeRobots();
     for (const id of players) this.board.put(id, 0, now());
+  }
+
+  /** What others see of somebody. */
+  summaryOf(id: string): proto.RankingBaseRoleData {
+    return this.world.boards.summaryOf(id);
   }
 
   /** Who somebody in the arena is. */

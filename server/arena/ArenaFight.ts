@@ -1,10 +1,11 @@
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { Fight } from "../fight/Fight";
-import { fighterOf } from "../matches/fighters";
+import { cardOf, fighterOf, fighterWith } from "../matches/fighters";
 import { Match, OPPONENT } from "../matches/Match";
 import { type Result, recordOf } from "../matches/result";
 import type { Seat } from "../matches/Seat";
+import { countFight } from "../players/deeds";
 import type { Player } from "../players/Player";
 import { itemReward } from "../players/rewards";
 import type { Robot } from "../robots";
@@ -17,10 +18,10 @@ export function defenderOf(who: Player | Robot): proto.FightData {
   if (!("role" in who)) return who.fighter;
   const { defendDeckData, defendLordData } = who.role;
   if (defendDeckData.length === 0) return fighterOf(who);
+  // Its owner may have exchanged a card for another one since.
   const grown = ({ staticId }: proto.FightCardData) =>
-    new proto.FightCardData({ staticId, level: who.item(staticId)?.level ?? 1 });
-  return new proto.FightData({
-    ...fighterOf(who),
+    cardOf(who, who.item(staticId) ?? new proto.ItemData({ staticId, level: 1 }));
+  return fighterWith(who, {
     deckData: defendDeckData.map(grown),
     lordData: grown(defendLordData),
   });
@@ -40,8 +41,8 @@ export class ArenaFight extends Match {
   }
 
   protected settle({ player, fight }: Seat, result: Result): proto.Msg_FightEnd {
-    const { id } = player.role;
-    standingOf(player).lastRank = this.arena.placeOf(id);
+    countFight(player, result.isWin);
+    standingOf(player).lastRank = this.arena.placeOf(player.role.id);
     const gain = tellOfAttack(this.arena, player, this.defender, result.isWin);
     const { ArenaContestFightReward } = tab.Data.GetKeyValue_ConfigTable();
     const [coin = 0, count = 0] = ArenaContestFightReward;

@@ -1,11 +1,21 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 import { expect, test } from "vitest";
+import { coresOf } from "@/Logic/CollectCore/coreRules";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
+import { mailsOf } from "../players/mails";
+import { newPlayer } from "../players/newPlayer";
 import { isRobot } from "../robots";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 import { now, startOf, thisWeek, today } from "../time";
+import { World } from "../World";
+import { defenderOf } from "./ArenaFight";
+import { tellOfAttack } from "./attack";
+import { standingOf } from "./standing";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
 const { CTI_ArenaCoin } = proto.ConstItemID;
@@ -115,6 +125,71 @@ test("an opponent whose place has changed can still be attacked, also without a 
   const places = client.received(Ptl.ArenaContestHomeListRsp).list;
   expect(places.find(({ roleId }) => roleId === roleID)?.curRank).toBe(row!.curRank - 1);
   expect(attack(client, roleID)).toBe(true);
+});
+
+test("everybody has five opponents, all of them ahead where there are as many", () => {
+  waitForTuesday();
+  const client = gladiator();
+  home(client);
+  // Robots stand ten points apart, up to 1990.
+  const placesAt = (points: number) => {
+    testWorld.arena.addPoints(
+      client.player,
+      points - testWorld.arena.pointsOf(client.player.role.id),
+    );
+    pass(60);
+    client.send(Ptl.ArenaContestHomeListReq, { showRefreshTip: true });
+    const { list } = client.received(Ptl.ArenaContestHomeListRsp);
+    return list.slice(1).map(({ curRank }) => curRank);
+  };
+  expect(placesAt(1905)).toEqual([5, 6, 7, 8, 9]);
+  expect(placesAt(1945)).toEqual([1, 2, 3, 4, 5]);
+  expect(placesAt(2000)).toEqual([2, 3, 4, 5, 6]);
+});
+
+test("who has lost a place while away hears of it, until the log is read", () => {
+  waitForTuesday();
+  const [client, other] = [gladiator(), gladiator()];
+  for (const { player } of [client, other]) testWorld.arena.addPoints(player, 3000);
+  client.leave();
+  tellOfAttack(testWorld.arena, other.player, client.player, true);
+  client.comeBack();
+  home(client);
+  expect(client.unread).toContain("ArenaContestNoticeRankDown");
+  client.send(Ptl.ArenaContestFightLogReq);
+  client.inbox.clear();
+  home(client);
+  expect(client.unread).not.toContain("ArenaContestNoticeRankDown");
+});
+
+test("a day that ended while the server was off is paid, too", () => {
+  const folder = mkdtempSync(join(tmpdir(), "arena-"));
+  const { players } = new World(folder);
+  const player = newPlayer("u1", "gladiator");
+  standingOf(player);
+  players.add(player);
+  players.saveAll();
+  pass(DAY);
+  const again = new World(folder);
+  again.tick();
+  const titles = mailsOf(again.players.find("u1")!).map(({ letter }) => letter.title);
+  expect(titles).toContain("擂台赛今日排名奖励");
+  rmSync(folder, { recursive: true });
+});
+
+test("a deck for defence fights with all that its owner has grown since", () => {
+  const client = gladiator();
+  home(client);
+  defend(client);
+  const { player } = client;
+  player.role.allianceData = new proto.RoleAllianceData({ allianceName: "高塔" });
+  const card = player.role.defendDeckData[0]!.staticId;
+  const [core] = coresOf(card);
+  player.add({ [core!.ID]: 1 });
+  Object.assign(player.item(core!.ID)!, { active: true, level: 2 });
+  player.item(card)!.level = 7;
+  const { allianceName, deckData } = defenderOf(player);
+  expect([allianceName, deckData[0]?.level, deckData[0]?.coresLv[0]]).toEqual(["高塔", 7, 2]);
 });
 
 test("each day pays by place, also who is away; a week ends with a new start for all", () => {

@@ -3,10 +3,10 @@ import type { Player } from "../players/Player";
 import type { Robot } from "../robots";
 import { now } from "../time";
 import type { Arena } from "./Arena";
-import { note } from "./standing";
+import { note, standingOf } from "./standing";
 
 const isPlayer = (who: Player | Robot): who is Player => "role" in who;
-const idOf = (who: Player | Robot): string => (isPlayer(who) ? who.role.id : who.id);
+export const idOf = (who: Player | Robot): string => (isPlayer(who) ? who.role.id : who.id);
 
 /** Adds what the attacker has won, and tells both. Answers the points. */
 export function tellOfAttack(
@@ -20,7 +20,11 @@ export function tellOfAttack(
   const place = arena.placeOf(other!);
   const gain = isWon ? arena.gainOver(own!, other!) : 0;
   if (gain > 0) arena.addPoints(attacker, gain);
-  const sides = { ...partOf("atk", attacker), ...partOf("defend", defender), time: now() };
+  const sides = {
+    ...partOf("atk", arena.summaryOf(own!)),
+    ...partOf("defend", arena.summaryOf(other!)),
+    time: now(),
+  };
   for (const [i, who] of [attacker, defender].entries()) {
     if (!isPlayer(who)) continue;
     const lastScore = before[i];
@@ -31,36 +35,23 @@ export function tellOfAttack(
       new proto.ArenaContestFightLogItem({ ...sides, IsWin: isTheirs, lastScore, curScore }),
     );
   }
-  if (isPlayer(defender) && arena.placeOf(other!) > place)
+  if (isPlayer(defender) && arena.placeOf(other!) > place) {
+    standingOf(defender).hasFallen = true;
     defender.send(Ptl.ArenaContestNoticeRankDown);
+  }
   return gain;
 }
 
 /** A side of the log, whose fields begin with who it is. */
 function partOf(
   side: "atk" | "defend",
-  who: Player | Robot,
+  { roleName, headID, avatarFrame, allianceName, allianceIconIdx }: proto.RankingBaseRoleData,
 ): Partial<proto.ArenaContestFightLogItem> {
-  const { name, headId, frame, allianceName, allianceIcon } = faceOf(who);
   return {
-    [`${side}Name`]: name,
-    [`${side}HeadIcon`]: headId,
-    [`${side}AvatarFrameId`]: frame,
+    [`${side}Name`]: roleName,
+    [`${side}HeadIcon`]: headID,
+    [`${side}AvatarFrameId`]: avatarFrame,
     [`${side}AllianceName`]: allianceName,
-    [`${side}AllianceIcon`]: allianceIcon,
+    [`${side}AllianceIcon`]: allianceIconIdx,
   };
-}
-
-export function faceOf(who: Player | Robot) {
-  if (isPlayer(who)) {
-    const { name, indexCard: headId, avatarFrame: frame, titleID: title, allianceData } = who.role;
-    const alliance = {
-      allianceName: allianceData?.allianceName ?? "",
-      allianceIcon: allianceData?.allianceIcon ?? 0,
-    };
-    return { name, headId, frame, title, ...alliance };
-  }
-  const { name, frame, alliance, fighter } = who;
-  const { headId, titleID: title } = fighter;
-  return { name, headId, frame, title, allianceName: alliance.name, allianceIcon: alliance.icon };
 }

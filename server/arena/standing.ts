@@ -10,6 +10,8 @@ interface Standing {
   points: number;
   /** Before the latest attack. */
   lastRank: number;
+  /** Somebody has taken the player's place, who hasn't read the log since. */
+  hasFallen: boolean;
   /** Those who were offered last, and from when there are others. */
   offers: string[];
   nextOffers: number;
@@ -21,7 +23,7 @@ interface Standing {
 
 const kept = keep<{ arena: Standing }>({
   arena: {
-    ...{ week: 0, points: 0, lastRank: 0, nextOffers: 0 },
+    ...{ week: 0, points: 0, lastRank: 0, nextOffers: 0, hasFallen: false },
     ...{ offers: [], log: [], boughtForGood: [] },
   },
 });

@@ -5,6 +5,7 @@ import { Fight } from "../fight/Fight";
 import { Random } from "../fight/Random";
 import { type Rules, ranked } from "../fight/rules";
 import { entryOf, PLACES, recordOf } from "../players/challenges";
+import { countFight } from "../players/deeds";
 import type { Player } from "../players/Player";
 import { cardAt, robotNear } from "../robots";
 import { fighterOf } from "./fighters";
@@ -23,12 +24,21 @@ export class ChallengeFight extends Match {
   readonly type = proto.FightType.Challenge;
   private readonly term: number;
 
-  constructor(id: number, player: Player, row: tab.ChallengeTable) {
+  constructor(
+    id: number,
+    player: Player,
+    private readonly row: tab.ChallengeTable,
+  ) {
     super(id, [player], challengeFight(id, player, row));
     this.term = entryOf(player).term;
   }
 
+  protected override get ofItsKind() {
+    return { ChallengeId: this.row.ID };
+  }
+
   protected settle({ player, fight }: Seat, result: Result): proto.Msg_FightEnd {
+    countFight(player, result.isWin);
     const entry = entryOf(player);
     // The challenge may have ended meanwhile.
     if (entry.term === this.term) {

@@ -183,13 +183,13 @@ test("only the first victory in a lesson brings its reward, and none brings cups
   const rankData = new proto.RankData({ score: 200, historyMaxScore: 200 });
   const student = new Student({ rankData });
   const { player } = student;
-  const before = player.count(proto.ConstItemID.CTI_Diamond);
+  const before = player.role.diamond;
   expect(student.lessonsWon).toEqual([]);
   const { AIGuideID5RookiePvPid: fifth } = proto.FightType;
   const reward = { rewardId: proto.ConstItemID.CTI_Diamond, rewardCount: 50 };
   expect(student.win(fifth)).toMatchObject({ fightType: fifth, roleCup: 200, rewards: [reward] });
   expect(student.win(fifth).rewards).toEqual([]);
-  expect(player.count(proto.ConstItemID.CTI_Diamond)).toBe(before + 50);
+  expect(player.role.diamond).toBe(before + 50);
   expect(student.lessonsWon).toEqual([5]);
 });
 

@@ -105,9 +105,14 @@ export abstract class Match {
   }
 
   /** For the player's history. */
-  protected remember({ player, side }: Seat, end: proto.Msg_FightEnd): void {
+  private remember({ player, side }: Seat, end: proto.Msg_FightEnd): void {
     const other = this.fight.sides.find((other) => other !== side);
-    if (other) remember(player, end, [side.fighter, other.fighter]);
+    if (other) remember(player, end, [side.fighter, other.fighter], this.ofItsKind);
+  }
+
+  /** What only the history of such fights tells. */
+  protected get ofItsKind(): Partial<proto.FightLogData> {
+    return {};
   }
 
   /** What a player wins or loses by it. */

@@ -1,6 +1,7 @@
 import { randomInt } from "node:crypto";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { ArenaFight } from "../arena/ArenaFight";
+import { idOf } from "../arena/attack";
 import type { Client } from "../Client";
 import { TICK } from "../fight/balance";
 import type { Player } from "../players/Player";
@@ -48,9 +49,8 @@ export class Matches {
   /** Who fights somebody's defence deck now, by their ids. */
   attackersOf(id: string): string[] {
     return [...this.matches.values()].flatMap((match) => {
-      if (!(match instanceof ArenaFight) || match.isOver) return [];
-      const defender = "role" in match.defender ? match.defender.role.id : match.defender.id;
-      return defender === id ? match.seats.map(({ player }) => player.role.id) : [];
+      const isMeant = match instanceof ArenaFight && !match.isOver && idOf(match.defender) === id;
+      return isMeant ? match.seats.map(({ player }) => player.role.id) : [];
     });
   }
 

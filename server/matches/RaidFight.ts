@@ -3,7 +3,6 @@ import { tab } from "@/Table/table_gen";
 import { Fight } from "../fight/Fight";
 import { RaidAttack } from "../fight/RaidAttack";
 import { raid } from "../fight/rules";
-import { remember } from "../players/fightLog";
 import type { Player } from "../players/Player";
 import { settleRaid } from "../players/raids";
 import type { Agreement } from "./Agreement";
@@ -51,8 +50,7 @@ export class RaidFight extends SharedFight {
     });
   }
 
-  protected override remember({ player, side }: Seat, end: proto.Msg_FightEnd): void {
-    const other = this.fight.sides.find((other) => other !== side);
-    if (other) remember(player, end, [side.fighter, other.fighter], this.attack.stagesWon);
+  protected override get ofItsKind() {
+    return { raidStage: this.attack.stagesWon };
   }
 }

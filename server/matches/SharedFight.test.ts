@@ -4,6 +4,7 @@ import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
 import { cooperationToday } from "../players/cooperation";
+import { fightLogOf } from "../players/fightLog";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 
@@ -133,6 +134,7 @@ test("whose raid it is pays with energy, and whoever helped gets half", () => {
   const stones = [host, guest].map(({ player }) => player.item(CTI_YuanShi)?.count);
   expect(stones).toEqual([10, 5]);
   expect(host.player.item(CTI_PveBossPowerId)?.count).toBe(5);
+  expect(fightLogOf(host.player)).toMatchObject([{ raidStage: 3 }]);
 });
 
 test("in a raid the fallen come back, unless both are down", () => {

@@ -11,25 +11,42 @@ import { atLevel, neighbours, type Robot, robotNear } from "../robots";
 import { collected, TOP_LEVEL } from "./collections";
 import { fightsOf } from "./result";
 
+type Cards = Pick<Partial<proto.FightData>, "deckData" | "lordData">;
+
+/** A card of the player, as it has grown. */
+export function cardOf(player: Player, item: proto.ItemData): proto.FightCardData {
+  const { staticId, level, skinId } = item;
+  if (!tab.Data.CardTableByID.containsKey(staticId)) throw new Error(`No card ${staticId}`);
+  const coresLv = coresOf(staticId).map(({ ID }) => {
+    const core = player.item(ID);
+    return core?.active ? core.level : 0;
+  });
+  return new proto.FightCardData({ staticId, level, skinId, coresLv });
+}
+
+const chosenDeck = ({ role }: Player): proto.DeckData | undefined =>
+  role.decks[role.deckIndex] ?? role.decks[0];
+
+function chosenCards(player: Player): Cards {
+  const deck = chosenDeck(player);
+  const find = (id: string | undefined): proto.FightCardData[] => {
+    const item = player.itemById(id);
+    return item ? [cardOf(player, item)] : [];
+  };
+  const [lordData] = find(deck?.lord);
+  return { deckData: (deck?.deckItems ?? []).flatMap(find), ...(lordData && { lordData }) };
+}
+
 /** The player with the deck that is chosen. */
-export function fighterOf(player: Player): proto.FightData {
+export const fighterOf = (player: Player): proto.FightData =>
+  fighterWith(player, chosenCards(player));
+
+export function fighterWith(player: Player, cards: Cards): proto.FightData {
   const { role } = player;
   const { fights } = fightsOf(player);
-  const deck = role.decks[role.deckIndex] ?? role.decks[0];
-  const cardOf = (id: string | undefined): proto.FightCardData[] => {
-    const item = player.itemById(id);
-    if (!item) return [];
-    const { staticId, level, skinId } = item;
-    if (!tab.Data.CardTableByID.containsKey(staticId)) throw new Error(`No card ${staticId}`);
-    const coresLv = coresOf(staticId).map(({ ID }) => {
-      const core = player.item(ID);
-      return core?.active ? core.level : 0;
-    });
-    return [new proto.FightCardData({ staticId, level, skinId, coresLv })];
-  };
-  const [lordData] = cardOf(deck?.lord);
-  const talent = deck?.talent ?? new proto.TalentData();
+  const talent = chosenDeck(player)?.talent ?? new proto.TalentData();
   const pet = player.itemById(role.petUUId);
+  const { allianceName = "", allianceIcon = 0 } = role.allianceData ?? {};
   return new proto.FightData({
     roleId: role.id,
     name: role.name,
@@ -37,15 +54,16 @@ export function fighterOf(player: Player): proto.FightData {
     avatarFrame: role.avatarFrame,
     roleLv: role.level,
     titleID: role.titleID,
+    allianceName,
+    allianceIcon,
     rankScore: role.rankData.score,
-    deckData: (deck?.deckItems ?? []).flatMap(cardOf),
-    ...(lordData && { lordData }),
+    ...cards,
     ...(pet && { pet: new proto.FightPetData({ staticId: pet.staticId, level: pet.level }) }),
     usedBattleMapID: role.usedBattleMapID,
     pvpWinCount: fights.won,
     pvpCount: fights.fought,
     talent,
-    ...collected(role, talent, lordData, {
+    ...collected(role, talent, cards.lordData, {
       music: musicOf(player).music,
       battleMaps: battleMapsOf(player).battleMaps,
     }),

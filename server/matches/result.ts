@@ -4,7 +4,7 @@ import { brings, worthOf } from "../economy";
 import type { Fight } from "../fight/Fight";
 import { rankedFight } from "../occasions";
 import { advertsUsed } from "../players/adverts";
-import { countDeed } from "../players/deeds";
+import { countFight } from "../players/deeds";
 import { energyOfVictory } from "../players/doubleEnergy";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
@@ -15,7 +15,6 @@ import { addWonBox } from "../players/wonBoxes";
 
 const { CTI_Gold, CTI_Lightning } = proto.ConstItemID;
 const { AdvertPosType_ResumeSeasonScore } = tab.AdvertPosType;
-const { TaskFinishType_FightCount, TaskFinishType_FightWinCount } = tab.TaskFinishType;
 
 const CUPS = { won: 25, lost: 15 };
 const GOLD = 60;
@@ -63,11 +62,8 @@ export function settleRanked(
   if (rankData.fightId === currentSeason()) addCups(rankData, isWin ? CUPS.won : -CUPS.lost);
   rankData.continuousWin = isWin ? rankData.continuousWin + 1 : 0;
   fights.fought++;
-  countDeed(player, TaskFinishType_FightCount);
-  if (isWin) {
-    fights.won++;
-    countDeed(player, TaskFinishType_FightWinCount);
-  }
+  if (isWin) fights.won++;
+  countFight(player, isWin);
   rankedFight.happen(player);
 
   const box = isWin ? addWonBox(player) : null;

@@ -18,6 +18,12 @@ export function countDeed(player: Player, deed: Deed, count = 1): void {
   deeds[deed] = (deeds[deed] ?? 0) + count;
 }
 
+/** Of any kind that counts, for tasks that ask for fights and victories. */
+export function countFight(player: Player, isWin: boolean): void {
+  countDeed(player, tab.TaskFinishType.TaskFinishType_FightCount);
+  if (isWin) countDeed(player, tab.TaskFinishType.TaskFinishType_FightWinCount);
+}
+
 /** A task keeps the number from which it began. */
 export const timesDone = (player: Player, deed: Deed): number => deedsOf(player).deeds[deed] ?? 0;
 

@@ -11,15 +11,12 @@ const { RookiePvP, Training } = proto.FightType;
 /** The latest comes last. Packed, since with all the decks it would outgrow the rest of a record. */
 const packedLogOf = keep<{ fightLog: string[] }>({ fightLog: [] });
 
-/**
- * Whenever a fight has ended for a player, against the other one or at their side. `raidStage`:
- * how many of a boss's stages they have won.
- */
+/** Whenever a fight has ended for a player, against the other one or at their side. */
 export function remember(
   player: Player,
   { fightType, isWin, changeCup, waveNum }: proto.Msg_FightEnd,
   fighters: readonly [own: proto.FightData, other: proto.FightData],
-  raidStage = 0,
+  ofItsKind: Partial<proto.FightLogData> = {},
 ): void {
   if (fightType === RookiePvP || fightType === Training) return;
   const { fightLog } = packedLogOf(player);
@@ -28,7 +25,7 @@ export function remember(
     ChangeScore: isWin ? changeCup : -changeCup,
     WinRoleId: fighters[isWin ? 0 : 1].roleId,
     WaveNum: waveNum,
-    raidStage,
+    ...ofItsKind,
     FightDatas: [...fighters],
     UTC: now(),
   });

@@ -181,6 +181,9 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.localMsg_PetEvent_CreatePet]: readonly number[];
 
   // Alliance and friends
+  /** The badge that the player has picked. */
+  [LOCAL_MESSAGE.LocalMsg_UpdateSelectAllianceIconIdx]: number;
+  [LOCAL_MESSAGE.LocalMsg_UpdateAllianceBaseInfo]: proto.AllianceBaseInfo;
   [LOCAL_MESSAGE.LocalMsg_NotifyClickSupportHelpBtn]: SupportRequest;
   [LOCAL_MESSAGE.LocalMsg_UpdateSupportScore]: SupportRequest;
   [LOCAL_MESSAGE.LocalMsg_NotifyOpenFriendInfo]: {

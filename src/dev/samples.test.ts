@@ -8,7 +8,7 @@ beforeAll(prepareClient);
 
 /* Any error in a hook, listener, timer or action fails the test: see `stage.ts`. */
 test.each(await sampleNames())("%s opens without an error", async (name) => {
-  await showSample(name);
-  await run(0.5);
+  // Some wait for their first frame before they go on.
+  await Promise.all([showSample(name), run(0.5)]);
   expect(runningScene()?.children.length).toBeGreaterThan(1);
 });

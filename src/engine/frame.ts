@@ -30,6 +30,13 @@ export function beforeDrawing(work: () => void): void {
   lastWork.push(work);
 }
 
+/** Nothing draws any more, and nobody waits for it. */
+export function forgetDrawing(): void {
+  painters.clear();
+  lastWork = [];
+  waiting = [];
+}
+
 /** One frame of the whole client. `dt`: seconds since the last one. */
 export function stepFrame(dt: number): void {
   countFrame();

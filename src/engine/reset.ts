@@ -1,5 +1,6 @@
 import { useClock } from "./clock";
 import { events } from "./Dispatcher";
+import { forgetDrawing } from "./frame";
 import { setAppHidden } from "./host/appState";
 import { useHttp } from "./host/http";
 import { forgetStore } from "./host/storage";
@@ -14,6 +15,7 @@ export function resetEngine(): void {
   useHttp();
   endScenes();
   events.clear();
+  forgetDrawing();
   forgetPreloading();
   forgetResources();
   useWidgetLoader();

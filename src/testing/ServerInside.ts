@@ -3,6 +3,7 @@ import { useHttp } from "@/engine/host/http";
 import { useSockets } from "@/engine/host/socket";
 import { Reconnect } from "@/Logic/Common/Reconnect";
 import { LoginData } from "@/Logic/Login/LoginData";
+import { ManagerNotice } from "@/Logic/Notices/ManagerNotice";
 import { Net } from "@/Protocol/Net";
 import { Client } from "../../server/Client";
 import { TICK } from "../../server/fight/balance";
@@ -81,7 +82,10 @@ export class ServerInside {
     this.socket?.end();
   }
 
-  /** Puts a new player into an empty lobby, logged in and with the dialog for lost connections. */
+  /**
+   * Puts a new player into an empty lobby, logged in and with the dialog for lost connections. They
+   * know the notices.
+   */
   async logIn(id: string): Promise<Player> {
     const player = newPlayer(id, id);
     this.world.players.add(player);
@@ -96,6 +100,7 @@ export class ServerInside {
     await Reconnect.create();
     Net.Connect(ADDRESS);
     await run(0.5);
+    ManagerNotice.getInstance().setNotFirstLogin();
     return player;
   }
 }

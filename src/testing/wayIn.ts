@@ -1,4 +1,5 @@
 import { loadScene, runningScene, storage } from "@/engine";
+import { saveDailyFlag } from "@/Logic/Notices/dailyFlag";
 import { waitFor } from "./server";
 import { tap, typeText } from "./stage";
 
@@ -19,6 +20,8 @@ export async function enterLobby(account: string): Promise<void> {
   storage.set("loginAgree", "true");
   await fillForm(account);
   await waitFor(shows("panel"));
+  // They have read today's notices.
+  saveDailyFlag(false);
   tap("btnEnter");
   await waitFor(() => runningScene()?.name === "MainScene");
   await waitFor(() => runningScene()?.child("Reconnect"));

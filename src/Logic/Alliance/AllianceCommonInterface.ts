@@ -8,6 +8,7 @@ import { setTexture } from "@/Logic/Utils/GameUtils/resources";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
 import { ManagerAllianceInnerMsg } from "./ManagerAllianceInnerMsg";
 
 /** The pages of the lobby. */
@@ -96,6 +97,7 @@ export function clearSelfAllianceInfo(): void {
   // While the alliance is still known: its messages lie under its id.
   ManagerLocalChatMsg.getInstance().cleanAllianceCacheData();
   ManagerAllianceInnerMsg.getInstance().cleanCacheData();
+  AllianceDataCacheManager.getInstance().allianceInfo = null;
   Role.Instance.RoleData.allianceData = new proto.RoleAllianceData();
 }
 
@@ -133,3 +135,12 @@ export function getAlliancePositionDes(position: tab.AlliancePositionType): stri
       return texts.AllianceMemberText;
   }
 }
+
+/** "12/30": how many there are, of how many there can be. */
+export function memberCountText(count: number, level: number): string {
+  const row = tab.Data.AllianceLevelTableByLevel.getValue(Math.max(1, level));
+  return `${count}/${row?.MemberCount ?? 0}`;
+}
+
+/** Steps past either end of a choice lead to the other one. */
+export const wrapped = (index: number, count: number): number => (index + count) % count;

@@ -1,8 +1,12 @@
 import { ofAccount } from "@/Logic/Common/account";
+import { Role } from "@/Logic/Common/Role";
 import { openPopup } from "@/Logic/Utils/GameUtils/popups";
-import type { proto } from "@/Protocol/client_protocol";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+
+const { AlliancePositionType_DeputyLeader } = tab.AlliancePositionType;
 
 /** What the social page of the lobby shows. */
 export enum AllianceType {
@@ -22,20 +26,88 @@ export enum NewAllianceTog {
   study = 5,
 }
 
-/** What the client knows of the player's alliance. */
+/** What the client knows of the player's alliance, and of others to choose from. */
 export class AllianceDataCacheManager {
   static readonly getInstance = ofAccount(() => new AllianceDataCacheManager());
 
   /** What the social page opens with next time; `none` after that. */
   allianceType = AllianceType.none;
+  /** The tab that the alliance's window opens with next time; `chat` after that. */
+  showAllianceTog = NewAllianceTog.chat;
   /** Null without an alliance. */
   allianceInfo: proto.AllianceInfo | null = null;
+  /** Whose members the list shows that is in front. */
+  listing = "";
+  /** Names by id of those whose applications the player has decided on. */
+  readonly applicants = new Map<string, string>();
   /** The player looks at the hot spring. */
   inAllianceHot = false;
+
+  private found: proto.AllianceSimpleInfo[] = [];
 
   setAllianceHotStatus(inHot: boolean): void {
     this.inAllianceHot = inHot;
     if (!inHot) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_AllianceHotspring_RemoveAllPlayers);
+  }
+
+  // --- The player's own ---
+
+  /** `false`: it is about another one. */
+  take(info: proto.AllianceInfo): boolean {
+    const isOwn = info.baseInfo.allianceID === Role.Instance.RoleData.allianceData.allianceID;
+    if (isOwn) this.allianceInfo = info;
+    return isOwn;
+  }
+
+  query(): void {
+    const { allianceID } = Role.Instance.RoleData.allianceData;
+    if (allianceID) Net.request(Ptl.QueryAllianceInfoReq, { allianceID });
+  }
+
+  get isOwnListed(): boolean {
+    const { allianceID } = Role.Instance.RoleData.allianceData;
+    return allianceID !== "" && this.listing === allianceID;
+  }
+
+  checkInCurrentAlliance(): boolean {
+    const { allianceID } = Role.Instance.RoleData.allianceData;
+    return allianceID !== "" && this.allianceInfo?.baseInfo.allianceID === allianceID;
+  }
+
+  checkIsLeaderOrDeputyLeader(): boolean {
+    const { PostRank } = Role.Instance.RoleData.allianceData;
+    return PostRank > 0 && PostRank <= AlliancePositionType_DeputyLeader;
+  }
+
+  /** Somebody wants to join, and the player may decide. */
+  JoinRed(): boolean {
+    const applications = this.allianceInfo?.applyInfo.length ?? 0;
+    return applications > 0 && this.checkInCurrentAlliance() && this.checkIsLeaderOrDeputyLeader();
+  }
+
+  // --- Recommended or found ones ---
+
+  get allianceList(): readonly proto.AllianceSimpleInfo[] {
+    return this.found;
+  }
+
+  setAllianceInfoList(list: readonly proto.AllianceSimpleInfo[]): void {
+    this.found = list.toSorted((one, other) => other.score - one.score);
+  }
+
+  // --- Pop-ups ---
+
+  showSearchAlliance(): void {
+    openPopup("prefab/SearchAlliancePfb");
+  }
+
+  showCreateAlliance(): void {
+    openPopup("prefab/CreateAlliancePfb");
+  }
+
+  async exitAlliance(): Promise<void> {
+    await openPopup("prefab/ExitAllianceConfirmPopLayer");
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_CloseAllianceDetailLayer);
   }
 
   async showAllianceDonate(): Promise<void> {

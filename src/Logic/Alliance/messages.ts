@@ -1,3 +1,4 @@
+import type { TipKey } from "@/generated/tips";
 import {
   checkRedDotOfApplyList,
   clearSelfAllianceInfo,
@@ -12,45 +13,68 @@ import { MainMessage } from "@/Logic/Common/MainMessage";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
+import { ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
-export default function listen(): void {
-  Net.listen(Ptl.SyncRoleAllianceData, ({ allianceData }) => setRoleAllianceData2(allianceData));
+const { AlliancePositionType_Leader, AlliancePositionType_Member } = tab.AlliancePositionType;
 
-  Net.listen(Ptl.JoinAllianceRsp, ({ result, allianceInfo }) => {
-    if (result !== proto.Msg_JoinAllianceRsp.ErrorCode.Succeed || !allianceInfo) return;
-    const { AlliancePositionType_Member } = tab.AlliancePositionType;
-    Role.Instance.RoleData.allianceData.PostRank = AlliancePositionType_Member;
-    setRoleAllianceData(allianceInfo.baseInfo);
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainPageAllianceName);
+const Created = proto.Msg_CreateAllianceRsp.ErrorCode;
+const Joined = proto.Msg_JoinAllianceRsp.ErrorCode;
+const Dealt = proto.Msg_DealAllianceJoinRsp.ErrorCode;
+const Appointed = proto.Msg_AllianceSetPostRankRsp.ErrorCode;
+const Expelled = proto.Msg_ExpelMemberRsp.ErrorCode;
+
+const tips = {
+  creating: {
+    [Created.HaveAlliance]: "AlreadyHaveAlliance",
+    [Created.MoneyNotEnough]: "OnlyGoldNotEnough",
+    [Created.AllianceInfoIncomplete]: "HaveSensitiveWord",
+    [Created.SensitiveWordError]: "HaveSensitiveWord",
+  },
+  joining: {
+    [Joined.Failed]: "AllianceIsClosed",
+    [Joined.HaveAlliance]: "AlreadyHaveAlliance",
+    [Joined.MemberFull]: "AllianceMemberAlreadyFull",
+    [Joined.SeasonScoreNotEnough]: "SeasonScoreNotEnough",
+  },
+  dealing: {
+    [Dealt.AlreadyDealed]: "AllianceApplyDealed",
+    [Dealt.PastDue]: "AllianceApplyPastdue",
+  },
+  appointing: {
+    [Appointed.Inexistence]: "InexistenceAllianceMember",
+    [Appointed.PermissionDenied]: "PermissionDeniedAppoint",
+  },
+  expelling: {
+    [Expelled.Succeed]: "ExpelSuccess",
+    [Expelled.Inexistence]: "InexistenceAllianceMember",
+    [Expelled.PermissionDenied]: "PermissionDeniedExpelPerson",
+  },
+} satisfies Record<string, Record<number, TipKey>>;
+
+const cache = () => AllianceDataCacheManager.getInstance();
+
+export default function listen(): void {
+  listenToMembership();
+  listenToOfficers();
+
+  Net.listen(Ptl.QueryAllianceInfoRsp, ({ allianceInfo }) => {
+    if (!allianceInfo || !cache().take(allianceInfo)) return;
+    checkRedDotOfApplyList(allianceInfo.applyInfo.length);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ApplyInfo);
   });
 
-  Net.listen(Ptl.QueryAllianceInfoRsp, ({ result, allianceInfo }) => {
-    if (result === proto.CommonErrorCode.Succeed && allianceInfo)
-      checkRedDotOfApplyList(allianceInfo.applyInfo.length);
+  Net.listen(Ptl.PushAllianceLevelUp, ({ level, exp }) => {
+    const { allianceInfo } = cache();
+    if (allianceInfo) Object.assign(allianceInfo.baseInfo, { level, exp });
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_Alliance_Exp_Level);
   });
 
   Net.listen(Ptl.PushJoinOrExpelAllianceMsg, ({ iconIdx, name, type }) => {
     AllianceJoinMsgManager.getInstance().saveMsg(iconIdx, name, type);
-  });
-
-  Net.listen(Ptl.PushAllianceExpelMember, () => {
-    clearSelfAllianceInfo();
-    FightFromWhichLayer.getInstance().DefaultEnterPageState = DefaultEnterPageType.FightType;
-    ReddotManager.getInstance().CleanAllianceRedTip();
-  });
-
-  Net.listen(Ptl.PushAllianceLeaderChange, () => {
-    MainMessage.Instance.setPopAllianceLeaderReplace(true);
-  });
-
-  Net.listen(Ptl.PushAllianceApplyMessage, ({ applyList, haveMessage }) => {
-    const { allianceInfo } = AllianceDataCacheManager.getInstance();
-    if (allianceInfo) allianceInfo.applyInfo = applyList;
-    ReddotManager.getInstance().UpdateRedDot(RedDotType.AllianceApplyInfo, haveMessage);
   });
 
   Net.listen(Ptl.PushSupportInfo, ({ applicantID, donorName, cardID, curGainSupportCnt }) => {
@@ -58,4 +82,85 @@ export default function listen(): void {
     lobbyNews.allianceSupportPushMsgList.push({ donorName, cardID, curGainSupportCnt });
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyDealSupportPushMsg);
   });
+}
+
+/** The player comes into an alliance, rises in it, and is sent away. */
+function listenToMembership(): void {
+  Net.listen(Ptl.SyncRoleAllianceData, ({ allianceData }) => setRoleAllianceData2(allianceData));
+
+  Net.listen(Ptl.CreateAllianceRsp, ({ result, allianceInfo }) => {
+    showTip(tips.creating, result);
+    if (result === Created.Succeed) enter(allianceInfo, AlliancePositionType_Leader);
+  });
+
+  Net.listen(Ptl.JoinAllianceRsp, ({ result, allianceInfo }) => {
+    showTip(tips.joining, result);
+    if (result !== Joined.Succeed) return;
+    enter(allianceInfo, AlliancePositionType_Member);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Join_Alliance_Success);
+  });
+
+  Net.listen(Ptl.PushAllianceExpelMember, () => {
+    clearSelfAllianceInfo();
+    FightFromWhichLayer.getInstance().DefaultEnterPageState = DefaultEnterPageType.FightType;
+    ReddotManager.getInstance().CleanAllianceRedTip();
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainPageAllianceName);
+  });
+
+  Net.listen(Ptl.PushAllianceLeaderChange, () => {
+    MainMessage.Instance.setPopAllianceLeaderReplace(true);
+  });
+}
+
+function enter(info: proto.AllianceInfo | null | undefined, post: tab.AlliancePositionType): void {
+  if (!info) return;
+  Role.Instance.RoleData.allianceData.PostRank = post;
+  setRoleAllianceData(info.baseInfo);
+  cache().take(info);
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainPageAllianceName);
+}
+
+/** What the leader and the deputies decide. */
+function listenToOfficers(): void {
+  Net.listen(Ptl.PushAllianceApplyMessage, ({ applyList, haveMessage }) => {
+    const { allianceInfo } = cache();
+    if (allianceInfo) allianceInfo.applyInfo = applyList;
+    ReddotManager.getInstance().UpdateRedDot(RedDotType.AllianceApplyInfo, haveMessage);
+  });
+
+  Net.listen(Ptl.DealAllianceJoinRsp, ({ result, roleID, applyInfo, memberInfo }) => {
+    const { allianceInfo, applicants } = cache();
+    showTip(tips.dealing, result);
+    if (!allianceInfo || result === Dealt.Failed) return;
+    const name = applicants.get(roleID);
+    const isMember = memberInfo.some((one) => one.roleID === roleID);
+    if (result === Dealt.Succeed && name) tellDecision(name, isMember);
+    Object.assign(allianceInfo, { applyInfo, memberInfo });
+    checkRedDotOfApplyList(applyInfo.length);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ApplyInfo);
+  });
+
+  Net.listen(Ptl.AllianceSetPostRankRsp, ({ result }) => showTip(tips.appointing, result));
+
+  Net.listen(Ptl.ExpelMemberRsp, ({ result, memberUUID }) => {
+    showTip(tips.expelling, result);
+    const { allianceInfo } = cache();
+    if (!allianceInfo || result !== Expelled.Succeed) return;
+    const { memberInfo } = allianceInfo;
+    allianceInfo.memberInfo = memberInfo.filter(({ roleID }) => roleID !== memberUUID);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.AllianceDetailUpdateMembers);
+  });
+}
+
+function tellDecision(name: string, mayJoin: boolean): void {
+  const { PlayerText, ApplyJoinAllianceText, RefuseJoinAllianceText, ApplyText } =
+    tab.Data.GetKeyValue_ConfigTable();
+  ShowTipsOfCustomString(
+    mayJoin ? PlayerText + name + ApplyJoinAllianceText : RefuseJoinAllianceText + name + ApplyText,
+  );
+}
+
+function showTip(texts: Readonly<Record<number, TipKey>>, result: number): void {
+  const tip = texts[result];
+  if (tip) ShowTips(tip);
 }

@@ -1,6 +1,6 @@
 import { palette } from "@/art/style";
 import { prefab } from "@/engine";
-import { amount, button, heading, label, list, popup, remark, row } from "@/kit";
+import { amount, button, heading, inset, label, list, popup, remark, row } from "@/kit";
 import { commonRankItem } from "@/Logic/Common/CommonRankItem.part";
 import { fightCardGroup } from "@/Logic/FightLaunch/fightCardGroup.part";
 import { ArenaContestFightItem } from "./ArenaContestFightItem";
@@ -34,6 +34,8 @@ export default popup(ArenaContestFightListNode, options, (it, body) => {
     y: -36,
     width: WIDTH - 20,
   });
+  const lbNone = inset(body, { y: 168, width: WIDTH, height: 344 });
+  label(lbNone, { ...remark, text: "此刻还没有玩家挑战他" });
   fightCardGroup(body, { y: -218 });
   button(body, "继续挑战", {
     name: "btnGoOn",
@@ -44,7 +46,7 @@ export default popup(ArenaContestFightListNode, options, (it, body) => {
   return {
     lbname,
     lbCnt,
-    lbNone: label(body, { ...remark, text: "此刻还没有玩家挑战他", y: 168 }),
+    lbNone,
     list: list(body, { y: 168, width: WIDTH, height: 344, spacing: 8 }),
     cell,
   };

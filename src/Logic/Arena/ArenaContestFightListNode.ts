@@ -1,4 +1,4 @@
-import type { Label, Prefab } from "@/engine";
+import type { Label, Node, Prefab } from "@/engine";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -11,7 +11,7 @@ import type { ArenaContestFightItem } from "./ArenaContestFightItem";
 export class ArenaContestFightListNode extends PopLayer {
   lbname!: Label;
   lbCnt!: Label;
-  lbNone!: Label;
+  lbNone!: Node;
   list!: InfiniteList;
   cell!: Prefab<ArenaContestFightItem>;
 
@@ -30,7 +30,7 @@ export class ArenaContestFightListNode extends PopLayer {
     this.info = info;
     this.lbname.text = info.roleName;
     this.lbCnt.text = `${info.list.length}名`;
-    this.lbNone.node.active = info.list.length === 0;
+    this.lbNone.active = info.list.length === 0;
     this.list.Reload();
   }
 

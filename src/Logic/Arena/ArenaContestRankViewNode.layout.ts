@@ -6,7 +6,7 @@ const player = commonRankItem();
 const HEIGHT = 1040;
 const ROW = 116;
 
-const options = { title: "擂台赛排行", size: [624, HEIGHT] } as const;
+const options = { title: "擂台赛排行", size: [608, HEIGHT] } as const;
 
 export default popup(ArenaContestRankViewNodScript, options, (_, body) => {
   const selfItem = player.instantiate();

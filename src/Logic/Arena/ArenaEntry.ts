@@ -1,11 +1,9 @@
 import { Component } from "@/engine";
-import { CheckFunctionIsOpenWithTip } from "@/Logic/Common/CommonInterface";
 import type { RedDot } from "@/Logic/Common/RedDot";
 import { RedDotType } from "@/Logic/Common/RedDotType";
-import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
 import { arenaContestManager } from "./arenaContestManager";
 
 /** Leads into the arena. */
@@ -22,9 +20,6 @@ export class ArenaEntry extends Component {
   }
 
   onClickArenacontest(): void {
-    const { OpenFunctionName_Arenacontest } = tab.OpenFunctionName;
-    const { bArrive, tip } = CheckFunctionIsOpenWithTip(OpenFunctionName_Arenacontest);
-    if (bArrive) openPopup("prefab/ArenaContestViewNode");
-    else ShowTipsOfCustomString(tip);
+    openPopup("prefab/ArenaContestViewNode");
   }
 }

@@ -21,22 +21,29 @@ const heads = [14050, 13040, 12041, 11010, 14170];
 function opponent(i: number): proto.ArenaContestHomeItem {
   const { deckData, lordData } = fighter();
   return new proto.ArenaContestHomeItem({
-    ...{ roleId: `player ${i}`, name: names[i], headIcon: heads[i], avatarFrame: 302, deckData },
-    ...{
-      lordData,
-      title: [0, 401, 102, 0, 201][i],
-      curRank: 98 - 11 * i,
-      curScore: 1020 + 110 * i,
-    },
-    ...{ allianceName: i % 2 === 0 ? "星光学院" : "", allianceIcon: i },
+    roleId: `player ${i}`,
+    name: names[i],
+    headIcon: heads[i],
+    avatarFrame: 302,
+    deckData,
+    lordData,
+    title: [0, 401, 102, 0, 201][i],
+    curRank: 98 - 11 * i,
+    curScore: 1020 + 110 * i,
+    allianceName: i % 2 === 0 ? "星光学院" : "",
+    allianceIcon: i,
   });
 }
 
 const summary = (i: number) =>
   new proto.RankingBaseRoleData({
-    ...{ roleUUID: `player ${i}`, roleName: names[i % 5], headID: heads[i % 5] },
-    ...{ avatarFrame: [304, 303, 303][i] ?? 302, titleID: [401, 0, 102][i] ?? 0 },
-    ...{ allianceName: i % 3 ? "月下茶会" : "", allianceIconIdx: i },
+    roleUUID: `player ${i}`,
+    roleName: names[i % 5],
+    headID: heads[i % 5],
+    avatarFrame: [304, 303, 303][i] ?? 302,
+    titleID: [401, 0, 102][i] ?? 0,
+    allianceName: i % 3 ? "月下茶会" : "",
+    allianceIconIdx: i,
   });
 
 /** Five fights a day, of which some are left. */
@@ -52,7 +59,10 @@ function enter(availCnt = 3): void {
   const own = new proto.ArenaContestHomeItem({ roleId, curRank: 109, curScore: 930 });
   arenaContestManager.setBaseInfo(
     new proto.Msg_ArenaContestHomeRsp({
-      ...{ result, availCnt, buyCnt: 1, refreshTime: getServerUtcTime() + 20 },
+      result,
+      availCnt,
+      buyCnt: 1,
+      refreshTime: getServerUtcTime() + 20,
       list: [own, ...names.map((_, i) => opponent(i))],
     }),
   );
@@ -63,9 +73,12 @@ async function rewards(
   fill: "setList_ex" | "setListDST" | "setLegendList" | "setAllianceRankList",
 ) {
   const rows = [1, 2, 3, 10, 50].map((EndRank, i, all) => ({
-    ...{ ID: i + 1, FromRank: (all[i - 1] ?? 0) + 1, EndRank },
+    ID: i + 1,
+    FromRank: (all[i - 1] ?? 0) + 1,
+    EndRank,
     RewardTypeArr: [RewardType.RewardType_ItemType, RewardType.RewardType_ItemType],
-    ...{ RewardIDArr: [2, 1], RewardCountArr: [60 - 10 * i, 1000 - 150 * i] },
+    RewardIDArr: [2, 1],
+    RewardCountArr: [60 - 10 * i, 1000 - 150 * i],
   }));
   useRows({
     RaidPveBossActivitytWeeklyRankReward: rows,
@@ -119,10 +132,18 @@ export default {
     const list = [true, false, true, false].map((IsWin, i) => {
       const [atk, defend] = i % 2 ? [summary(i), summary(4)] : [summary(4), summary(i)];
       return new proto.ArenaContestFightLogItem({
-        ...{ time: getServerUtcTime() - 300 - 5000 * i, IsWin, lastScore: 900, curScore: 926 },
-        ...{ atkName: atk.roleName, atkHeadIcon: atk.headID, atkAllianceName: atk.allianceName },
-        ...{ defendName: defend.roleName, defendHeadIcon: defend.headID, defendAllianceIcon: 3 },
-        ...{ defendAllianceName: defend.allianceName, atkAvatarFrameId: 302 },
+        time: getServerUtcTime() - 300 - 5000 * i,
+        IsWin,
+        lastScore: 900,
+        curScore: 926,
+        atkName: atk.roleName,
+        atkHeadIcon: atk.headID,
+        atkAllianceName: atk.allianceName,
+        defendName: defend.roleName,
+        defendHeadIcon: defend.headID,
+        defendAllianceIcon: 3,
+        defendAllianceName: defend.allianceName,
+        atkAvatarFrameId: 302,
       });
     });
     view?.setFights(new proto.Msg_ArenaContestFightLogRsp({ result, list }));
@@ -151,11 +172,15 @@ export default {
     const list = tab.Data.ArenaContestShop.map(
       (row) =>
         new proto.ArenaContestShopInfo({
-          ...{ id: row.ID, price: row.Price, maxCnt: row.MaxCount, onlyonce: row.OnlyOnce },
+          id: row.ID,
+          price: row.Price,
+          maxCnt: row.MaxCount,
+          onlyonce: row.OnlyOnce,
           curCnt: row.ID === 3 ? row.MaxCount : 0,
           rewards: [
             new proto.RewardSimpleInfo({
-              ...{ rewardId: row.RewardID, rewardType: row.RewardType },
+              rewardId: row.RewardID,
+              rewardType: row.RewardType,
               rewardCount: row.RewardCount,
             }),
           ],

@@ -50,7 +50,7 @@ class ArenaContestManager {
     return (this.baseInfo?.availCnt ?? most) >= most;
   }
 
-  /** Robots of old have no id, and nothing to show. */
+  /** Without an id there is no profile to open, and the player is told so. */
   isRobat(roleId: string): boolean {
     if (roleId === "") ShowTipsOfCustomString("这是机器人无法查看");
     return roleId === "";

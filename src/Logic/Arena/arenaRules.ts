@@ -3,9 +3,8 @@ import { tab } from "@/Table/table_gen";
 type RankReward = tab.ArenaContestDailyRankReward;
 
 /** What a place brings; nothing beyond the last row. */
-function rewardAt(rows: readonly RankReward[], place: number): RankReward | undefined {
-  return rows.find(({ Rank: [first = 0, last = 0] }) => first <= place && place <= last);
-}
+export const rewardAt = (rows: readonly RankReward[], place: number): RankReward | undefined =>
+  rows.find(({ Rank: [first = 0, last = 0] }) => first <= place && place <= last);
 
 export const getDailyReward = (place: number): RankReward | undefined =>
   rewardAt(tab.Data.ArenaContestDailyRankReward, place);

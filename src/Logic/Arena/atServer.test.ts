@@ -1,14 +1,14 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { loadScene, runningScene } from "@/engine";
+import { loadScene } from "@/engine";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
-import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/start";
 import { pass } from "@/testing/clock";
+import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import type { Player } from "../../../server/players/Player";
@@ -36,7 +36,7 @@ beforeAll(async () => {
 async function closeNews(): Promise<void> {
   for (let i = 0; i < 5; i++) {
     await run(2);
-    for (const { node } of runningScene()?.getAllBelow(PopLayer) ?? []) node.get(PopLayer)?.hide();
+    closePopups();
   }
 }
 
@@ -92,6 +92,12 @@ test("the shop takes arena coins once each good is confirmed, and closes with th
   const [free, pet, ...others] = goods;
   const cheap = others.find(({ lbprice }) => lbprice.text === "10")!;
   expect(isMarked(RedDotType.ArenaShop_FreeRed)).toBe(true);
+  tap(pet!.item.ItemsIcon.node);
+  await run(1);
+  openedPopup("prefab/PetDetailViewNode")!.onBtnBuy();
+  await run(1);
+  expect(textOf("BlackTips")).toContain("擂台币不足");
+
   free!.onClickBuy();
   await run(1);
   expect([free!.yilingqu.active, isMarked(RedDotType.ArenaShop_FreeRed)]).toEqual([true, false]);
@@ -102,9 +108,6 @@ test("the shop takes arena coins once each good is confirmed, and closes with th
   await run(1);
   expect(player.item(CTI_ArenaCoin)!.count).toBe(coins - 10);
   expect(cheap.avdrefrelefttimes.text).toBe("购买次数2/3");
-  pet!.onClickBuy();
-  await run(1);
-  expect(textOf("BlackTips")).toContain("擂台币不足");
 
   pass(DAY);
   cheap.onClickBuy();

@@ -1,3 +1,4 @@
+import { isLesson } from "@/Logic/AiGuide/lessons";
 import { proto } from "@/Protocol/client_protocol";
 
 const { FightType, BattleLiveFightType } = proto;
@@ -28,7 +29,8 @@ const practice: readonly proto.FightType[] = [
 
 export const isDuel = (type: proto.FightType): boolean => type === FightType.PvP;
 export const isCooperative = (type: proto.FightType): boolean => cooperative.includes(type);
-export const isPractice = (type: proto.FightType): boolean => practice.includes(type);
+export const isPractice = (type: proto.FightType): boolean =>
+  practice.includes(type) || isLesson(type);
 export const isRaid = (type: proto.FightType): boolean => raids.includes(type);
 
 /** Which scene shows the fight to those who watch it. */

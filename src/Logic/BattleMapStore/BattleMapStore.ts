@@ -4,6 +4,7 @@ import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import type { RedDot } from "@/Logic/Common/RedDot";
 import { RedDotType } from "@/Logic/Common/RedDotType";
 import { Role } from "@/Logic/Common/Role";
+import type { EmotionStoreLayer } from "@/Logic/EmotionStore/EmotionStoreLayer";
 import { ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { textRule } from "@/Logic/Utils/TextRule";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -17,7 +18,7 @@ const { Equipment, AlreadyHold, NonHold } = proto.BattleMapState;
 const Change = proto.Msg_ReplaceBattleMapRsp.ErrorCode;
 const Purchase = proto.Msg_BuyBattleMapRsp.ErrorCode;
 
-/** How fights look and sound: the battle maps and the battle music, on the deck page. */
+/** How fights look and sound: battle maps, battle music and emotes, on the deck page. */
 export class BattleMapStore extends Component {
   battle_skin!: Toggle;
   battle_music!: Toggle;
@@ -25,7 +26,9 @@ export class BattleMapStore extends Component {
   EmotionRed!: RedDot;
   skin_node!: Node;
   music_node!: Node;
+  emotion_node!: Node;
   musicList!: Decklayer_MusicList;
+  emotions!: EmotionStoreLayer;
 
   node_have_map_container!: Node;
   node_not_have_map_container!: Node;
@@ -74,7 +77,9 @@ export class BattleMapStore extends Component {
   onTogEvent(): void {
     this.skin_node.active = this.battle_skin.checked;
     this.music_node.active = this.battle_music.checked;
+    this.emotion_node.active = this.battle_Emotion.checked;
     if (this.battle_music.checked) this.musicList.initView();
+    if (this.battle_Emotion.checked) this.emotions.initData();
   }
 
   onClickBattleMapHelp(): void {

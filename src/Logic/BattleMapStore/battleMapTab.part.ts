@@ -16,6 +16,7 @@ import {
 } from "@/kit";
 import { musicTab } from "@/Logic/BattleMusic/musicTab.part";
 import { collectionSection, collectionSheet } from "@/Logic/DeckLayer/tabSheet.part";
+import { emotionTab } from "@/Logic/EmotionStore/emotionTab.part";
 import { BattleMapSmallNode } from "./BattleMapSmallNode";
 import { BattleMapStore } from "./BattleMapStore";
 
@@ -75,12 +76,12 @@ export const battleMapTab = (parent: Node): BattleMapStore =>
     const place = { height: TABS, click: () => it.onTogEvent() };
     const battle_skin = tab(bar, "战场", { ...place, checked: true });
     const battle_music = tab(bar, "音乐", place);
-    // Its page is still to come.
-    const battle_Emotion = tab(bar, "表情", { ...place, active: false });
+    const battle_Emotion = tab(bar, "表情", place);
     const page = (active: boolean) =>
       addNode(root, { edges: { ...everywhere, top: TABS + 8 }, active });
     const skin_node = page(true);
     const music_node = page(false);
+    const emotion_node = page(false);
     return {
       battle_skin,
       battle_music,
@@ -88,6 +89,8 @@ export const battleMapTab = (parent: Node): BattleMapStore =>
       EmotionRed: redDot(battle_Emotion.node, { x: 62, y: 20 }),
       skin_node,
       music_node,
+      emotion_node,
+      emotions: emotionTab(emotion_node),
       musicList: musicTab(music_node),
       ...mapSheet(skin_node, it),
     };

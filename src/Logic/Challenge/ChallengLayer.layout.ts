@@ -35,8 +35,8 @@ const HEIGHT = 170;
 
 export default prefab(ChallengeMain, { edges: everywhere }, (main, root) => ({
   listnode: addHub(root),
-  tofightnode: challengeFight(root, main, { top: TOP, bottom: BOTTOM }),
-  decknode: challengeDeck(root, main, TOP),
+  fightPage: challengeFight(main, { top: TOP, bottom: BOTTOM }),
+  deckPage: challengeDeck(main, TOP),
 }));
 
 function addHub(root: Node): ChallengeList {

@@ -1,4 +1,4 @@
-import { Component } from "@/engine";
+import { Component, type Prefab } from "@/engine";
 import { forEachAccount } from "@/Logic/Common/account";
 import { Role } from "@/Logic/Common/Role";
 import { lobby } from "@/Logic/Main/lobby";
@@ -39,10 +39,29 @@ export class ChallengeMain extends Component {
     return ChallengeMain.getCurChallengeCfg()?.HeroLv ?? NO_LIMIT;
   }
 
-  // Of these one shows.
+  // Of these one shows. Most players come for the hub: the others are made when they are needed.
   listnode!: ChallengeList;
-  tofightnode!: ChallengeFight;
-  decknode!: ChallengeDeck;
+  fightPage!: Prefab<ChallengeFight>;
+  deckPage!: Prefab<ChallengeDeck>;
+  private fight: ChallengeFight | null = null;
+  private deck: ChallengeDeck | null = null;
+
+  get tofightnode(): ChallengeFight {
+    this.fight ??= this.add(this.fightPage);
+    return this.fight;
+  }
+
+  get decknode(): ChallengeDeck {
+    this.deck ??= this.add(this.deckPage);
+    return this.deck;
+  }
+
+  private add<C extends Component>(template: Prefab<C>): C {
+    const page = template.instantiate();
+    page.node.active = false;
+    this.node.addChild(page.node);
+    return page;
+  }
 
   /**
    * By now the lobby has turned to its first page, and all on the hub has begun: it brings players
@@ -89,7 +108,7 @@ export class ChallengeMain extends Component {
     else if (record) {
       record.failCount = 0;
       this.listnode.runningNode.refresh();
-      this.tofightnode.refreshInfoAboutFail();
+      this.fight?.refreshInfoAboutFail();
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TodayAD_Check_ADTicket);
     }
   }
@@ -120,10 +139,9 @@ export class ChallengeMain extends Component {
   }
 
   private show(page: Component): void {
-    const wasEditing = this.decknode.node.active;
-    for (const other of [this.listnode, this.tofightnode, this.decknode])
-      other.node.active = other === page;
-    const isEditing = this.decknode.node.active;
+    const wasEditing = this.deck?.node.active ?? false;
+    for (const other of this.node.children) other.active = other === page.node;
+    const isEditing = page === this.deck;
     if (isEditing === wasEditing) return;
     // The deck needs the room of the tabs, and sideways movements for itself.
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ShowNavigationNode, !isEditing);

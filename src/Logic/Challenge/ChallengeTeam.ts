@@ -17,11 +17,11 @@ export class ChallengeTeam extends ShownDeck {
     const { cards = [], lord, talent } = ChallengeMain.record ?? {};
     const level = ChallengeMain.getLimitLv();
     const given = givenHero(ChallengeMain.getCurChallengeCfg());
-    const draw = (place: SmallPortrait | undefined, id: number) => {
-      if (id <= 0) return place?.setEmptyInfo();
+    const draw = (place: SmallPortrait, id: number) => {
+      if (id <= 0) return place.setEmptyInfo();
       const state = id === given ? CARD_NODE_STATE_LOCKED : CARD_NODE_STATE_IN_TEAM;
-      place?.initWithStaticId(id, state, level, level);
-      place?.setChallengeFlag(true);
+      place.initWithStaticId(id, state, level, level);
+      place.setChallengeFlag(true);
     };
     for (const [i, place] of this.node_card.entries()) draw(place, cards[i]?.staticId ?? 0);
     const lordId = lord?.staticId ?? 0;

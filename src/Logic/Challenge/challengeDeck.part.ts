@@ -1,4 +1,4 @@
-import { addNode, addPart, type Node } from "@/engine";
+import { addNode, addPart, type Node, type Prefab, prefab } from "@/engine";
 import { button, everywhere, heading, label, panel, smallPortrait } from "@/kit";
 import { CardPlacement } from "@/Logic/DeckLayer/CardPlacement";
 import { cardAreas, deckPlaces, placeHint } from "@/Logic/DeckLayer/deckParts.part";
@@ -10,9 +10,8 @@ import { ChallengeTeam } from "./ChallengeTeam";
 const DECK_HEIGHT = 250;
 
 /** The page for the deck of the running challenge. The lobby's tabs make room for it. */
-export function challengeDeck(parent: Node, main: ChallengeMain, top: number): ChallengeDeck {
-  const page = { name: "decknode", edges: everywhere, active: false };
-  return addPart(parent, ChallengeDeck, page, (_, root) => {
+export const challengeDeck = (main: ChallengeMain, top: number): Prefab<ChallengeDeck> =>
+  prefab(ChallengeDeck, { edges: everywhere }, (_, root) => {
     const placement = addPart(root, CardPlacement, { edges: everywhere }, (_, content) => {
       const place = { edges: { left: 4, right: 4, top: top + DECK_HEIGHT + 4, bottom: 4 } };
       return {
@@ -33,7 +32,6 @@ export function challengeDeck(parent: Node, main: ChallengeMain, top: number): C
       team: placement.node.getBelow(ChallengeTeam)!,
     };
   });
-}
 
 function addTeam(parent: Node, top: number): ChallengeTeam {
   const place = { height: DECK_HEIGHT, edges: { left: 4, right: 4, top } };

@@ -1,10 +1,11 @@
 import { fontSizes } from "@/art/style";
 import {
   addNode,
-  addPart,
   DESIGN_SIZE,
   InputBlocker,
   type Node,
+  type Prefab,
+  prefab,
   repeatForever,
   runAction,
   scaleTo,
@@ -53,13 +54,11 @@ function measure() {
 type Places = ReturnType<typeof measure>;
 
 /** The page from which the player fights in the running challenge. */
-export function challengeFight(
-  parent: Node,
+export const challengeFight = (
   main: ChallengeMain,
   { top, bottom }: { top: number; bottom: number },
-): ChallengeFight {
-  const page = { name: "tofightnode", edges: everywhere, active: false };
-  return addPart(parent, ChallengeFight, page, (it, root) => {
+): Prefab<ChallengeFight> =>
+  prefab(ChallengeFight, { edges: everywhere }, (it, root) => {
     const sheet = panel(root, { edges: { left: 4, right: 4, top, bottom } });
     const body = addNode(sheet);
     const places = measure();
@@ -80,7 +79,6 @@ export function challengeFight(
       ...addClaim(body, it, places),
     };
   });
-}
 
 function addHead(body: Node, it: ChallengeFight, places: Places) {
   const background = picture(body, "challenge/ground_1", places.head);

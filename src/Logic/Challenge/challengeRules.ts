@@ -17,12 +17,16 @@ export const isForbidden = (row: Row, card: number): boolean =>
     tab.Data.ItemTableByID.getValue(card)?.Quality ?? -1,
   );
 
+/** All rules of a row share one list. */
+const givenBy = (row: Row, rule: tab.ChallengeType, type: tab.CardType): number | undefined =>
+  listedIn(row, rule).find((id) => tab.Data.CardTableByID.getValue(id)?.Type === type);
+
 /** Stands in the first place of every deck. */
 export const givenHero = (row: Row): number | undefined =>
-  listedIn(row, ChallengeType_OutSpecifiedCard)[0];
+  givenBy(row, ChallengeType_OutSpecifiedCard, tab.CardType.CardType_Hero);
 
 export const givenLord = (row: Row): number | undefined =>
-  listedIn(row, ChallengeType_OutSpecifiedLord)[0];
+  givenBy(row, ChallengeType_OutSpecifiedLord, tab.CardType.CardType_Lord);
 
 /** What the victories bring, in turn. */
 export const rewardsOf = (row: Row): proto.RewardSimpleInfo[] =>

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { type Node, runningScene } from "@/engine";
+import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
 import { SmallPortrait } from "@/Logic/Common/SmallPortrait";
@@ -183,6 +184,16 @@ test.each<[string, Partial<proto.RoleChallengeData>, boolean, "listnode" | "tofi
   await open(1, record, comesBack);
   expect(page()[expected].node.active).toBe(true);
   expect(ChallengeMain.cancleFight).toBe(false);
+});
+
+test("what is new goes out with the first visit", async () => {
+  const isMarked = () =>
+    ReddotManager.getInstance().GetRedDotVisible(RedDotType.ChanllgeActive_Refresh_Red);
+  await openLobby({ level: 2 });
+  await run();
+  expect(isMarked()).toBe(true);
+  MainScene.Instance!.navigation.onClickActivity();
+  expect([isMarked(), Role.Instance.RoleData.isEnterChallenge]).toEqual([false, true]);
 });
 
 test("the tab alone doesn't use up the way back into the challenge", async () => {

@@ -4,6 +4,7 @@ import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import {
   checkPveBeReported,
+  getEvilFightDaysText,
   getEvilFightOpentime,
   openPopup,
   ShowTipsOfCustomString,
@@ -57,7 +58,7 @@ export class pveBossSelectCell extends Component {
 
   onClickBtn(): void {
     const row = tab.Data.RaidPveTableByID.getValue(this.pvebossId);
-    if (!getEvilFightOpentime()) ShowTipsOfCustomString("每周一到周三开启");
+    if (!getEvilFightOpentime()) ShowTipsOfCustomString(getEvilFightDaysText());
     else if (peakMatchManager.isInPeakMatch() || !row) return;
     else if (!this.canPay(row)) ShowTipsOfCustomString("能量不足");
     else if (this.fightType !== null) this.invite(this.fightType);

@@ -60,9 +60,9 @@ test("only what the player can pay and has reached leads to the rooms", async ()
   expect(await choose(cells[1])).toBe("你未解锁该难度，无法加入");
   expect(await choose(cells[2])).toBe("能量不足");
   const config = tab.Data.GetKeyValue_ConfigTable();
-  const rows = { ConfigTable: { ...config, RaidPveBossOpenTime: [8, 9] } };
+  const rows = { ConfigTable: { ...config, RaidPveBossOpenTime: [4, 5] } };
   useRows(rows);
-  expect(await choose(cells[0])).toBe("每周一到周三开启");
+  expect(await choose(cells[0])).toBe("每周四到周五开启");
   useRows();
   expect(GetPopLayer("prefab/PveLauncherWithFriend")).toBeNull();
   tap(cells[0]!.node);

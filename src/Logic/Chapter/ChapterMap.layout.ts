@@ -22,7 +22,7 @@ export default prefab(Chapter_x_Map, { edges: everywhere }, (it, root) => {
   iconButton(head, "UI/close", { name: "close", x: 276, y: -52, click: () => it.oncloseClick() });
   return {
     Icon_Map,
-    Icon_title: picture(head, "chapter/1/title", { y: -76 }),
+    Icon_title: picture(head, "chapter/1/title", { y: -52, scale: 0.8 }),
     pathNodes,
     passnodes: passSpots.map((spot) => chapterPass(root, spot)),
   };

@@ -29,7 +29,10 @@ export class ChapterPassNode extends Component {
     const isLocked = next > 0 && passId > next;
     this.lockNode.active = isLocked;
     this.passNumber.node.active = !isLocked;
-    this.selectNode.active = next > 0 && passId === next;
+    const isNext = next > 0 && passId === next;
+    this.selectNode.active = isNext;
+    // What points at it stands out over its neighbors.
+    this.node.zIndex = isNext ? 1 : 0;
     this.normalNode.active = passId <= lastWon;
     this.aleadyPassedNode.active = passId <= lastWon;
     const { ChapterPassType_BossPassType } = tab.ChapterPassType;

@@ -42,6 +42,11 @@ async function play(place: number, plays: boolean): Promise<string> {
   expect(duel.scene.status).toBe(FightStatus.End);
   const path = plays ? "prefab/ChapterFightEndWin" : "prefab/ChapterFightEndFail";
   const result = textOf(openedPopup(path)!.node);
+  const seconds = Math.floor(duel.match.fight.time / 1000);
+  const time = [seconds / 60, seconds % 60].map((part) =>
+    String(Math.floor(part)).padStart(2, "0"),
+  );
+  if (plays) expect(result).toContain(time.join(":"));
   tap("btnOk");
   await run(3);
   expect(runningScene()?.name).toBe("MainScene");

@@ -3,16 +3,16 @@ import type { Vec2 } from "@/engine/geometry";
 
 /** Where the passes of a chapter lie, from the middle of its map, the first at the bottom. */
 export const passSpots: readonly Vec2[] = [
-  { x: -190, y: -462 },
-  { x: -20, y: -420 },
-  { x: 160, y: -362 },
-  { x: 190, y: -228 },
-  { x: 10, y: -186 },
-  { x: -180, y: -112 },
-  { x: -170, y: 34 },
-  { x: 14, y: 76 },
-  { x: 190, y: 150 },
-  { x: 0, y: 268 },
+  { x: -190, y: -486 },
+  { x: -20, y: -444 },
+  { x: 160, y: -386 },
+  { x: 190, y: -252 },
+  { x: 10, y: -210 },
+  { x: -180, y: -136 },
+  { x: -170, y: 10 },
+  { x: 14, y: 52 },
+  { x: 190, y: 126 },
+  { x: 0, y: 244 },
 ];
 
 /** More than any screen shows. */

@@ -1,7 +1,6 @@
 import { fontSizes } from "@/art/style";
-import { addClips, Clip, type Node, prefab } from "@/engine";
+import { type Node, prefab } from "@/engine";
 import {
-  button,
   everywhere,
   iconButton,
   inset,
@@ -11,16 +10,13 @@ import {
   redDot,
   remark,
   ribbon,
-  row,
   tab,
   tabBar,
 } from "@/kit";
-import { ShrinkSupportArea } from "@/Logic/Common/ShrinkSupportArea";
-import { emojiSelector } from "@/Logic/Fight/emojiSelector.part";
 import { ChatMainPage } from "./ChatMainPage";
 import { messageCells } from "./cells/messageCells.part";
 import { pfb_private_obj } from "./cells/partnerCell.part";
-import { input, unread } from "./speaking.part";
+import { input, invitations, picker, unread } from "./speaking.part";
 
 const WIDTH = 608;
 const HEIGHT = 1000;
@@ -40,8 +36,8 @@ export default prefab(ChatMainPage, { edges: everywhere }, (it, root) => {
     lbl_no_private_obj: label(window, { ...empty, text: "暂无私聊对象", opacity: 0 }),
     ...unread(it, window, -364),
     ...input(it, window, 52 - HEIGHT / 2),
-    ...invitations(it, window),
-    node_emoji_selector: picker(window),
+    ...invitations(it, window, 96 - HEIGHT / 2),
+    node_emoji_selector: picker(window, WIDTH / 2),
     ...messageCells,
     pfb_private_obj,
   };
@@ -61,58 +57,4 @@ function tabs(it: ChatMainPage, window: Node) {
     toggle_alliance: tab(bar, "公会", { ...size, click: () => it.onClickAllianceChannel() }),
     node_private_red_tip: redDot(toggle_private.node, { x: 62, y: 26, active: false }).node,
   };
-}
-
-const FOLD_SECONDS = 0.12;
-
-const unfold = new Clip(FOLD_SECONDS, {
-  ".": [
-    { at: 0, scaleY: 0, opacity: 0 },
-    { at: FOLD_SECONDS, scaleY: 1, opacity: 255 },
-  ],
-});
-
-const fold = new Clip(
-  FOLD_SECONDS,
-  {
-    ".": [
-      { at: 0, scaleY: 1, opacity: 255 },
-      { at: FOLD_SECONDS, scaleY: 0, opacity: 0 },
-    ],
-  },
-  { events: { dealShrinkEvent: FOLD_SECONDS } },
-);
-
-function invitations(it: ChatMainPage, window: Node) {
-  const place = { y: 96 - HEIGHT / 2, width: 572, height: 112, anchor: [0.5, 0] } as const;
-  const area = panel(window, { name: "node_expand_area", ...place });
-  area.add(ShrinkSupportArea);
-  const buttons = row(area, { y: 56, spacing: 12 });
-  const size = { width: 172, height: 72, fontSize: fontSizes.text };
-  return {
-    node_expand_area: addClips(area, { support_expand_ani: unfold, support_shrink_ani: fold }),
-    btn_friendly_match: button(buttons, "切磋邀请", {
-      ...size,
-      click: () => it.onClickFriendlyMatch(),
-    }),
-    btn_infiniteDefense: button(buttons, "合作邀请", {
-      ...size,
-      color: "green",
-      click: () => it.onClickInfiniteDefense(),
-    }),
-    btn_raidPveBossInvite: button(buttons, "战役邀请", {
-      ...size,
-      color: "red",
-      click: () => it.onClickRaidPveBossInvite(),
-    }),
-  };
-}
-
-function picker(window: Node) {
-  const selector = emojiSelector(window, { x: WIDTH / 2, y: 236 });
-  // A phrase would go out as an emote. What is left is no choice but a title.
-  selector.toggle_TXTEmotion.node.active = false;
-  const title = selector.toggle_Emotion.node.parent;
-  if (title) title.x = 0;
-  return selector;
 }

@@ -1,5 +1,8 @@
-import { type Node, Sprite } from "@/engine";
-import { button, caption, editBox, iconButton, label, row, strong } from "@/kit";
+import { fontSizes } from "@/art/style";
+import { addClips, Clip, type Node, Sprite } from "@/engine";
+import { button, caption, editBox, iconButton, label, panel, row, strong } from "@/kit";
+import { ShrinkSupportArea } from "@/Logic/Common/ShrinkSupportArea";
+import { emojiSelector } from "@/Logic/Fight/emojiSelector.part";
 import type { ChatMainPage } from "./ChatMainPage";
 
 /* What every chat page has, wherever it stands. */
@@ -57,4 +60,60 @@ export function input(it: ChatMainPage, window: Node, y: number) {
     node_cd_layout,
     lbl_cd,
   };
+}
+
+const FOLD_SECONDS = 0.12;
+
+const unfold = new Clip(FOLD_SECONDS, {
+  ".": [
+    { at: 0, scaleY: 0, opacity: 0 },
+    { at: FOLD_SECONDS, scaleY: 1, opacity: 255 },
+  ],
+});
+
+const fold = new Clip(
+  FOLD_SECONDS,
+  {
+    ".": [
+      { at: 0, scaleY: 1, opacity: 255 },
+      { at: FOLD_SECONDS, scaleY: 0, opacity: 0 },
+    ],
+  },
+  { events: { dealShrinkEvent: FOLD_SECONDS } },
+);
+
+/** To fights; they fold out above the line. */
+export function invitations(it: ChatMainPage, window: Node, y: number) {
+  const place = { y, width: 572, height: 112, anchor: [0.5, 0] } as const;
+  const area = panel(window, { name: "node_expand_area", ...place });
+  area.add(ShrinkSupportArea);
+  const buttons = row(area, { y: 56, spacing: 12 });
+  const size = { width: 172, height: 72, fontSize: fontSizes.text };
+  return {
+    node_expand_area: addClips(area, { support_expand_ani: unfold, support_shrink_ani: fold }),
+    btn_friendly_match: button(buttons, "切磋邀请", {
+      ...size,
+      click: () => it.onClickFriendlyMatch(),
+    }),
+    btn_infiniteDefense: button(buttons, "合作邀请", {
+      ...size,
+      color: "green",
+      click: () => it.onClickInfiniteDefense(),
+    }),
+    btn_raidPveBossInvite: button(buttons, "战役邀请", {
+      ...size,
+      color: "red",
+      click: () => it.onClickRaidPveBossInvite(),
+    }),
+  };
+}
+
+/** Emotes to send. `x`: the right end of the window. */
+export function picker(window: Node, x: number) {
+  const selector = emojiSelector(window, { x, y: 236 });
+  // A phrase would go out as an emote. What is left is no choice but a title.
+  selector.toggle_TXTEmotion.node.active = false;
+  const title = selector.toggle_Emotion.node.parent;
+  if (title) title.x = 0;
+  return selector;
 }

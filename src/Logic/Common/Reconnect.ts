@@ -196,7 +196,9 @@ export class Reconnect extends Component {
     const scene = runningScene()?.name;
     if (scene === "FightScene" && FightInstance?.isPvPRookie()) {
       GuideController.CancelGuide();
-      FightLoader.Instance.StartPvPGuide();
+      if (FightMsgManager.Instance.fightType === proto.FightType.RookiePvP)
+        FightLoader.Instance.StartPvPGuide();
+      else LoadScene("MainScene");
     } else if (scene === "LoadingScene") {
       if (Role.Instance.RoleData.guideTrunk === 0) FightLoader.Instance.StartPvPGuide();
       else LoadScene("MainScene");

@@ -54,6 +54,8 @@ export class ReddotManager {
     this.UpdateRedDot(RedDotType.NewFightInvitation, false, null);
     this.UpdateRedDot(RedDotType.AllianceSupport, false, null);
     this.UpdateRedDot(RedDotType.NewAllianceInnerMsg, false, null);
+    this.UpdateRedDot(RedDotType.AllianceApplyInfo, false, null);
+    this.UpdateRedDot(RedDotType.AllianceStudyRed, false, null);
   }
 
   Destroy(): void {

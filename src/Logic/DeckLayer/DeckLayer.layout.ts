@@ -1,5 +1,6 @@
 import { Align, addNode, addPart, type Node, prefab } from "@/engine";
 import { everywhere, panel, redDot, smallPortrait, tab, tabBar } from "@/kit";
+import { aiGuideButton } from "@/Logic/AiGuide/aiGuideButton.part";
 import { battleMapTab } from "@/Logic/BattleMapStore/battleMapTab.part";
 import { coreTab } from "@/Logic/CollectCore/coreTab.part";
 import { recommendButton } from "@/Logic/RecommendDeck/recommendButton.part";
@@ -76,7 +77,8 @@ function addLists(parent: Node): CardLists {
   return addPart(parent, CardLists, LISTS, (it, root) => {
     panel(root, { edges: everywhere });
     criticalAtkNode(root, ValueType.CriticalAtk, { edges: { left: 9, top: 9 } });
-    recommendButton(root, { edges: { right: 14, top: 6 } });
+    recommendButton(root, { edges: { right: 10, top: 6 } });
+    aiGuideButton(root, { edges: { right: 148, top: 6 } });
     return cardAreas(it, root, {
       titles: ["我的英雄", "领主", "未获得的英雄"],
       top: 60,

@@ -7,6 +7,7 @@ import { CardNodeState } from "@/Logic/Common/CommonInterface/constants";
 import { GetNewCard } from "@/Logic/Common/GetNewCard";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
+import { ManagerNewEmotionRedDot } from "@/Logic/EmotionStore/ManagerNewEmotionRedDot";
 import { updateBiochemTechRed } from "@/Logic/Technology/technologyDots";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { openedPopup } from "@/Logic/Utils/GameUtils/popups";
@@ -60,6 +61,7 @@ export class DeckLayer extends Component {
     for (const { staticId } of Role.Instance.RoleData.items)
       if (tab.Data.CardTableByID.containsKey(staticId))
         GetNewCard.hasCardIds.set(staticId, staticId);
+    this.checkNewEmotion();
     this.requestBattleMapInfo();
     Net.request(Ptl.GetTutorialAIVideoRewardReq);
     updateBiochemTechRed();
@@ -208,6 +210,12 @@ export class DeckLayer extends Component {
   /** The lobby hides the pages that are off the screen. */
   private isInFront(): boolean {
     return this.node.activeInTree && this.node.parent?.opacity === 255;
+  }
+
+  private checkNewEmotion(): void {
+    const news = ManagerNewEmotionRedDot.getInstance();
+    if (Role.Instance.RoleData.emotions.some((id) => news.checkIsNewEmotion(id)))
+      ReddotManager.getInstance().UpdateRedDot(RedDotType.HasNewEmotion, true);
   }
 
   // --- For the shop and the guide to heroes ---

@@ -18,14 +18,14 @@ export enum ToggleType {
   ToggleType_Tech = 4,
 }
 
-const { ToggleType_Card, ToggleType_Recommend, ToggleType_Pet, ToggleType_Tech } = ToggleType;
+const { ToggleType_Card, ToggleType_Recommend, ToggleType_Tech } = ToggleType;
 
 /** What is new behind each tab. */
 const news: readonly (readonly RedDotType[])[] = [
   [RedDotType.HasNewCard, RedDotType.HasNewCardSkin],
   [RedDotType.CoreUpgrade_Red],
   [RedDotType.PetRed_New],
-  [RedDotType.HasNewMap],
+  [RedDotType.HasNewMap, RedDotType.HasNewEmotion],
   [RedDotType.BiochemRed],
 ];
 
@@ -75,8 +75,6 @@ export class DeckTabs extends Component {
   }
 
   switchToggle(type: ToggleType): void {
-    if (this.type === ToggleType_Pet)
-      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResetEmotionState);
     this.contents[this.type]?.onLeave();
     this.type = type;
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyCloseCopyDeck);

@@ -11,13 +11,23 @@ const BOTTOM = 98;
 export const tabSheet = (parent: Node): Node =>
   panel(parent, { edges: { left: 4, right: 4, top: 4, bottom: BOTTOM } });
 
+interface CollectionOptions {
+  spacing: number;
+  /** So much below the head stays where it is. */
+  fixed?: number;
+}
+
 /** The same for a collection: a head with its name, and below it room to scroll. */
-export function collectionSheet(parent: Node, name: string, { spacing }: { spacing: number }) {
+export function collectionSheet(
+  parent: Node,
+  name: string,
+  { spacing, fixed = 0 }: CollectionOptions,
+) {
   const sheet = tabSheet(parent);
   const head = addNode(sheet, { height: HEAD, edges: { left: 0, right: 0, top: 6 } });
   label(head, { ...heading, text: name, x: -284, align: "left" });
   const view = scrollArea(sheet, { width: TAB_WIDTH, height: 100, spacing });
-  view.node.add(Align).edges = { left: 14, right: 14, top: HEAD + 6, bottom: 14 };
+  view.node.add(Align).edges = { left: 14, right: 14, top: HEAD + fixed + 6, bottom: 14 };
   return { head, content: view.content };
 }
 

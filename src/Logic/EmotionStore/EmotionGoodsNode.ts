@@ -1,7 +1,7 @@
-import { Component, isValid, type Label, type Node } from "@/engine";
-import { EmojiPlayer } from "@/Logic/Common/EmojiPlayer";
+import { Component, type Label, type Node } from "@/engine";
+import { playEmote, showEmote } from "@/Logic/Common/emotes";
 import { ShopMain } from "@/Logic/shop/ShopMain";
-import { CreateSpine, openPopup } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -35,7 +35,7 @@ export class EmotionGoodsNode extends Component {
     if (emote) this.lbname.text = emote.Name;
     if (!isNew) return;
     this.idle.destroyAllChildren();
-    this.scheduleOnce(() => this.showIdle(), PAUSE);
+    this.scheduleOnce(() => showEmote(this.idle, this.emotionID), PAUSE);
   }
 
   changeBuyState(isBought: boolean): void {
@@ -43,32 +43,10 @@ export class EmotionGoodsNode extends Component {
     this.price.active = !isBought;
   }
 
-  private async showIdle(): Promise<void> {
-    const id = this.emotionID;
-    const emote = tab.Data.EmojiTableByID.getValue(id);
-    const figure = emote && (await CreateSpine(emote.SpineID));
-    if (!figure) return;
-    if (!isValid(this) || id !== this.emotionID) {
-      figure.node.destroy();
-      return;
-    }
-    this.idle.destroyAllChildren();
-    this.idle.addChild(figure.node);
-    figure.play("idle", true);
-  }
-
   /** One of the shop's emotes at a time calls for attention. */
-  private async play(index: number): Promise<void> {
-    if (index !== this.index || !this.node.activeInTree) return;
-    const player = await EmojiPlayer.play(this.emotionID, false);
-    if (!player) return;
-    if (!isValid(this)) {
-      player.node.destroy();
-      return;
-    }
-    player.node.name = `emojiPlayer${this.emotionID}`;
-    this.preview.destroyAllChildren();
-    this.preview.addChild(player.node);
+  private play(index: number): void {
+    if (index === this.index && this.node.activeInTree)
+      playEmote(this.preview, this.emotionID, false);
   }
 
   async onClick(): Promise<void> {

@@ -1,4 +1,5 @@
 import { after, type Node, runningScene, whenDrawn } from "@/engine";
+import { isLesson } from "@/Logic/AiGuide/lessons";
 import { ofDevice } from "@/Logic/Common/account";
 import { Role } from "@/Logic/Common/Role";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
@@ -51,9 +52,7 @@ const sceneOf = (scenes: Partial<Record<FightType, string>>, type: FightType): s
   scenes[type] ?? "FightScene";
 
 /** The fights that follow a script. */
-const isScripted = (type: FightType): boolean =>
-  type === FightType.RookiePvP ||
-  (type >= FightType.AIGuideID1RookiePvPid && type <= FightType.AIGuideID6RookiePvPid);
+const isScripted = (type: FightType): boolean => type === FightType.RookiePvP || isLesson(type);
 
 function backToLobby(): void {
   if (runningScene()?.name === "MainScene") return;

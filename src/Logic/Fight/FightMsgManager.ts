@@ -37,6 +37,8 @@ export class FightMsgManager {
   otherFightData: proto.FightData | null = null;
   multiPvpBattleInfo: proto.MultiPvpBattleInfo | null = null;
   fightEnd: proto.Msg_FightEnd | null = null;
+  /** Milliseconds that it took, with what the client has missed. */
+  duration = 0;
   isReconnect = false;
   ChapterPassId = 0;
   liveRoomId = -1;
@@ -119,6 +121,7 @@ export class FightMsgManager {
     this.fightType = type;
     this.replaceListener(FightPtl.FightEnd, (end) => {
       this.fightEnd = end;
+      this.duration = this.getElapsed();
       FightInstance?.fightEnd(end);
     });
     this.replaceListener(FightPtl.PushMultiplePlayerInfo, (push) => this.takeOut(push.player));

@@ -170,6 +170,7 @@ function addMiddle(it: FightScene, parent: Node, lift: Lift) {
     lbfight_enemy: label(damage, { ...amount, y: 13, color: "#ffb3a8" }),
     lbfight_self: label(damage, { ...amount, y: -13, color: "#a8e0ff" }),
     btnSurrender: addWhiteFlag(middle, 118, () => it.Surrender()),
+    btnSurrenderForAiGuide: addLeaveLesson(it, middle),
   };
 }
 
@@ -205,6 +206,13 @@ export function addWave(middle: Node) {
 export function addWhiteFlag(middle: Node, x: number, click: () => void): Node {
   const { node } = iconButton(middle, "fight/white_flag", { x, width: 64, height: 62, click });
   label(node, { text: "投降", y: -20, fontSize: fontSizes.small, ...bold });
+  return node;
+}
+
+/** Takes the white flag's place. */
+function addLeaveLesson(it: FightScene, middle: Node): Node {
+  const node = addWhiteFlag(middle, 118, () => it.SurrenderForAiGuide());
+  node.active = false;
   return node;
 }
 

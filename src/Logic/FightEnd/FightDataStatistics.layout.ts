@@ -29,21 +29,24 @@ function row(body: Node, i: number): FightDamageData {
   });
 }
 
-function flag(body: Node, text: string, x: number, color: "yellow" | "grey"): Node {
-  const place = { x, y: 334, width: 84, height: 52 };
-  const { node } = picture(body, `UI/button_${color}`, { ...place, fit: "sliced" });
+function flag(parent: Node, text: string, x: number, color: "yellow" | "grey"): Node {
+  const place = { x, width: 84, height: 52 };
+  const { node } = picture(parent, `UI/button_${color}`, { ...place, fit: "sliced" });
   label(node, { text, y: 3, fontSize: fontSizes.small, ...bold });
   return node;
 }
 
 export default popup(FightDataStatistics, { title: "伤害统计", size: [608, 900] }, (it, body) => {
-  const side = { ...bold, y: 334, fontSize: fontSizes.heading } as const;
-  label(body, { ...side, text: "我方", x: -236, color: "#8fc6ff" });
-  label(body, { ...side, text: "对方", x: 236, color: "#ff9a9a" });
-  const node_pvp = label(body, { ...side, text: "VS", color: palette.highlight }).node;
+  const side = { ...bold, fontSize: fontSizes.heading } as const;
+  const other = { ...side, x: 236, color: "#ff9a9a" };
+  label(body, { ...side, text: "我方", x: -236, y: 334, color: "#8fc6ff" });
+  const node_pvp = addNode(body, { y: 334 });
+  label(node_pvp, { ...side, text: "VS", color: palette.highlight });
+  label(node_pvp, { ...other, text: "对方" });
   const node_cooperation = addNode(body, { y: 384 });
   label(node_cooperation, { text: "坚守回合", x: -10, align: "right" });
   const node_total_damage = addNode(body, { y: 334 });
+  label(node_total_damage, { ...other, text: "队友" });
   const total = { ...bold, color: palette.highlight } as const;
   button(body, "确 定", { name: "btn_confirm", y: -386, click: () => it.hide() });
   return {
@@ -54,9 +57,9 @@ export default popup(FightDataStatistics, { title: "伤害统计", size: [608, 9
     lbl_round_count: label(node_cooperation, { ...total, x: 6, align: "left" }),
     lbl_self_total_damage: label(node_total_damage, { ...total, x: -48 }),
     lbl_other_total_damage: label(node_total_damage, { ...total, x: 48 }),
-    spr_self_win_flag: flag(body, "胜利", -150, "yellow"),
-    spr_self_failed_flag: flag(body, "失败", -150, "grey"),
-    spr_other_win_flag: flag(body, "胜利", 150, "yellow"),
-    spr_other_failed_flag: flag(body, "失败", 150, "grey"),
+    spr_self_win_flag: flag(node_pvp, "胜利", -150, "yellow"),
+    spr_self_failed_flag: flag(node_pvp, "失败", -150, "grey"),
+    spr_other_win_flag: flag(node_pvp, "胜利", 150, "yellow"),
+    spr_other_failed_flag: flag(node_pvp, "失败", 150, "grey"),
   };
 });

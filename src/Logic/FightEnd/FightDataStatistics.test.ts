@@ -49,6 +49,8 @@ test("both sides show their best cards first, and a shorter list leaves places e
 test("two who fought side by side see the rounds and who did more", async () => {
   const { node_pvp, node_cooperation, ...popup } = await compare([600], [150, 50], false);
   expect([node_pvp.active, node_cooperation.active]).toEqual([false, true]);
+  // Neither of them has won or lost.
+  expect(popup.spr_self_win_flag.activeInTree).toBe(false);
   const { lbl_round_count, lbl_self_total_damage, lbl_other_total_damage } = popup;
   const texts = [lbl_round_count, lbl_self_total_damage, lbl_other_total_damage];
   expect(texts.map(({ text }) => text)).toEqual(["7", "75%", "25%"]);

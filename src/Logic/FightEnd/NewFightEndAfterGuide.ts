@@ -28,7 +28,7 @@ import {
   TOURNAMENT_SCORE,
 } from "./results";
 
-const { Challenge } = proto.FightType;
+const { Challenge, PeakMatch } = proto.FightType;
 const { CTI_Gold, CTI_Lightning, CTI_AllianceMedal } = proto.ConstItemID;
 
 const ARENA_SCORE = "ItemIcon/tb_leitaijifen_da";
@@ -129,11 +129,12 @@ export class NewFightEndAfterGuide extends PopLayer {
       this,
     );
     const isExperienced = Role.Instance.IsGuideFinished();
-    this.btn_add_friend.node.active = isExperienced;
     this.btn_add_friendLiveMine.node.active = this.isWatching;
     this.btn_fight_data.node.active = isExperienced;
     this.node_share_btn.node.active = false;
     const { myFightData, otherFightData } = FightMsgManager.Instance;
+    // A lesson's opponent is nobody.
+    this.btn_add_friend.node.active = isExperienced && otherFightData?.roleId !== "";
     checkFriends(
       this,
       [otherFightData, this.btn_add_friend.node],
@@ -196,7 +197,7 @@ export class NewFightEndAfterGuide extends PopLayer {
 
   private showScore(end: proto.Msg_FightEnd): void {
     const isArena = end.fightType === proto.FightType.ArenaContest;
-    const isScored = !isPractice(end.fightType) && end.fightType !== Challenge;
+    const isScored = !isPractice(end.fightType) && ![Challenge, PeakMatch].includes(end.fightType);
     this.winAranaScore.active = isArena;
     this.failAranaScore.active = isArena;
     this.winScore.active = !isArena;
@@ -231,7 +232,8 @@ export class NewFightEndAfterGuide extends PopLayer {
       item.showDouble(end.doubleScoreBuff);
     }
     const isChallenge = end.fightType === Challenge;
-    this.lbl_nothing.node.active = isPractice(end.fightType) || isChallenge;
+    const isForNothing = isPractice(end.fightType) && end.rewards.length === 0;
+    this.lbl_nothing.node.active = isForNothing || isChallenge;
     if (isChallenge) this.lbl_nothing.text = "回到挑战领取奖励";
     FailNotDownScore.changeCup = 0;
     leaveToLobby(end.fightType, cups, end.addLighting);

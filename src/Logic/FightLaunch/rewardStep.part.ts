@@ -12,9 +12,9 @@ const hop = new Clip(
   1.2,
   {
     prize: [
-      { at: 0, y: 14, scale: 1 },
-      { at: 0.3, y: 22, scale: 1.05 },
-      { at: 0.6, y: 14, scale: 1 },
+      { at: 0, y: 8, scale: 1 },
+      { at: 0.3, y: 13, scale: 1.04 },
+      { at: 0.6, y: 8, scale: 1 },
     ],
   },
   { loop: true },
@@ -25,9 +25,9 @@ export const rewardStep = prefab(
   PveLauncherNew_RewardItem,
   { width: SIZE, height: 170 },
   (_, root) => {
-    const prize = addNode(root, { name: "prize", y: 14 });
+    const prize = addNode(root, { name: "prize", y: 8 });
     const hasGot = picture(root, "UI/inset", {
-      y: 14,
+      y: 8,
       z: 2,
       width: SIZE,
       height: SIZE,

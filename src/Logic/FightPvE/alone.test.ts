@@ -53,7 +53,7 @@ test.each([
   [true, "prefab/ChapterFightEndWin"],
   [false, "prefab/ChapterFightEndFail"],
 ] as const)("the end (won: %s) shows at once, and only once", async (isWin, path) => {
-  scene.recoredFightingTime = 65.9;
+  FightMsgManager.Instance.duration = 65_900;
   scene.hurtPlayer(0, 1);
   scene.fightEnd(fightEnd({ isWin }));
   scene.fightEnd(fightEnd({ isWin: !isWin }));

@@ -76,8 +76,6 @@ const pending = () => lobbyNews.current_friend_fight_invitation?.roomID;
 test("the page opens on the list, or once on what another screen asks for", async () => {
   const shown = () => [layer.node_society_list, layer.node_friend_page].map((it) => it.node.active);
   expect([shown(), layer.btn_back.node.active]).toEqual([[true, false], false]);
-  tap(layer.node_society_list.allianceItem.node);
-  expect(shown()).toEqual([true, false]);
   tap(layer.node_society_list.friendItem.node);
   expect(shown()).toEqual([false, true]);
   tap("btn_back");

@@ -10,16 +10,13 @@ import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
+import { followGuide } from "@/testing/followGuide";
 import { ServerInside } from "@/testing/ServerInside";
 import { waitFor } from "@/testing/server";
-import { drag, run, tap, textOf, typeText } from "@/testing/stage";
+import { run, tap, textOf, typeText } from "@/testing/stage";
 import { FirstFight } from "../../../server/matches/FirstFight";
 import type { Seat } from "../../../server/matches/Seat";
 import { settings } from "../../../server/settings";
-import { Dialogue } from "./Dialogue";
-import { GuideController } from "./GuideController";
-import { GuideSlide } from "./GuideSlide";
-import { GuideExchangeTip } from "./hints";
 import { GetRookieFight } from "./waits";
 
 /* The whole tutorial, from the account to the name, as newcomers play it. */
@@ -73,9 +70,6 @@ function touch(node: Node): void {
 
 /** Does what the screen seems to ask for, like somebody who has never seen the game. */
 async function act(account: string): Promise<void> {
-  const guide = GuideController.Instance;
-  const slide = guide?.node.getBelow(GuideSlide);
-  const exchange = guide?.node.getBelow(GuideExchangeTip);
   const middle = { x: screen.width / 2, y: screen.height / 2 };
   const popup = popupOnTop();
   const naming = popup?.get(changeName);
@@ -93,15 +87,7 @@ async function act(account: string): Promise<void> {
     typeText("ebAccount", account);
     typeText("ebPassword", "secret");
     tap("btnOk");
-  } else if (slide) {
-    const { width, angle } = slide.spr_mask;
-    const radians = (angle * Math.PI) / 180;
-    await drag(slide.node.toWorld(), width * Math.cos(radians), width * Math.sin(radians));
-  } else if (exchange) {
-    const { x, y } = exchange.node.toWorld();
-    await drag({ x, y: y - 40 }, 0, 80);
-  } else if (guide?.finger.active) tap(guide.finger.toWorld());
-  else if (guide?.node.getBelow(Dialogue)) tap(middle);
+  } else if (await followGuide()) return;
   else if (naming) {
     typeText(naming.r_name.node, ownName);
     touch(naming.btn_free.node);

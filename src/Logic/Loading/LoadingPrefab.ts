@@ -14,10 +14,11 @@ import { forEachAccount } from "@/Logic/Common/account";
 import { Role } from "@/Logic/Common/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
+import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
 import { getLocalData } from "@/Logic/Utils/GameUtils/localData";
-import { LoadScene } from "@/Logic/Utils/GameUtils/popups";
+import { LoadScene, showMainScene } from "@/Logic/Utils/GameUtils/popups";
 import { getServerUtcTime, setTextTime_2 } from "@/Logic/Utils/GameUtils/time";
 import { getRandomInt } from "@/Logic/Utils/GameUtils/values";
 import { ResManager } from "@/Logic/Utils/ResManager";
@@ -104,6 +105,8 @@ export class LoadingPrefab extends Component {
       this,
     );
     Net.listen(Ptl.GetDaTaoShaInfoRsp, this.showRoom, this);
+    const { LocalMsg_PeakMatch_NoticeResoult } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LocalMsg_PeakMatch_NoticeResoult, () => showMainScene(), this);
     // After a lost connection another way leads on.
     for (const end of [LOCAL_MESSAGE.LocalMsg_FightReady, LOCAL_MESSAGE.LocalMsg_Reconnect]) {
       Net.listenLoaclMessage(end, () => this.node.destroy(), this);
@@ -192,6 +195,7 @@ export class LoadingPrefab extends Component {
         isDefence ? config.InfiniteDefenseTip : config.FriendMatchTip,
       );
     }
+    if (type === FightType.PeakMatch) this.countDown(peakMatchManager.getLessTime(), "");
     if (type === FightType.MultiplePvp) {
       this.room = "new";
       this.countDown(config.DaTaoShaAddRobotSec, "大逃杀");

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { loadScene, runningScene, storage } from "@/engine";
 import { useHttp } from "@/engine/host/http";
 import { useFileReader } from "@/engine/resource/fileReader";
+import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { breakLoad } from "@/testing/brokenLoads";
@@ -90,6 +91,9 @@ test("a login that was told to come back later ends with the next one", async ()
   await logInAs("full");
   await run(15);
   expect(asked).toEqual(["full", "full"]);
+  // The notice board says why.
+  openedPopup("prefab/NoticePopLayer")!.hide();
+  await run(0.1);
   await logInAs("me");
   await run(16);
   expect(asked).toEqual(["full", "full", "me"]);

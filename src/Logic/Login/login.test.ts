@@ -14,6 +14,7 @@ import { enterLobby, fillForm, shows } from "@/testing/wayIn";
 import { processValues } from "@/Update/processValues";
 import { buildFrame } from "../../../server/frame";
 import type { GameServer } from "../../../server/GameServer";
+import { settings } from "../../../server/settings";
 import { LoginData } from "./LoginData";
 
 /* The whole way in, against the real server over a real socket. */
@@ -55,6 +56,14 @@ test("whoever has the account deleted is back at the form", async () => {
   tap("btnOk");
   await run(0.2);
   expect([shows("nodeLogin")(), shows("panel")()]).toEqual([expect.anything(), null]);
+});
+
+test("during maintenance the notice board says why nobody gets in", async () => {
+  settings.maintenance = true;
+  await fillForm("early");
+  await waitFor(() => textOf(runningScene()!).includes("服务器维护中"));
+  settings.maintenance = false;
+  expect(shows("panel")()).toBeNull();
 });
 
 test("nobody enters without having agreed", async () => {

@@ -6,6 +6,7 @@ import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { forEachAccount } from "@/Logic/Common/account";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
+import { MainMessage } from "@/Logic/Common/MainMessage";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import { pvpLauncherRewardManager } from "@/Logic/FightLaunch/pvpLauncherRewardManager";
@@ -14,6 +15,7 @@ import { gameclub } from "@/Logic/GameClub/GameClubManager";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
 import { pvpLauncherDTSRewardManager } from "@/Logic/LastStanding/pvpLauncherDTSRewardManager";
 import { newplayerGift } from "@/Logic/NewPlayerGiftBag/NewPlayerGiftDataManager";
+import { checkAutoPopNotice } from "@/Logic/Notices/checkAutoPopNotice";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { seasonSignMag } from "@/Logic/SeasonSign/SeasonSignDataManager";
 import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
@@ -137,6 +139,9 @@ export class BattleLayer extends Component {
     }
     checkPushSelectCardBySelf();
     this.fightReturn.checkLuckySupply();
+    checkAutoPopNotice();
+    if (MainMessage.Instance.getPopAllianceLeaderReplace())
+      openInTurn("prefab/AlliancePositionChange");
     this.refreshChangeReddot();
     if (ChallengeMain.cancleFight) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ShowChallengeNode);
     gameclub.req_Msg_GetGameClubHomeReq();

@@ -254,6 +254,7 @@ export class NavigationButton extends Component {
       RedDotType.HasNewCardSkin,
       RedDotType.NewTalent,
       RedDotType.HasNewMap,
+      RedDotType.HasNewEmotion,
       RedDotType.CoreUpgrade_Red,
       RedDotType.PetRed_New,
       RedDotType.BiochemRed,

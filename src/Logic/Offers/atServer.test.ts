@@ -1,12 +1,12 @@
 import { beforeAll, expect, test } from "vitest";
-import { loadScene, runningScene } from "@/engine";
+import { loadScene } from "@/engine";
 import { button } from "@/kit";
 import { GetPopLayer, openedPopup } from "@/Logic/Utils/GameUtils";
-import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
+import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { emptyScene, run, tap } from "@/testing/stage";
 import { GiftChains } from "./GiftChains";
@@ -21,7 +21,7 @@ async function comesByItself(path: Parameters<typeof GetPopLayer>[0]): Promise<b
   for (let i = 0; i < 10; i++) {
     await run(2);
     if (GetPopLayer(path)) return true;
-    for (const { node } of runningScene()?.getAllBelow(PopLayer) ?? []) node.get(PopLayer)?.hide();
+    closePopups();
   }
   return false;
 }

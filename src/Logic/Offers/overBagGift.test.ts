@@ -4,9 +4,9 @@ import { UnpackRebateSelectCardLayer } from "@/Logic/Activity/UnpackRebate/Unpac
 import { OverBagGiftButton } from "@/Logic/Main/battle/buttons/OverBagGiftButton";
 import { UnpackRebateCard } from "@/Logic/SummonCard/UnpackRebateCard";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
-import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
+import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { clock, run, tap } from "@/testing/stage";
 import { rankedFight } from "../../../server/occasions";
@@ -18,10 +18,6 @@ beforeAll(prepareClient);
 
 const layer = () => GetPopLayer("prefab/OverBagGiftLayer")?.get(OverBagGiftLayer);
 
-function closeAll(): void {
-  for (const popup of runningScene()!.getAllBelow(PopLayer)) popup.hide();
-}
-
 /** In the lobby, with a new grade and the gift that it brings. */
 async function rise(id: string) {
   const player = await new ServerInside().logIn(id);
@@ -30,7 +26,7 @@ async function rise(id: string) {
   player.role.rankData.score = 320;
   rankedFight.happen(player);
   for (let i = 0; i < 10 && !layer(); i++) {
-    closeAll();
+    closePopups();
     await run(2);
   }
   const button = runningScene()!.getBelow(OverBagGiftButton)!;

@@ -22,7 +22,7 @@ export default function listen(): void {
 
   Net.listen(Ptl.PushPeakMatchResultNotice, (notice) => {
     console.log("收到巅峰赛结果的推送：信息是", JSON.stringify(notice));
-    peakMatchManager.PushPeakMatchResultNotice = notice;
+    peakMatchManager.keepResult(notice);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_PeakMatchResoultNotice_ToCheck);
   });
 

@@ -180,6 +180,45 @@ test("a result is kept until the lobby asks; of two the later counts", () => {
   expect([events, unread()]).toEqual([[], []]);
 });
 
+test("a win is told with its own round, though the next is known by then", async () => {
+  emptyScene();
+  const rival = new proto.PeakMatchPlayer({ roleId: "rival", name: "小红" });
+  const players = [new proto.PeakMatchPlayer({ roleId: "player", name: "小明" }), rival];
+  const pkInfo = new proto.PeakMatchPkInfo({ topType: Top64, players });
+  receiveInfo({ roleStatus: Already, pkInfo });
+  receive(Ptl.PushPeakMatchResultNotice, { winerId: "player", peakScore: 500 });
+  receiveInfo({ roleStatus: NoReady, pkInfo: pairing(Top32) });
+  peakMatchManager.checkNoticeResult();
+  await run();
+  expect(textOf("prefab_PeakMatchNoticeWinViewNode")).toContain(
+    "由于您的对手\n小红\n没有参与战斗，\n恭喜您获得\n64进32强",
+  );
+});
+
+test("who only watches and can pay hears once a round that it takes bets", () => {
+  const offers: number[] = [];
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_PeakMatch_AutoShowBetTip, (round) =>
+    offers.push(round),
+  );
+  const offersAt = (minute: number) => {
+    lookAt(minute);
+    return offers.splice(0);
+  };
+  const items = [{ staticId: proto.ConstItemID.CTI_PeakMatchCoin, count: 10 }];
+  logIn({ id: "poor" });
+  receiveInfo({});
+  expect(offersAt(150)).toEqual([]);
+  logIn({ id: "player in it", items });
+  receiveInfo({ pkInfo: pairing(Top64) });
+  expect(offersAt(150)).toEqual([]);
+
+  logIn({ id: "fan", items });
+  receiveInfo({});
+  expect([offersAt(50), offersAt(150), offersAt(151)]).toEqual([[], [Top64], []]);
+  // Nobody knows yet who meets.
+  expect([offersAt(202), offersAt(204), offersAt(205)]).toEqual([[], [Top32], []]);
+});
+
 test("bets are counted by round, and a second one on a pairing changes sides", () => {
   const zone = new proto.PeakMatchZoneInfo({
     outSideList: [1, 2, 3, 4].map((id) => new proto.PeakMatchPkInfo({ id: `first${id}` })),

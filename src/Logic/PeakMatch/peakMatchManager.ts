@@ -1,35 +1,46 @@
 import { forEachAccount } from "@/Logic/Common/account";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
 import { Role } from "@/Logic/Common/Role";
+import { getLocalData, setLocalData } from "@/Logic/Utils/GameUtils/localData";
+import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { PeakMatchProgressStep, pairingsIn, rounds, stepAt } from "./rounds";
+import { betTerms } from "./bets/betTerms";
+import { allRounds, PeakMatchProgressStep, pairingsIn, rounds, type Stage, stepAt } from "./rounds";
 
 const { NoReady, Already } = proto.PeakMatchPlayerStatus;
+const { Top64, Top8 } = proto.PeakMatchTopType;
+const { CTI_PeakMatchCoin } = proto.ConstItemID;
 
 type Round = proto.PeakMatchTopType;
 
+/** What is told of a result lies over whatever the lobby has open. */
+const ON_TOP = { showAction: false, zIndex: 1000 } as const;
+
+/** Which round's bets the device has announced, by its start. */
+const BET_TIP = "_PeakMatch_betTip";
+
 /** In seconds: how long before its start a round is announced, and how long after it can begin. */
 const readyWindow = () => 60 * tab.Data.GetKeyValue_ConfigTable().PeakMatchFightBefore10;
-const fightWindow = () => 60 * tab.Data.GetKeyValue_ConfigTable().PeakMatchFightDelay3;
+export const fightWindow = () => 60 * tab.Data.GetKeyValue_ConfigTable().PeakMatchFightDelay3;
 
 /**
  * The knockout tournament: a selection, then rounds that start at fixed times. `messages.ts` takes
  * the server's answers.
  */
 class PeakMatchManager {
-  /** Whether the tournament's view is open. */
-  inView = false;
   /** The brackets of the knockout and of the finals, with the player's bets. */
   outMsg: proto.Msg_GetPeakMatchOutInfoRsp | null = null;
   championMsg: proto.Msg_GetPeakMatchChampionInfoRsp | null = null;
   goodlist: proto.PeakMatchMarketGoodsInfo[] = [];
   /** How the player's round ended, until the lobby shows it. */
   PushPeakMatchResultNotice: proto.Msg_PushPeakMatchResultNotice | null = null;
+  /** That round and its opponent: the next may be known before the lobby shows it. */
+  private decided: proto.Msg_GetPeakMatchInfoRsp | null = null;
 
   private baseInfo: proto.Msg_GetPeakMatchInfoRsp | null = null;
   /** The rounds that the player was told of. */
@@ -38,6 +49,11 @@ class PeakMatchManager {
   /** When the round started for which the player was called to fight. */
   private waitingStart = 0;
   private lastCheck = Number.POSITIVE_INFINITY;
+
+  /** Whether the tournament's view is open. */
+  get inView(): boolean {
+    return openedPopup("prefab/PeakMatchViewNode") !== null;
+  }
 
   functionIsOpen(): boolean {
     return checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_PeakMatch);
@@ -87,6 +103,19 @@ class PeakMatchManager {
     return (place && this.baseInfo?.[place.stage]?.startTime[place.index]) ?? 0;
   }
 
+  /** The round of a stage that starts next, and the seconds until the player can get ready or fight. */
+  nextRound(stage: Stage): { round: Round; isAnnounced: boolean; left: number } | null {
+    const now = getServerUtcTime();
+    const starts = this.baseInfo?.[stage]?.startTime ?? [];
+    const index = starts.findIndex((start) => start > now);
+    const start = starts[index];
+    if (start === undefined) return null;
+    const round = index + (stage === "outTime" ? Top64 : Top8);
+    const untilReady = start - readyWindow() - now;
+    const isAnnounced = untilReady < 0;
+    return { round, isAnnounced, left: isAnnounced ? start - now : untilReady };
+  }
+
   /** For how many more seconds the fight that the player was called to can begin. */
   getLessTime(): number {
     const waited = this.waitingStart > 0 ? getServerUtcTime() - this.waitingStart : 0;
@@ -95,18 +124,19 @@ class PeakMatchManager {
 
   /** Once a second: calls the player to get ready for their round, then to fight. */
   checkPopView(): void {
-    if (this.hasTurned()) this.req_Msg_GetPeakMatchInfoReq();
-    else this.checkMatchBefore10();
-    this.checkMatchWillStart();
-  }
-
-  /** Whether, since the last look, the finals began or ended: both change the pairings. */
-  private hasTurned(): boolean {
     const last = this.lastCheck;
     const now = getServerUtcTime();
     this.lastCheck = now;
-    const { startTime = [], OverTime = 0 } = this.baseInfo?.championTime ?? {};
-    return [startTime[0] ?? 0, OverTime].some((time) => last < time && time <= now);
+    const hasPassed = (time = 0) => last < time && time <= now;
+
+    const { startTime = [], OverTime } = this.baseInfo?.championTime ?? {};
+    // Both change the pairings.
+    if (hasPassed(startTime[0]) || hasPassed(OverTime)) this.req_Msg_GetPeakMatchInfoReq();
+    else this.checkMatchBefore10();
+    this.checkMatchWillStart();
+    for (const round of allRounds)
+      if (hasPassed(this.getStartTimeByTopType(round))) this.closeBets(round);
+    this.offerBets();
   }
 
   private checkMatchBefore10(): void {
@@ -140,16 +170,37 @@ class PeakMatchManager {
     return { round, start, startsIn: start - getServerUtcTime() };
   }
 
-  /** Tells the player how their round ended. A win has no pop-up yet. */
+  /** A newer result takes the place of one that nobody has seen. */
+  keepResult(notice: proto.Msg_PushPeakMatchResultNotice): void {
+    this.PushPeakMatchResultNotice = notice;
+    this.decided = this.baseInfo;
+  }
+
+  /** Tells the player how their round ended. */
   checkNoticeResult(): void {
     const notice = this.PushPeakMatchResultNotice;
     this.PushPeakMatchResultNotice = null;
     if (!notice) return;
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_PeakMatchResoultNotice);
     console.log("处理巅峰赛结果的推送：信息是", JSON.stringify(notice));
+    const info = this.decided ?? this.baseInfo;
     if (notice.winerId !== Role.Instance.RoleData.id)
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_PeakMatch_NoticeLose);
+    else if (info) this.showWin(notice, info);
     this.req_Msg_GetPeakMatchInfoReq();
+  }
+
+  private async showWin(
+    { isChampion, peakScore }: proto.Msg_PushPeakMatchResultNotice,
+    info: proto.Msg_GetPeakMatchInfoRsp,
+  ): Promise<void> {
+    if (isChampion) {
+      const view = await openPopup("prefab/PeakMatchChampionViewNode", ON_TOP);
+      view?.setView(info.term, "mainScene");
+    } else {
+      const view = await openPopup("prefab/PeakMatchNoticeWinViewNode", ON_TOP);
+      view?.setView(peakScore, info);
+    }
   }
 
   // --- Bets ---
@@ -162,13 +213,52 @@ class PeakMatchManager {
 
   /** How many bets the player has on a round. */
   getBetTime(round: Round): number {
+    return this.pairingsOf(round).filter(({ id }) => this.getBetRoleIDByPkId(id)).length;
+  }
+
+  /** As far as the brackets are known. */
+  pairingsOf(round: Round): proto.PeakMatchPkInfo[] {
     const place = rounds[round];
-    if (!place) return 0;
+    if (!place) return [];
     const finals = this.championMsg?.zone;
     const zones = place.stage === "outTime" ? (this.outMsg?.zones ?? []) : finals ? [finals] : [];
-    return zones
-      .flatMap((zone) => pairingsIn(zone, place.index))
-      .filter(({ id }) => this.getBetRoleIDByPkId(id)).length;
+    return zones.flatMap((zone) => pairingsIn(zone, place.index));
+  }
+
+  /** On others, once both are known, until they fight. */
+  takesBets({ players, winerId, topType }: proto.PeakMatchPkInfo): boolean {
+    const others = players.filter(({ roleId }) => roleId && roleId !== Role.Instance.RoleData.id);
+    const isOpen = getServerUtcTime() < this.getStartTimeByTopType(topType);
+    return others.length === 2 && winerId === "" && isOpen;
+  }
+
+  private closeBets(round: Round): void {
+    for (const { id } of this.pairingsOf(round))
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_PeakMatch_CloseBetView, id);
+  }
+
+  /** Once a round, to those who only watch and can pay. */
+  private offerBets(): void {
+    const round = this.roundToBetOn();
+    if (round === null) return;
+    const key = Role.Instance.ID + BET_TIP;
+    const start = String(this.getStartTimeByTopType(round));
+    if (getLocalData(key) === start) return;
+    setLocalData(key, start);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_PeakMatch_AutoShowBetTip, round);
+  }
+
+  private roundToBetOn(): Round | null {
+    if (!this.baseInfo || this.baseInfo.pkInfo) return null;
+    const step = this.getMatchStep();
+    const isOn = step === PeakMatchProgressStep.outer || step === PeakMatchProgressStep.champion;
+    const round = (this.nextRound("outTime") ?? this.nextRound("championTime"))?.round;
+    if (!isOn || round === undefined) return null;
+    // Before that, nobody knows who meets.
+    const drawn = round === Top64 ? 0 : this.getStartTimeByTopType(round - 1) + fightWindow();
+    const { BetCost, BetCount } = betTerms(round);
+    const coins = Role.Instance.RoleItemAtrr.getItemCount(CTI_PeakMatchCoin);
+    return getServerUtcTime() > drawn && BetCount > 0 && coins >= BetCost ? round : null;
   }
 
   updateOutBetInfo(round: Round, pkId: string, betRoleId: string): void {

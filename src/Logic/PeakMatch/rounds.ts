@@ -14,9 +14,11 @@ export enum PeakMatchProgressStep {
   champion = 5,
 }
 
+/** Where the base info has the times of a stage with rounds. */
+export type Stage = "outTime" | "championTime";
+
 interface Round {
-  /** Where the base info has the times of its stage. */
-  readonly stage: "outTime" | "championTime";
+  readonly stage: Stage;
   /** Its place in the stage. */
   readonly index: 0 | 1 | 2;
   /** Who plays in it, and what for. */
@@ -32,6 +34,8 @@ export const rounds: Readonly<Partial<Record<proto.PeakMatchTopType, Round>>> = 
   [Top4]: { stage: "championTime", index: 1, players: "半决赛", title: "半决赛" },
   [Top2]: { stage: "championTime", index: 2, players: "决赛", title: "决赛" },
 };
+
+export const allRounds = [Top64, Top32, Top16, Top8, Top4, Top2] as const;
 
 export function stepAt(
   now: number,

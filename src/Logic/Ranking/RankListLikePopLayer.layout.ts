@@ -1,6 +1,7 @@
 import { fontSizes } from "@/art/style";
 import { addNode, addPart, Button, type Node } from "@/engine";
-import { button, heading, label, picture, playerCard, popup, remark, row, strong } from "@/kit";
+import { button, heading, label, picture, popup, remark, row, strong } from "@/kit";
+import { podiumStep } from "./podium.part";
 import { RankListLikeCell } from "./RankListLikeCell";
 import { RankListLikePopLayer } from "./RankListLikePopLayer";
 import { score } from "./rankingRow.part";
@@ -18,15 +19,12 @@ const steps = [
 function player(stage: Node, place: number, { x, height }: (typeof steps)[number]) {
   const foot = { x, y: 4 - STAGE.height / 2 };
   return addPart(stage, RankListLikeCell, foot, (it, root) => {
-    const step = { width: 180, height, anchor: [0.5, 0], fit: "sliced" } as const;
-    const size = place === 1 ? 128 : 108;
-    const y = height + size / 2 + 14;
-    if (place === 1) picture(root, "quality/golden/rays", { y, scale: 1.1 });
-    picture(root, `ranking/step/${place}`, step);
-    const card_head = playerCard(root, { y, size });
+    const card_head = podiumStep(root, place, {
+      width: 180,
+      height,
+      head: place === 1 ? 128 : 108,
+    });
     card_head.node.add(Button).onClick = () => it.onClickHead();
-    picture(root, `ranking/${place}`, { x: -size / 2, y: height + 22, z: 1, scale: 0.8 });
-    label(root, { ...strong, text: place, x: -size / 2, y: height + 26, z: 1 });
     const cups = row(root, { y: height - 84, spacing: 4 });
     picture(cups, "ItemIcon/season_score", { width: 32, height: 32 });
     const like = { y: 48, width: 160, height: 72, click: () => it.onClick() };

@@ -1,6 +1,7 @@
 import { fontSizes } from "@/art/style";
 import { addNode, addPart, Button, type Node, type NodeOptions, prefab } from "@/engine";
-import { caption, headline, label, list, picture, playerCard, remark, strong } from "@/kit";
+import { caption, headline, label, list, picture, remark, strong } from "@/kit";
+import { podiumStep } from "./podium.part";
 import { RankingInfoOfPreSeason } from "./RankingInfoOfPreSeason";
 import { RankingOfPvp } from "./RankingOfPvp";
 import { RankingPvpTemplate } from "./RankingPvpTemplate";
@@ -43,17 +44,7 @@ const preSeason = prefab(
     label(stage, { ...caption, text: "上赛季三强", x: -268, y: 102, align: "left" });
     const players = steps.map(({ x, height }, i) => {
       const node = addNode(stage, { x, y: 4 - STAGE / 2, active: false });
-      if (i === 0) picture(node, "quality/golden/rays", { y: height + 50, scale: 0.85 });
-      picture(node, `ranking/step/${i + 1}`, {
-        width: 172,
-        height,
-        anchor: [0.5, 0],
-        fit: "sliced",
-      });
-      const size = i === 0 ? 96 : 84;
-      const head = playerCard(node, { y: height + size / 2 + 10, size });
-      picture(node, `ranking/${i + 1}`, { x: -size / 2, y: height + 16, z: 1, scale: 0.7 });
-      label(node, { ...strong, text: i + 1, x: -size / 2, y: height + 19, z: 1 });
+      const head = podiumStep(node, i + 1, { width: 172, height, head: i === 0 ? 96 : 84 });
       const name = label(node, { ...strong, y: height - 40, width: 156, height: 30 });
       return { node, head, name };
     });

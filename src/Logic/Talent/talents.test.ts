@@ -95,6 +95,8 @@ test.each([
   await run(0.1);
   expect(tree.valid).toBe(false);
   expect(own.tiers.content!.children).toHaveLength(rows);
+  // On the way to another deck the points would be lost.
+  expect([own.decks.node.active, own.actions.node.active]).toEqual([false, false]);
   if (rows > 0) tap(cellAt(own, 1, 2));
   own.onClose();
   const { talent } = sent(Ptl.ChallengeSetTalentReq);

@@ -1,6 +1,5 @@
 import type { Screens } from "@/generated/screens";
 import type { ConfirmAllianceSupportPfb } from "@/Logic/Alliance/ConfirmAllianceSupportPfb";
-import type { NoticePopLayer } from "@/Logic/Notices/NoticePopLayer";
 import type { proto } from "@/Protocol/client_protocol";
 import type { PopLayer } from "./PopLayer";
 
@@ -10,7 +9,6 @@ type Filled<With extends unknown[] = []> = PopLayer & { initData(...data: With):
 /** Screens that others open already, but that have no layout yet. Whoever builds one strikes it off. */
 export interface ScreensToCome {
   "prefab/ActivityLayer": PopLayer;
-  "prefab/AllianceDetailPopLayer": Filled<[allianceId: string]>;
   "prefab/ConfirmAllianceSupportPfb": ConfirmAllianceSupportPfb;
   "prefab/CumulativeGiftNode": PopLayer;
   "prefab/FarmViewNode": PopLayer;
@@ -20,7 +18,6 @@ export interface ScreensToCome {
   "prefab/InviteFriendsEveryDay": PopLayer;
   "prefab/LuckySupply": PopLayer;
   "prefab/NewAlliance_JuanXian": PopLayer;
-  "prefab/NoticePopLayer": NoticePopLayer;
   "prefab/QQGameClientTask": PopLayer;
   "prefab/QuestionnaireSurveyLayer": Filled;
   "prefab/RainbowTaskLayer": Filled<[tasks: proto.RainbowTaskData[]]>;

@@ -23,17 +23,17 @@ const hub: Readonly<Record<string, PictureData>> = {
     hills: [[108, 26, chapterLands[1].ground]],
     scene(pen) {
       const { road, plant, landmark } = chapterLands[1];
-      const way = "M250 164Q360 150 400 134T508 130";
+      const way = "M236 150Q330 152 380 138T462 132";
       pen.path(way, { line: shade(road, -0.3), lineWidth: 26 });
       pen.path(way, { line: road, lineWidth: 18 });
       for (const [x, y, size] of [
-        [330, 120, 0.8],
-        [576, 130, 0.9],
-        [440, 112, 0.7],
+        [300, 116, 0.8],
+        [552, 134, 0.8],
+        [390, 112, 0.7],
       ] as const) {
         pen.within(x, y, size, 0, () => plant(pen));
       }
-      pen.within(508, 138, 0.74, 0, () => landmark(pen));
+      pen.within(466, 138, 0.74, 0, () => landmark(pen));
     },
   }),
   "challenge/arena": banner({
@@ -99,7 +99,7 @@ const crossedOut = (pen: Pen): void => {
 };
 
 const face = (pen: Pen, path: string): void =>
-  pen.within(50, 88, 0.8, 0, () => standing(`spine/${path}`)?.(pen));
+  pen.within(50, 90, 0.74, 0, () => standing(`spine/${path}`)?.(pen));
 
 /** By the ids of the challenges. */
 const icons: readonly ((pen: Pen) => void)[] = [

@@ -145,7 +145,7 @@ const map = (
     pen.path(way, { line: shade(road, 0.4), lineWidth: 28 });
     for (const [x, y] of plants) if (x < shoreX) pen.within(x, y, 1.1, 0, () => plant(pen));
     // Behind the last pass.
-    pen.within(width / 2, height / 2 - 318, 1.15, 0, () => landmark(pen));
+    pen.within(width / 2, height / 2 - 292, 1, 0, () => landmark(pen));
   },
 });
 

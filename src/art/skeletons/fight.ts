@@ -531,6 +531,7 @@ const figures: Readonly<Record<string, () => SkeletonParts>> = {
       0.8,
     ),
   mark: () => single(aim, { idle: marking }),
+  aim: () => turning(aim),
   shield: () =>
     turning(
       drawn(90, 90, (pen) => {

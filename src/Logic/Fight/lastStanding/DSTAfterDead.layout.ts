@@ -19,7 +19,7 @@ const ranktemplate = prefab(DSTAfterDeadCell, { width: ROW_WIDTH, height: 96 }, 
   };
 });
 
-export default popup(DSTAfterDead, { title: "战斗排名", size: [620, 960] }, (it, body) => {
+export default popup(DSTAfterDead, { title: "战斗排名", size: [604, 960] }, (it, body) => {
   const below = { name: "btnLeave", y: -408, width: 300, height: 92 };
   button(body, "返回大厅", { ...below, click: () => it.onclose() });
   return {

@@ -137,11 +137,18 @@ export const ending = {
     else if (Role.Instance.IsUseNewFightEndLayer()) {
       const result = await openPopup("prefab/NewFightEndAfterGuide");
       result?.setShowState(this.recoredFightingTime > WORTH_SHOWING);
-      result?.setFightEndData(end, leave);
+      const isChampion = end.isLastPeakmatch && end.isWin;
+      result?.setFightEndData(end, isChampion ? () => this.showChampion(end) : leave);
     } else {
       const result = await openPopup("prefab/NewFightEnd");
       result?.setFightEndData(end, leave);
     }
+  },
+
+  /** The way to the lobby leads on from there. */
+  async showChampion(this: FightScene, { peakMatchTerm }: proto.Msg_FightEnd): Promise<void> {
+    const champion = await openPopup("prefab/PeakMatchChampionViewNode");
+    champion?.setView(peakMatchTerm, "battleScene");
   },
 
   async showChapterEnd(this: FightScene, end: proto.Msg_FightEnd): Promise<void> {
@@ -149,7 +156,7 @@ export const ending = {
     if (end.isWin) {
       const result = await openPopup("prefab/ChapterFightEndWin");
       result?.setFightEndData(end, leave);
-      result?.setFightInfo(Math.floor(this.recoredFightingTime));
+      result?.setFightInfo(Math.floor(FightMsgManager.Instance.duration / 1000));
     } else {
       const result = await openPopup("prefab/ChapterFightEndFail");
       result?.setFightEndData(end, leave);

@@ -20,6 +20,10 @@ const surrenderable: readonly (proto.FightType | null)[] = [
   FightType.FriendPvp,
   FightType.WorldChannelPvP,
   FightType.MultiplePvp,
+  FightType.Challenge,
+  FightType.ArenaContest,
+  FightType.ChapterPassNormal,
+  FightType.ChapterPassBoss,
 ];
 
 /** Puts the board right: the server sends it whole, and the client builds it anew. */

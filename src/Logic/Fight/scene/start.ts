@@ -56,7 +56,8 @@ export const start = {
   },
 
   setSurrenderVisible(this: FightScene, visible: boolean): void {
-    if (this.btnSurrender) this.btnSurrender.active = visible;
+    const isTaught = this.btnSurrenderForAiGuide?.active ?? false;
+    if (this.btnSurrender) this.btnSurrender.active = visible && !isTaught;
   },
 
   isNormalPvp(this: FightScene): boolean {

@@ -147,7 +147,8 @@ export const touches = {
       }
       // The selection goes first: what comes now changes the board.
       this.clearTowerSelect();
-      if (fits && this.status === FightStatus.Running) this.mergeTowers(source, target);
+      if (!fits) return;
+      if (this.status === FightStatus.Running) this.mergeTowers(source, target);
       this.setCompoundIndex(-1, -1);
       return;
     }

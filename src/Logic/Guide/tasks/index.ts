@@ -9,6 +9,12 @@ import { task as task_400 } from "./task_400";
 import { task as task_401 } from "./task_401";
 import { task as task_402 } from "./task_402";
 import { task as task_10005 } from "./task_10005";
+import { task as task_aiguide_compound } from "./task_aiguide_compound";
+import { task as task_aiguide_icer } from "./task_aiguide_icer";
+import { task as task_aiguide_shouge } from "./task_aiguide_shouge";
+import { task as task_aiguide_skill } from "./task_aiguide_skill";
+import { task as task_aiguide_strenge } from "./task_aiguide_strenge";
+import { task as task_aiguide_tree } from "./task_aiguide_tree";
 
 /** By the names that `GuideTable` calls them. */
 export const tasks: Readonly<Record<string, GuideTask>> = {
@@ -24,4 +30,10 @@ export const tasks: Readonly<Record<string, GuideTask>> = {
   /** The same way into the third fight, for those who were elsewhere. */
   task_10003: task_201,
   task_10005,
+  task_aiguide_compound,
+  task_aiguide_icer,
+  task_aiguide_shouge,
+  task_aiguide_skill,
+  task_aiguide_strenge,
+  task_aiguide_tree,
 };

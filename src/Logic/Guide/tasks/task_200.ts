@@ -1,15 +1,11 @@
-import { FightInstance } from "@/Logic/Fight/FightScene";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { GuideController } from "../GuideController";
-import { GuideSlide } from "../GuideSlide";
 import type { GuideTask } from "../GuideTask";
+import { mergeStep } from "../mergeStep";
 import {
   act,
   click,
   direct,
-  directNow,
-  either,
   endOfLesson,
   frame,
   hideDialogue,
@@ -24,13 +20,10 @@ import {
   showFightTips,
   together,
   towers,
-  until,
 } from "../scripting";
-import { DisableTouchMask, EnableTouchMask, IsInRookiePvP, Occurrence } from "../waits";
+import { DisableTouchMask, EnableTouchMask, IsInRookiePvP } from "../waits";
 
 const build = click("uiNode/btnBuild");
-
-const merge = new Occurrence(LOCAL_MESSAGE.CompoundEnemy);
 
 /** Two of a kind: the player merges them, and makes one hero stronger. */
 export const task: GuideTask = {
@@ -77,31 +70,8 @@ export const task: GuideTask = {
         showFightTips(true);
       }),
       delayTime: 12.5,
-      onEnd: direct(pause),
     },
-    {
-      desc: "第一次合成",
-      onStart(done) {
-        merge.watch();
-        showFightTips(false);
-        directNow((fight) => fight.EnableCompound(true));
-        const [from, to] = [1, 3].map((cell) => FightInstance?.getbottomGridBoundingbox(cell));
-        if (!from || !to) return done("no board");
-        GuideController.Instance?.touchMask.open(from);
-        GuideSlide.show(from, to).then(() => done());
-      },
-      command: either(
-        remark(202),
-        until((done) => merge.await(done)),
-      ),
-      onEnd: (done) =>
-        merge.await(() => {
-          Net.pushLoaclMessage(LOCAL_MESSAGE.HideGuideSlide);
-          hideDialogue();
-          directNow(resume);
-          done();
-        }),
-    },
+    mergeStep(1, 3, 202, { desc: "第一次合成" }),
     { delayTime: 1 },
     {
       desc: "合成说明",

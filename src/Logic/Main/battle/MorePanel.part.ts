@@ -13,8 +13,8 @@ export function addMorePanel(page: Node): MorePanel {
     const entry = (text: string, click: () => void) =>
       button(gametipsnode, text, { width: 190, height: 66, fontSize: 24, color: "blue", click });
     entry("设置", () => it.onSettingbtn());
-    // Its screen is still to come.
-    entry("公告", () => it.onDocbtn()).node.active = false;
+    entry("公告", () => it.onDocbtn());
+    entry("说明", () => it.onInstructionsbtn());
     entry("战斗记录", () => it.onFightlogbtn());
     entry("敌人图鉴", () => it.onEnemyInfobtn());
     entry("兑换码", () => it.onClickExchangeCode());

@@ -37,6 +37,10 @@ export class MorePanel extends Component {
     openPopup("prefab/NoticePopLayer");
   }
 
+  onInstructionsbtn(): void {
+    openPopup("prefab/noticesnode");
+  }
+
   onFightlogbtn(): void {
     openPopup("prefab/BattleLog");
   }

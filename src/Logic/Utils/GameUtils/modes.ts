@@ -46,8 +46,20 @@ export function getTaoShaOpenTime(): OpenTime | undefined {
   return opentimecfg && { opentimecfg, bopen: next !== undefined && hour >= next.StartHour };
 }
 
-export function getEvilFightOpentime(): boolean {
+/** The first and the last weekday of the raid boss, from 0 for Sunday. */
+function evilFightDays(): readonly [first: number, last: number] {
   const [first = 0, last = 0] = tab.Data.GetKeyValue_ConfigTable().RaidPveBossOpenTime;
+  return [first, last];
+}
+
+export function getEvilFightOpentime(): boolean {
+  const [first, last] = evilFightDays();
   const day = serverDate().getDay();
   return first <= day && day <= last;
+}
+
+/** For who comes on another day. */
+export function getEvilFightDaysText(): string {
+  const [first, last] = evilFightDays().map((day) => `周${"日一二三四五六"[day]}`);
+  return `每${first}到${last}开启`;
 }

@@ -1,8 +1,8 @@
 import { palette } from "@/art/style";
-import { isValid, type Label, type Node } from "@/engine";
-import { EmojiPlayer } from "@/Logic/Common/EmojiPlayer";
+import type { Label, Node } from "@/engine";
+import { playEmote, showEmote } from "@/Logic/Common/emotes";
 import { Role } from "@/Logic/Common/Role";
-import { CreateSpine, ShowTips } from "@/Logic/Utils/GameUtils";
+import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
@@ -34,29 +34,12 @@ export class BuyEmotionConfirm extends PopLayer {
     this._bHaveEnoughDiamond = Role.Instance.Diamond >= price;
     this.lbl_cost.text = price;
     this.lbl_cost.node.color = this._bHaveEnoughDiamond ? palette.text : palette.bad;
-    if (emote) this.showIdle(emote.SpineID);
+    showEmote(this.node_emotion_idle, emotionId);
     this.scheduleOnce(() => this.playEmotion(), 0.6);
   }
 
-  private async showIdle(spineId: number): Promise<void> {
-    const figure = await CreateSpine(spineId);
-    if (!isValid(this)) return;
-    this.node_emotion_idle.destroyAllChildren();
-    this.node_emotion_idle.addChild(figure.node);
-    figure.node.setScale(1);
-    figure.play("idle", true);
-  }
-
-  private async playEmotion(): Promise<void> {
-    this.node_play_emotion.destroyAllChildren();
-    const player = await EmojiPlayer.play(this._emotion_id);
-    if (!player) return;
-    if (!isValid(this)) {
-      player.node.destroy();
-      return;
-    }
-    player.node.name = `emojiPlayer${this._emotion_id}`;
-    this.node_play_emotion.addChild(player.node);
+  private playEmotion(): void {
+    playEmote(this.node_play_emotion, this._emotion_id);
   }
 
   onClickBuy(): void {

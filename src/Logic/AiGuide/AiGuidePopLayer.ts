@@ -1,0 +1,34 @@
+import type { Node, Prefab } from "@/engine";
+import { forEachAccount } from "@/Logic/Common/account";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { tab } from "@/Table/table_gen";
+import type { AiGuideInner } from "./AiGuideInner";
+
+/** The lessons that the player can take, by what they are about. */
+export class AiGuidePopLayer extends PopLayer {
+  /** A lesson leads back here: only its close button closes it for good. */
+  static bopen = false;
+
+  override notCloseWhenClickEmpty = 1;
+
+  /** Of the scroll view. */
+  content!: Node;
+  aiGuideInner!: Prefab<AiGuideInner>;
+
+  override start(): void {
+    AiGuidePopLayer.bopen = true;
+    const rows = tab.Data.AIGuideTable;
+    for (const area of new Set(rows.map(({ AreaID }) => AreaID))) {
+      const block = this.aiGuideInner.instantiate();
+      this.content.addChild(block.node);
+      block.setView(rows.flatMap(({ ID, AreaID }) => (AreaID === area ? ID : [])));
+    }
+  }
+
+  closelayer(): void {
+    AiGuidePopLayer.bopen = false;
+    this.hide();
+  }
+}
+
+forEachAccount(() => Object.assign(AiGuidePopLayer, { bopen: false }));

@@ -1,0 +1,115 @@
+import { beforeAll, expect, test } from "vitest";
+import { Button, keepAcrossScenes, loadScene, runningScene } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
+import { FightInstance } from "@/Logic/Fight/FightScene";
+import { GuideController } from "@/Logic/Guide/GuideController";
+import { lobby } from "@/Logic/Main/lobby";
+import { openedPopup } from "@/Logic/Utils/GameUtils";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { prepareClient } from "@/start";
+import { noteEvents } from "@/testing/events";
+import { followGuide } from "@/testing/followGuide";
+import { openGuide } from "@/testing/guide";
+import { closePopups } from "@/testing/lobby";
+import { ServerInside } from "@/testing/ServerInside";
+import { run, tap, textOf } from "@/testing/stage";
+import type { Player } from "../../../server/players/Player";
+import { AiGuideCell } from "./AiGuideCell";
+
+let server: ServerInside;
+let player: Player;
+
+beforeAll(async () => {
+  server = new ServerInside();
+  server.delay = 0.2;
+  await prepareClient();
+  player = await server.logIn("pupil");
+  for (const { rankData } of [player.role, Role.Instance.RoleData])
+    Object.assign(rankData, { score: 200, historyMaxScore: 200 });
+  keepAcrossScenes(openGuide().node);
+  await loadScene("MainScene");
+  // The news come one after the other.
+  for (let i = 0; i < 5; i++) {
+    await run(2);
+    closePopups();
+  }
+  lobby()?.navigation.onClickDeck();
+  await run(1);
+  tap("btn_aiguide");
+  await run(1);
+});
+
+const cell = (id: number) =>
+  openedPopup("prefab/AiGuidePopLayer")!.node.getAllBelow(AiGuideCell)[id - 1]!;
+
+async function begin(lesson: number): Promise<void> {
+  cell(lesson).onClickFight();
+  await run(3);
+  expect(FightMsgManager.Instance.fightType).toBe(15 + lesson);
+}
+
+/** Agrees to whatever is on top. */
+async function agree(): Promise<void> {
+  const popup = runningScene()?.getAllBelow(PopLayer).at(-1)?.node;
+  const onwards = popup
+    ?.getAllBelow(Button)
+    .find(({ node }) => node.activeInTree && /^(确 定|返回大厅)$/.test(textOf(node)));
+  if (onwards) tap(onwards.node);
+  await run(1);
+}
+
+/** Through the results, back to the lessons. */
+async function leave(): Promise<void> {
+  for (let i = 0; i < 20 && runningScene()?.name !== "MainScene"; i++) await agree();
+  await run(3);
+}
+
+test.each([1, 2, 3, 4, 5, 6])(
+  "whoever does what lesson %s says comes to its end, and then wins",
+  async (lesson) => {
+    expect(cell(lesson).node_firstaward.active).toBe(true);
+    await begin(lesson);
+    const seat = server.world.matches.of(player)!;
+    const isTaught = () => !GuideController.isGuiding();
+    for (let time = 0; time < 150 && !isTaught(); time += 0.5) {
+      await followGuide();
+      await run(0.5);
+    }
+    expect([isTaught(), seat.end]).toEqual([true, null]);
+    await run(20);
+    expect(seat.end).toMatchObject({ isWin: true });
+    await leave();
+    expect(cell(lesson).node_firstaward.active).toBe(false);
+  },
+);
+
+test("whoever waits for the boss can give up, and nothing else", async () => {
+  await begin(4);
+  const scythes = noteEvents(LOCAL_MESSAGE.Localmsg_BossSkillHit);
+  await run(6);
+  const { btnSurrender, btnSurrenderForAiGuide } = FightInstance!;
+  expect(btnSurrender?.active).toBe(false);
+  expect(() => tap("btnBuild")).toThrow("lies on top");
+  tap(btnSurrenderForAiGuide!);
+  await run(1);
+  await agree();
+  expect([GuideController.isGuiding(), scythes]).toEqual([false, []]);
+  expect(server.world.matches.of(player)?.end?.isWin).toBe(false);
+  await leave();
+  expect(cell(4).valid).toBe(true);
+});
+
+test("a lost connection leads from a lesson back to the lobby", async () => {
+  await begin(2);
+  server.cut();
+  await run(1);
+  tap("btnReconnect");
+  await run(5);
+  expect(runningScene()?.name).toBe("MainScene");
+  expect([GuideController.isGuiding(), server.world.matches.isFighting(player)]).toEqual([
+    false,
+    false,
+  ]);
+});

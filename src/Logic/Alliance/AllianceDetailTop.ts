@@ -1,0 +1,134 @@
+import { type Button, Component, type Label, type Node, type Sprite } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { openPopup, ShowTips, setGray } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { memberCountText, setAllianceBadge } from "./AllianceCommonInterface";
+import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
+
+/** Members are asked first. */
+const ON_CONFIRMATION = 1;
+
+/** What an alliance says of itself, and the way into it. */
+export class AllianceDetailTop extends Component {
+  spr_badge!: Sprite;
+  lbl_name!: Label;
+  lbl_instruction!: Label;
+  lbl_score!: Label;
+  lbl_support!: Label;
+  lbl_join_type!: Label;
+  lbl_min_score!: Label;
+  lbl_member_count!: Label;
+  btn_join!: Button;
+  lbl_join!: Node;
+  lbl_waiting!: Node;
+  btn_apply!: Button;
+  spr_apply!: Sprite;
+  spr_apply_reddot!: Node;
+
+  private info: proto.AllianceInfo | null = null;
+
+  override onLoad(): void {
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_UpdateAllianceBaseInfo,
+      (baseInfo) => {
+        if (this.info) this.UpdateContent(new proto.AllianceInfo({ ...this.info, baseInfo }));
+      },
+      this,
+    );
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_DisposeAfterRequestJoinAlliance,
+      this.markApplied,
+      this,
+    );
+    // A refusal at once: nobody considers it.
+    Net.listen(
+      Ptl.JoinAllianceRsp,
+      ({ result }) => {
+        if (result === proto.Msg_JoinAllianceRsp.ErrorCode.Succeed) return;
+        this.applying = this.former;
+        this.showButtons();
+      },
+      this,
+    );
+  }
+
+  UpdateContent(info: proto.AllianceInfo): void {
+    this.info = info;
+    const { baseInfo, memberInfo, score, totalSupport } = info;
+    const { icon, name, instruction, joinType, joinMinScore, level } = baseInfo;
+    setAllianceBadge(this.spr_badge, icon);
+    this.lbl_name.text = name;
+    this.lbl_instruction.text = instruction;
+    this.lbl_score.text = score;
+    this.lbl_support.text = totalSupport;
+    const condition = tab.Data.AllianceJoinConditonTableByID.getValue(joinType);
+    if (condition) this.lbl_join_type.text = condition.JoinConditionDes;
+    this.lbl_min_score.text = joinMinScore;
+    this.lbl_member_count.text = memberCountText(memberInfo.length, level);
+    this.showButtons();
+  }
+
+  private get shownID(): string {
+    return this.info?.baseInfo.allianceID ?? "";
+  }
+
+  private showButtons(): void {
+    if (!this.info) return;
+    const { allianceID } = Role.Instance.RoleData.allianceData;
+    const isOwn = allianceID === this.shownID;
+    this.btn_join.node.active = allianceID === "";
+    const isWaiting = this.applying === this.shownID;
+    this.lbl_join.active = !isWaiting;
+    this.lbl_waiting.active = isWaiting;
+
+    const { applyInfo, baseInfo } = this.info;
+    const decides = isOwn && AllianceDataCacheManager.getInstance().checkIsLeaderOrDeputyLeader();
+    this.btn_apply.node.active = decides && baseInfo.joinType === ON_CONFIRMATION;
+    setGray(this.spr_apply, applyInfo.length === 0);
+    this.spr_apply_reddot.active = applyInfo.length > 0;
+  }
+
+  // --- Joining ---
+
+  /** The alliance that considers the player. */
+  private get applying(): string {
+    return Role.Instance.RoleData.allianceData.applyingAllianceID;
+  }
+  private set applying(id: string) {
+    Role.Instance.RoleData.allianceData.applyingAllianceID = id;
+  }
+
+  private former = "";
+
+  private markApplied(): void {
+    if (this.info?.baseInfo.joinType !== ON_CONFIRMATION) return;
+    this.former = this.applying;
+    this.applying = this.shownID;
+    this.showButtons();
+  }
+
+  async onClickJoin(): Promise<void> {
+    if (!this.info) return;
+    const { allianceID, name, joinType } = this.info.baseInfo;
+    if (this.applying === allianceID) ShowTips("AlreadySendJoinAlliance");
+    else if (this.applying !== "" && joinType !== ON_CONFIRMATION) {
+      const question = await openPopup("prefab/JoinAllianceTipPfb");
+      question?.initData(name, allianceID);
+    } else {
+      Net.request(Ptl.JoinAllianceReq, { allianceID });
+      this.markApplied();
+    }
+  }
+
+  async onClickApplications(): Promise<void> {
+    if (!this.info?.applyInfo.length) {
+      ShowTips("NoHaveApplyInfo");
+      return;
+    }
+    await openPopup("prefab/ManagerAllianceJoinMsgPopLayer");
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_CloseAllianceDetailLayer);
+  }
+}

@@ -1,0 +1,134 @@
+import type { Samples } from "@/dev/samples";
+import type { Node } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
+import { logIn } from "@/testing/player";
+import { DefaultEnterPageType, FightFromWhichLayer } from "./AllianceCommonInterface";
+import { AllianceDataCacheManager, NewAllianceTog } from "./AllianceDataCacheManager";
+import { allianceWindow } from "./allianceWindow.part";
+import { noneAlliancePage } from "./noneAlliancePage.part";
+
+const ID = "a1";
+/** As in the lobby, between its bars. */
+const sheet = { left: 8, right: 8, top: 140, bottom: 116 };
+
+const people: [name: string, head: number, cups: number, rank: number, medals: number][] = [
+  ["薄荷糖守塔人", 14010, 2310, 1, 64],
+  ["小红", 13050, 1640, 2, 40],
+  ["不爱吃香菜的猫", 11010, 2103, 3, 22],
+  ["Luna77", 13040, 930, 4, 0],
+  ["陪练海棠1234", 12050, 1970, 4, 12],
+  ["小明的爸爸", 12010, 464, 4, 0],
+  ["守夜人阿福", 12020, 1210, 4, 30],
+];
+
+const members = () =>
+  people.map(
+    ([roleName, indexCard, rankScore, postRank, todayMedal], i) =>
+      new proto.AllianceMemberInfo({
+        ...{ roleName, indexCard, rankScore, postRank, todayMedal, avatarFrame: 302 },
+        roleID: i === 1 ? Role.Instance.ID : `member${i}`,
+        isOnline: i % 3 === 0,
+        lastLoginTime: getServerUtcTime() - 9000 * i,
+      }),
+  );
+
+const applications = () =>
+  [
+    ["爬塔的蜗牛", 640, 300],
+    ["Momo", 1210, 7200],
+  ].map(
+    ([roleName, seasonScore, ago], i) =>
+      new proto.AllianceApplyInfo({
+        ...{
+          roleID: `applicant${i}`,
+          roleName: String(roleName),
+          seasonScore: Number(seasonScore),
+        },
+        applyTime: getServerUtcTime() - Number(ago),
+      }),
+  );
+
+const alliance = () =>
+  new proto.AllianceInfo({
+    baseInfo: new proto.AllianceBaseInfo({
+      ...{ allianceID: ID, name: "星光守望者", icon: 3, level: 3, exp: 3400 },
+      ...{ joinType: 1, joinMinScore: 400, instruction: "每天都来坐坐，一起守塔，一起进步。" },
+    }),
+    memberInfo: members(),
+    applyInfo: applications(),
+    score: 10627,
+    totalSupport: 318,
+  });
+
+/** With a deputy's post, unless told otherwise. */
+function belong(PostRank = 2): proto.AllianceInfo {
+  logIn({
+    ...{ name: "小红", rankData: { score: 1640, historyMaxScore: 1640 } },
+    allianceData: new proto.RoleAllianceData({
+      allianceID: ID,
+      PostRank,
+      allianceName: "星光守望者",
+    }),
+  });
+  const info = alliance();
+  AllianceDataCacheManager.getInstance().take(info);
+  return info;
+}
+
+function openWindow(scene: Node, page: NewAllianceTog): void {
+  const window = allianceWindow(scene, sheet);
+  FightFromWhichLayer.getInstance().DefaultEnterPageState = DefaultEnterPageType.SocialType;
+  window.node.active = true;
+  AllianceDataCacheManager.getInstance().showAllianceTog = page;
+  window.initData();
+}
+
+const others = () =>
+  ["星光守望者", "月下茶会", "铁塔联盟", "深海灯塔", "Cloud9", "风车与猫"].map(
+    (name, i) =>
+      new proto.AllianceSimpleInfo({
+        ...{ allianceID: `a${i}`, name, icon: i * 4, level: 6 - i, numberOfMember: 21 - 3 * i },
+        score: 31200 - 4100 * i,
+      }),
+  );
+
+export default {
+  "the chat's tab": (scene) => {
+    belong();
+    openWindow(scene, NewAllianceTog.chat);
+  },
+  "the members": (scene) => {
+    belong();
+    openWindow(scene, NewAllianceTog.players);
+  },
+  "for who has none": (scene) => {
+    logIn({ rankData: { score: 640, historyMaxScore: 640 } });
+    const page = noneAlliancePage(scene, sheet);
+    page.node.active = true;
+    AllianceDataCacheManager.getInstance().setAllianceInfoList(others());
+    page.list_view.Reload(true);
+  },
+  "the own one in detail": async () => {
+    const info = belong();
+    AllianceDataCacheManager.getInstance().listing = ID;
+    (await openPopup("prefab/AllianceDetailPopLayer"))?.fill(info);
+  },
+  "another one in detail": async () => {
+    logIn({ rankData: { score: 640, historyMaxScore: 640 } });
+    (await openPopup("prefab/AllianceDetailPopLayer"))?.fill(alliance());
+  },
+  founding: async () => {
+    logIn({ rankData: { score: 640, historyMaxScore: 640 } });
+    await openPopup("prefab/CreateAlliancePfb");
+  },
+  settings: async () => {
+    const { baseInfo } = belong();
+    (await openPopup("prefab/ManagerAlliancePopLayer"))?.setData(baseInfo);
+  },
+  applications: async () => {
+    belong();
+    await openPopup("prefab/ManagerAllianceJoinMsgPopLayer");
+  },
+} satisfies Samples;

@@ -1,0 +1,134 @@
+import { fontSizes } from "@/art/style";
+import { Align, addNode, addPart, type Node, type NodeOptions, Sprite } from "@/engine";
+import {
+  amount,
+  button,
+  everywhere,
+  headline,
+  inset,
+  label,
+  list,
+  panel,
+  progressBar,
+  redDot,
+  remark,
+  ribbon,
+  row,
+  tab,
+  tabBar,
+} from "@/kit";
+import { NewAllianceTog } from "./AllianceDataCacheManager";
+import { allianceChat } from "./allianceChat.part";
+import { ROW_WIDTH } from "./allianceRow.part";
+import { memberRow } from "./memberRow.part";
+import { NewAlliance_chatNode } from "./NewAlliance_chatNode";
+import { NewAlliance_layer } from "./NewAlliance_layer";
+import { NewAlliance_managerBtn } from "./NewAlliance_managerBtn";
+import { NewAlliance_playersNode } from "./NewAlliance_playersNode";
+
+/** Above the pages, for the tabs. */
+const HEAD = 116;
+/** Of the alliance's own card. */
+const CARD = 178;
+
+/** `edges`: of the sheet that it stands on. */
+export function allianceWindow(parent: Node, edges: NodeOptions["edges"]): NewAlliance_layer {
+  return addPart(parent, NewAlliance_layer, { edges: everywhere, active: false }, (it, root) => {
+    const sheet = panel(root, { name: "sheet", edges });
+    const head = addNode(sheet, { edges: { top: 0 }, z: 1 });
+    ribbon(head, "我的公会", -4);
+    const tabs = tabBar(head, { y: -78 });
+    const size = { width: 200 };
+    const select = (type: NewAllianceTog) => () => it.onSelectTog(type);
+    const toggle_chat = tab(tabs, "公会", { ...size, click: select(NewAllianceTog.chat) });
+    const page = { left: 0, right: 0, top: HEAD, bottom: 12 };
+    return {
+      toggle_chat,
+      toggle_players: tab(tabs, "成员", { ...size, click: select(NewAllianceTog.players) }),
+      chatRed: redDot(toggle_chat.node, { x: 88, y: 26 }),
+      chat: chatNode(sheet, page),
+      players: playersNode(sheet, page),
+    };
+  });
+}
+
+function chatNode(sheet: Node, edges: NodeOptions["edges"]): NewAlliance_chatNode {
+  return addPart(sheet, NewAlliance_chatNode, { edges }, (it, root) => {
+    // Its menu unfolds over the chat.
+    const card = inset(addNode(root, { edges: { top: 0 }, z: 1 }), {
+      ...{ y: -CARD / 2, width: ROW_WIDTH, height: CARD },
+    });
+    const left = { x: -146, align: "left" } as const;
+    const line = row(card, { x: left.x, y: 16, anchor: [0, 0.5], spacing: 10 });
+    label(line, { ...remark, text: "等级" });
+    const small = { x: 222, width: 112, height: 56, fontSize: fontSizes.small } as const;
+    button(card, "管理", {
+      ...{ ...small, name: "btn_guanli", y: 54, color: "blue" },
+      click: () => it.onBtnGuanli(),
+    });
+    const exp = progressBar(card, { x: 4, y: -18, width: 300, height: 30 });
+    const chat = addNode(root, { edges: { left: 0, right: 0, top: CARD + 8, bottom: 0 } });
+    return {
+      allianceIcon: addNode(card, { x: -218, y: 6, width: 112, height: 112 }).add(Sprite),
+      lb_name: label(card, { ...headline, ...left, y: 56 }),
+      lb_level: label(line, amount),
+      lb_players: label(line, remark),
+      ProgressBar_exp: exp,
+      lb_exp: label(exp.node, { fontSize: 18, bold: true }),
+      lb_des: label(card, { ...remark, ...left, y: -60, width: 300, height: 50 }),
+      alliChatNode: chat,
+      chatPage: allianceChat,
+      buttonTip: menu(card, it),
+      newAlliance_managerBtn: managerButtons(card),
+    };
+  });
+}
+
+/** For all members. */
+function menu(card: Node, it: NewAlliance_chatNode): Node {
+  const tip = panel(card, { active: false, x: 200, y: -84, z: 5, width: 190, height: 250 });
+  const size = { width: 160, height: 66, fontSize: fontSizes.text, color: "blue" } as const;
+  button(tip, "查找公会", { ...size, y: 74, click: () => it.onBtnChaZhao() });
+  button(tip, "公会规则", { ...size, click: () => it.onBtnGuiZe() });
+  button(tip, "退出公会", {
+    ...{ ...size, name: "btn_exit", y: -74, color: "red" },
+    click: () => it.onBtnTuiChu(),
+  });
+  return tip;
+}
+
+function managerButtons(card: Node): NewAlliance_managerBtn {
+  return addPart(card, NewAlliance_managerBtn, { x: 222 }, (it, root) => {
+    const small = { width: 112, height: 52, fontSize: fontSizes.small } as const;
+    const apply = button(root, "申请", {
+      ...{ ...small, name: "btn_apply", y: -60, color: "green" },
+      click: () => it.onClickApply(),
+    });
+    return {
+      btn_set: button(root, "设置", { ...small, name: "btn_set", click: () => it.onClickSet() }),
+      btn_apply: apply,
+      spr_btn_apply_bg: apply.node.get(Sprite)!,
+      spr_apply_reddot: redDot(apply.node, { x: 52, y: 22 }).node,
+    };
+  });
+}
+
+function playersNode(sheet: Node, edges: NodeOptions["edges"]): NewAlliance_playersNode {
+  return addPart(sheet, NewAlliance_playersNode, { edges, active: false }, (it, root) => {
+    const head = addNode(root, { edges: { top: 0 } });
+    const total = row(head, { x: -280, y: -34, anchor: [0, 0.5], spacing: 8 });
+    label(total, { text: "总积分" });
+    const sort = button(head, "", {
+      ...{ name: "btn_sort", x: 196, y: -34, width: 180, height: 62, color: "blue" },
+      click: () => it.onBtnSort(),
+    });
+    const m_sv_list = list(root, { width: ROW_WIDTH, height: 100, spacing: 8 });
+    m_sv_list.node.add(Align).edges = { centerX: 0, top: 74, bottom: 4 };
+    return {
+      m_sv_list,
+      itemCell: memberRow,
+      lbsort: label(sort.node, { y: 4, bold: true }),
+      lbAllScore: label(total, amount),
+    };
+  });
+}

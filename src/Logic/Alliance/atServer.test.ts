@@ -1,0 +1,102 @@
+import { beforeAll, expect, test, vi } from "vitest";
+import { loadScene } from "@/engine";
+import { ChatMainPage } from "@/Logic/Chat/ChatMainPage";
+import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { Role } from "@/Logic/Common/Role";
+import { lobby } from "@/Logic/Main/lobby";
+import { openedPopup } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
+import { prepareClient } from "@/start";
+import { closePopups } from "@/testing/lobby";
+import { ServerInside } from "@/testing/ServerInside";
+import { run, tap, textOf, typeText } from "@/testing/stage";
+import { newPlayer } from "../../../server/players/newPlayer";
+import type { Player } from "../../../server/players/Player";
+import { NewAllianceTog } from "./AllianceDataCacheManager";
+import { AllianceLayer } from "./AllianceLayer";
+import { AllianceMemberInfoBarPfb } from "./AllianceMemberInfoBarPfb";
+
+let server: ServerInside;
+let player: Player;
+let errors: ReturnType<typeof vi.spyOn>;
+
+beforeAll(async () => {
+  server = new ServerInside();
+  await prepareClient();
+  player = await server.logIn("founder");
+  for (const { rankData } of [player.role, Role.Instance.RoleData])
+    Object.assign(rankData, { score: 600, maxScore: 600, historyMaxScore: 600 });
+  player.add({ [proto.ConstItemID.CTI_Diamond]: 1000 - player.role.diamond });
+  errors = vi.spyOn(console, "error");
+  await loadScene("MainScene");
+  for (let i = 0; i < 5; i++) {
+    await run(2);
+    closePopups();
+  }
+  lobby()?.navigation.onClickAlliance();
+  await run(1);
+});
+
+async function press(button: string): Promise<void> {
+  tap(button);
+  await run(1);
+}
+
+const shown = () => textOf(page().node_alliance_layer.node);
+const page = () => lobby()!.node.getBelow(AllianceLayer)!;
+
+test("an alliance is founded, takes somebody in, talks, and is left again", async () => {
+  tap(page().node_society_list.allianceItem.node);
+  await run(1);
+  expect(page().node_none_alliance_page.list_view.getContent()!.children.length).toBeGreaterThan(2);
+  await press("btn_create");
+  const form = openedPopup("prefab/CreateAlliancePfb")!;
+  form.edit_name.text = "星火燎原";
+  form.edit_instruction.text = "一起守塔";
+  form.turnJoinType(1);
+  tap(form.btn_create.node);
+  await run(1);
+  openedPopup("prefab/CreateAllianceConfirmPopLayer")!.onClickCreate();
+  await run(1);
+  expect(player.role.diamond).toBe(700);
+  expect(shown()).toContain("星火燎原");
+  const alliance = server.world.alliances.of(player.role.id)!;
+
+  const other = newPlayer("applicant", "远方来客");
+  server.world.players.add(other);
+  server.world.alliances.ask(other, alliance);
+  await run(1);
+  expect(ReddotManager.getInstance().GetRedDotVisible(RedDotType.AllianceApplyInfo)).toBe(true);
+  await press("btn_apply");
+  await press("btn_agree");
+  expect(textOf("BlackTips")).toContain("玩家远方来客已加入公会");
+  expect(Object.keys(alliance.members)).toContain("applicant");
+  closePopups();
+  await run(1);
+  expect(shown()).toContain("成员：2/");
+
+  typeText(page().node.getBelow(ChatMainPage)!.editbox_chat.node, "欢迎新朋友");
+  tap(page().node.getBelow(ChatMainPage)!.btn_send.node);
+  await run(1);
+  expect(shown()).toContain("欢迎新朋友");
+
+  page().node_alliance_layer.onSelectTog(NewAllianceTog.players);
+  await run(1);
+  const row = page()
+    .node.getAllBelow(AllianceMemberInfoBarPfb)
+    .find(({ lbl_name }) => lbl_name.text === "远方来客")!;
+  tap(row.personel.btn_cancel.node);
+  await run(1);
+  await press("btn_confirm");
+  expect(textOf("BlackTips")).toContain("已将该成员移出公会");
+  expect(shown()).not.toContain("远方来客");
+
+  page().node_alliance_layer.onSelectTog(NewAllianceTog.chat);
+  await run(1);
+  await press("btn_guanli");
+  await press("btn_exit");
+  await press("btn_confirm");
+  expect(page().node_none_alliance_page.node.active).toBe(true);
+  expect(server.world.alliances.of(player.role.id)).toBeNull();
+  expect(errors).not.toHaveBeenCalled();
+});

@@ -1,0 +1,53 @@
+import type { EditBox, Label } from "@/engine";
+import type { TipKey } from "@/generated/tips";
+import { Role } from "@/Logic/Common/Role";
+import { isChEngNumber } from "@/Logic/PlayerInfo/nameRules";
+import { ShowTips } from "@/Logic/Utils/GameUtils";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { SensitiveWordsManager } from "@/Logic/Utils/SensitiveWordsManager";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
+
+const { Succeed, NoAuth, SensitiveWordError, MoneyNotEnough } =
+  proto.Msg_ModifyAllianceNameRsp.ErrorCode;
+
+const refusals: Readonly<Partial<Record<proto.Msg_ModifyAllianceNameRsp.ErrorCode, TipKey>>> = {
+  [NoAuth]: "NoModifyAlliancePermission",
+  [SensitiveWordError]: "HaveSensitiveWord",
+  [MoneyNotEnough]: "DiamondNotEnough",
+};
+
+/** Gives the player's alliance another name, for diamonds. */
+export class changeAllianceName extends PopLayer {
+  r_name!: EditBox;
+  lbl_cost_diamond!: Label;
+
+  private readonly price = tab.Data.GetKeyValue_ConfigTable().AllianceModifyNameDiamondCost;
+
+  override onLoad(): void {
+    this.lbl_cost_diamond.text = this.price;
+    this.r_name.text = AllianceDataCacheManager.getInstance().allianceInfo?.baseInfo.name ?? "";
+    Net.listen(Ptl.ModifyAllianceNameRsp, this.onAnswer, this);
+  }
+
+  onClickOk(): void {
+    const name = this.r_name.text;
+    if (Role.Instance.Diamond < this.price) ShowTips("DiamondNotEnough");
+    else if (!isChEngNumber(name)) ShowTips("OnlyChOrEngOrNum");
+    else if (!SensitiveWordsManager.Instance.check(name)) ShowTips("ChangeNameError1");
+    else Net.requestOnce(Ptl.ModifyAllianceNameReq, { name });
+  }
+
+  private onAnswer({ result, name }: proto.Msg_ModifyAllianceNameRsp): void {
+    const refusal = refusals[result];
+    if (refusal) ShowTips(refusal);
+    if (result !== Succeed) return;
+    const { allianceInfo } = AllianceDataCacheManager.getInstance();
+    if (allianceInfo) allianceInfo.baseInfo.name = name;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Alliance_ChangeName);
+    this.hide();
+  }
+}

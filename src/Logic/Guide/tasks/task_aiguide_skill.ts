@@ -1,0 +1,83 @@
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { GuideController } from "../GuideController";
+import type { GuideTask } from "../GuideTask";
+import {
+  act,
+  click,
+  direct,
+  frame,
+  hideDialogue,
+  pause,
+  remark,
+  resume,
+  showFightTips,
+  together,
+} from "../scripting";
+import { awaitBoss, fullBoard, hideHints, letPlay, setUpLesson } from "../teaching";
+import { WaitRemoveBossEnemy } from "../waits";
+
+/** While a boss makes its entrance, no lord can do anything. */
+const ENTRANCE = 3;
+
+/** Of the frame around the boss. */
+function scaleFrame(scale: number): void {
+  if (GuideController.Instance) GuideController.Instance._FrameTipsScale = scale;
+}
+
+/** The lord's skill is for the boss. */
+export const task: GuideTask = {
+  name: "引导使用机甲",
+  finish: false,
+  steps: [
+    {
+      onStart: setUpLesson(fullBoard, (fight) => {
+        fight.EnableStrength(false);
+        fight.EnableLordSkill(false);
+      }),
+    },
+    {
+      desc: "出boss",
+      delayTime: 2,
+      onEnd: direct((fight) => fight.SendStartWave(3, 101, true, 1)),
+    },
+    letPlay(),
+    {
+      onStart: awaitBoss(LOCAL_MESSAGE.BossAppear),
+      delayTime: ENTRANCE,
+      onEnd: direct(pause),
+    },
+    {
+      onStart: act(() => scaleFrame(0.5)),
+      delayTime: 0.1,
+      command: together(remark(711), frame("guide_boss")),
+      onEnd: act(() => {
+        hideHints();
+        scaleFrame(1);
+      }),
+    },
+    {
+      desc: "点击虎王",
+      onStart: direct((fight) => {
+        fight.AddMana(200);
+        fight.EnableLordSkill(true);
+        showFightTips(false);
+      }),
+      delayTime: 0.1,
+      command: together(remark(712), click("guide_master")),
+      onEnd: direct((fight) => {
+        resume(fight);
+        showFightTips(true);
+        hideDialogue();
+      }),
+    },
+    { onStart: (done) => WaitRemoveBossEnemy(() => done()) },
+    {
+      onStart: direct(pause),
+      command: remark(713),
+      onEnd: direct((fight) => {
+        hideDialogue();
+        resume(fight);
+      }),
+    },
+  ],
+};
