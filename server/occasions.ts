@@ -1,4 +1,5 @@
 import type { proto } from "@/Protocol/client_protocol";
+import type { tab } from "@/Table/table_gen";
 import type { Player } from "./players/Player";
 import type { World } from "./World";
 
@@ -42,6 +43,9 @@ export const seasonEnd = new Occasion<[rewards: proto.RewardSimpleInfo[]]>();
 
 /** A ranked fight has ended, and `role.rankData` has its cups. After a defeat, `continuousWin` is 0. */
 export const rankedFight = new Occasion();
+
+/** Something from `RechargeTable` was bought, for money or vouchers, and is delivered. */
+export const purchase = new Occasion<[goods: tab.RechargeTable, world: World]>();
 
 /** Real money was paid, and what it was for is delivered. */
 export const payment = new Occasion<[yuan: number]>();

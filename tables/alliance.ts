@@ -91,7 +91,6 @@ export default {
     NoAllianceTip: "请先加入公会",
     AlreadyHaveAlliance: "您已加入公会",
     AllianceMemberAlreadyFull: "公会成员已满",
-    AllianceIsClosed: "该公会暂不接受申请",
     SeasonScoreNotEnough: "您的奖杯未达到入会要求",
     AlreadySendJoinAlliance: "您已提交申请，请耐心等待",
     AllianceInfoError: "公会信息获取失败",

@@ -16,6 +16,7 @@ import {
   roomIn,
 } from "./Alliance";
 import { infoOf, membersOf, rankingOf } from "./info";
+import { greet } from "./letters";
 import { AllianceLines } from "./lines";
 import { tellOfLeadership, tellOfMembership } from "./news";
 import { recruit, robotAlliances } from "./robotAlliances";
@@ -43,6 +44,8 @@ export class Alliances {
   readonly lines: AllianceLines;
   private readonly byId = new Map<string, Alliance>();
   private readonly allianceOf = new Map<string, string>();
+  /** Where somebody has applied: one alliance at a time. */
+  private readonly appliedTo = new Map<string, string>();
   private isSaved = true;
   private ranked: { at: number; rows: proto.RankingOfAllianceData[] } = { at: 0, rows: [] };
 
@@ -58,6 +61,7 @@ export class Alliances {
   private add(alliance: Alliance): void {
     this.byId.set(alliance.id, alliance);
     for (const id of Object.keys(alliance.members)) this.allianceOf.set(id, alliance.id);
+    for (const { id } of alliance.applications) this.appliedTo.set(id, alliance.id);
   }
 
   all(): Alliance[] {
@@ -111,12 +115,9 @@ export class Alliances {
   sync(player: Player, isTold = true): void {
     const { role } = player;
     const alliance = this.of(role.id);
-    const applied = this.all().find(({ applications }) =>
-      applications.some(({ id }) => id === role.id),
-    );
     const allianceData = new proto.RoleAllianceData({
       PostRank: (alliance && rankOf(alliance, role.id)) ?? -1,
-      ...(applied && { applyingAllianceID: applied.id }),
+      applyingAllianceID: this.appliedTo.get(role.id) ?? "",
       ...(alliance && {
         allianceID: alliance.id,
         allianceName: alliance.name,
@@ -174,14 +175,20 @@ export class Alliances {
       this.takeIn(alliance, id);
       return Joined.Succeed;
     }
-    this.endApplication(id);
-    alliance.applications = [...alliance.applications, { id, time: now() }].slice(
-      -MOST_APPLICATIONS,
-    );
-    this.touch();
+    this.apply(alliance, id);
     this.sync(player, false);
-    this.tellOfApplications(alliance);
     return null;
+  }
+
+  /** Above the most, the oldest application is refused. */
+  private apply(alliance: Alliance, id: string): void {
+    this.endApplication(id);
+    const { applications } = alliance;
+    if (applications.length >= MOST_APPLICATIONS) this.refuse(applications[0]!.id);
+    alliance.applications.push({ id, time: now() });
+    this.appliedTo.set(id, alliance.id);
+    this.touch();
+    this.tellOfApplications(alliance);
   }
 
   /** Whoever it is gets to know all that belongs to it. */
@@ -196,6 +203,7 @@ export class Alliances {
     this.sync(player);
     player.send(Ptl.JoinAllianceRsp, { allianceInfo: infoOf(this, alliance, false) });
     tellOfMembership(player, alliance, PushJoin);
+    greet(this.world, alliance, id);
   }
 
   /** Only the player's record tells of it. */
@@ -205,17 +213,17 @@ export class Alliances {
     if (player) this.sync(player);
   }
 
-  hasApplied({ applications }: Alliance, id: string): boolean {
-    return applications.some((application) => application.id === id);
+  hasApplied(alliance: Alliance, id: string): boolean {
+    return this.appliedTo.get(id) === alliance.id;
   }
 
   private endApplication(id: string): void {
-    for (const alliance of this.byId.values()) {
-      if (!this.hasApplied(alliance, id)) continue;
-      alliance.applications = alliance.applications.filter((one) => one.id !== id);
-      this.touch();
-      this.tellOfApplications(alliance);
-    }
+    const alliance = this.find(this.appliedTo.get(id) ?? "");
+    this.appliedTo.delete(id);
+    if (!alliance) return;
+    alliance.applications = alliance.applications.filter((one) => one.id !== id);
+    this.touch();
+    this.tellOfApplications(alliance);
   }
 
   // --- Going ---
@@ -319,17 +327,13 @@ export class Alliances {
     if (joinType === JoinType.Closed || roomIn(alliance) <= 0) return;
     const id = this.newRecruit();
     if (joinType === JoinType.Free) this.takeIn(alliance, id);
-    else {
-      alliance.applications.push({ id, time: now() });
-      this.tellOfApplications(alliance);
-    }
+    else this.apply(alliance, id);
   }
 
   private newRecruit(): string {
     for (let number = LADDER + 1; ; number++) {
       const id = recruit(number);
-      const hasApplied = this.all().some((alliance) => this.hasApplied(alliance, id));
-      if (!this.of(id) && !hasApplied) return id;
+      if (!this.of(id) && !this.appliedTo.has(id)) return id;
     }
   }
 

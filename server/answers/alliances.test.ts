@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
+import { mailsOf } from "../players/mails";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 
@@ -11,6 +12,7 @@ const Joined = proto.Msg_JoinAllianceRsp.ErrorCode;
 const Ranked = proto.Msg_AllianceSetPostRankRsp.ErrorCode;
 const Expelled = proto.Msg_ExpelMemberRsp.ErrorCode;
 const Dealt = proto.Msg_DealAllianceJoinRsp.ErrorCode;
+const { MailType_Alliance } = proto.MailType;
 const { PushJoin, PushExpel } = proto.PushJoinOrExpelType;
 const { AllianceChannel } = proto.ChatChannelType;
 const {
@@ -224,4 +226,19 @@ test("founded alliances stand on the leaderboard, too", () => {
   leader.send(Ptl.GetAllianceRankingListReq);
   const [first] = leader.received(Ptl.GetAllianceRankingListRsp).rankingList;
   expect(first).toMatchObject({ allianceID: idOf(leader), numberOfMember: 1, score: 90_000 });
+});
+
+test("members are greeted by mail, and get gold when another one buys the season's pass", () => {
+  const [buyer, member, stranger] = [somebody(), somebody(), somebody()];
+  found(buyer);
+  join(member, idOf(buyer));
+  buyer.send(Ptl.PayStartReq, { rechargeID: 3001 });
+  const { orderID } = buyer.received(Ptl.PayStartRsp);
+  for (let i = 0; i < 2; i++) buyer.send(Ptl.PayEndReq, { orderID });
+  testWorld.payouts.tick();
+  const letters = ({ player }: TestPlayer) =>
+    mailsOf(player).flatMap(({ letter }) => (letter.type === MailType_Alliance ? letter : []));
+  expect(letters(member).map(({ title }) => title)).toEqual(["欢迎加入公会", "来自公会成员的礼物"]);
+  expect(letters(member)[1]!.rewards).toMatchObject([{ rewardCount: 500 }]);
+  expect([...letters(buyer), ...letters(stranger)]).toEqual([]);
 });

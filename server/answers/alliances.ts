@@ -1,8 +1,4 @@
-import {
-  FOUNDERS_CUPS,
-  LONGEST_INTRODUCTION,
-  LONGEST_NAME,
-} from "@/Logic/Alliance/allianceRules";
+import { FOUNDERS_CUPS, LONGEST_INTRODUCTION, LONGEST_NAME } from "@/Logic/Alliance/allianceRules";
 import { isChEngNumber } from "@/Logic/PlayerInfo/nameRules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -16,10 +12,11 @@ import {
   roomIn,
 } from "../alliances/Alliance";
 import { baseInfoOf, simpleInfoOf } from "../alliances/info";
+import { shareGold } from "../alliances/letters";
 import { tellNews } from "../alliances/news";
 import { answer } from "../answer";
 import { isClean } from "../isClean";
-import { login } from "../occasions";
+import { login, purchase } from "../occasions";
 import type { Player } from "../players/Player";
 import type { World } from "../World";
 
@@ -48,6 +45,10 @@ login.on((player, world) => {
   tellNews(player);
   const own = ownOf(player, world);
   if (own) world.alliances.tellOfApplications(own, [player]);
+});
+
+purchase.on(({ role }, { GoodsType }, world) => {
+  if (GoodsType === tab.RechargeGoodsType.RechargeGoodsType_DemonPass) shareGold(world, role.id);
 });
 
 // --- Looking around ---

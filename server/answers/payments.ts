@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
-import { payment } from "../occasions";
+import { payment, purchase } from "../occasions";
 import { countDeed } from "../players/deeds";
 import {
   type Contents,
@@ -14,6 +14,7 @@ import {
 } from "../players/deliveries";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
+import type { World } from "../World";
 
 const { CTI_Voucher } = proto.ConstItemID;
 const { RechargeGoodsType_VocherGift } = tab.RechargeGoodsType;
@@ -40,10 +41,12 @@ interface Order {
 /** What was ordered and isn't paid, by order id. */
 const ordersOf = keep<{ openOrders: Record<string, Order> }>({ openOrders: {} });
 
-/** What is gone can't be delivered to the player's other orders. */
-function countSale(player: Player, rechargeID: number, count: number): void {
+function countSale(player: Player, rechargeID: number, count: number, world: World): void {
+  // What is gone can't be delivered to the player's other orders.
   for (const order of Object.values(ordersOf(player).openOrders))
     if (order.rechargeID === rechargeID) order.left -= count;
+  const goods = tab.Data.RechargeTableByID.getValue(rechargeID);
+  if (goods) purchase.happen(player, goods, world);
 }
 
 answer(Ptl.PayStartReq, ({ rechargeID }, player) => {
@@ -61,28 +64,28 @@ answer(Ptl.PayStartReq, ({ rechargeID }, player) => {
 
 // Nobody pays at a local server: that the client calls it paid is enough. What was ordered isn't
 // the client's to say.
-answer(Ptl.PayEndReq, ({ orderID }, player) => {
+answer(Ptl.PayEndReq, ({ orderID }, player, world) => {
   const { openOrders } = ordersOf(player);
   const order = openOrders[orderID];
   delete openOrders[orderID];
-  if (order) complete(player, order);
+  if (order) complete(player, order, world);
   // Also to a client that lost the first answer, and tells of the order again.
   player.send(Ptl.PayEndRsp);
 });
 
-function complete(player: Player, { rechargeID, left, contents }: Order): void {
+function complete(player: Player, { rechargeID, left, contents }: Order, world: World): void {
   if (!deliver(player, rechargeID, 1, left, contents)) {
     refuse(player, rechargeID);
     return;
   }
-  countSale(player, rechargeID, 1);
+  countSale(player, rechargeID, 1, world);
   const yuan = tab.Data.RechargeTableByID.getValue(rechargeID)?.Price ?? 0;
   countDeed(player, TaskFinishType_RechargeCount);
   countDeed(player, TaskFinishType_RechargeAmount, yuan);
   payment.happen(player, yuan);
 }
 
-answer(Ptl.VoucherPayReq, ({ rechargeId, rechargeTimes }, player) => {
+answer(Ptl.VoucherPayReq, ({ rechargeId, rechargeTimes }, player, world) => {
   const goods = tab.Data.RechargeTableByID.getValue(rechargeId);
   const price = PER_YUAN * (goods?.Price ?? 0) * rechargeTimes;
   // Who buys none, or fewer, pays nothing, and would get something for it.
@@ -92,6 +95,6 @@ answer(Ptl.VoucherPayReq, ({ rechargeId, rechargeTimes }, player) => {
     canBuy(player, rechargeId, rechargeTimes) &&
     player.pay({ [CTI_Voucher]: price }) &&
     deliver(player, rechargeId, rechargeTimes);
-  if (isPaid) countSale(player, rechargeId, rechargeTimes);
+  if (isPaid) countSale(player, rechargeId, rechargeTimes, world);
   player.send(Ptl.VoucherPayRsp, { result: isPaid ? Succeed : Failed });
 });

@@ -7,23 +7,20 @@ import { palette } from "./style";
 
 type Draw = (pen: Pen) => void;
 
-const cube = (pen: Pen, x: number, y: number, color: Color, size = 20): void => {
-  solid(pen, block(x - size / 4, y - size - 4, size / 2, 6, 2), color, [y - size - 4, y - size]);
-  solid(pen, block(x - size / 2, y - size, size, size, 4), color, [y - size, y]);
-};
+/** Seen from the side, with the stud on its top; `x` is its middle, `y` its foot. */
+const brick = (x: number, y: number, size = 20): string =>
+  `M${x - size / 2} ${y}v${-size}h${size / 4}v-4h${size / 2}v4h${size / 4}v${size}Z`;
+
+/** From the foot to the top. Many of them stand on a map: a row is one shape. */
+const blockRows = [
+  [brick(0, 2, 18), "#b87a44", [-20, 2]],
+  [[-22, 0, 22].map((x) => brick(x, -18)).join(""), "#2f9a54", [-42, -18]],
+  [[-11, 11].map((x) => brick(x, -40)).join(""), "#48b957", [-64, -40]],
+  [brick(0, -62), "#7fd968", [-86, -62]],
+] as const;
 
 const blockTree: Draw = (pen) => {
-  cube(pen, 0, 2, "#b87a44", 18);
-  for (const [x, y, color] of [
-    [-22, -18, "#2f9a54"],
-    [0, -18, "#48b957"],
-    [22, -18, "#2f9a54"],
-    [-11, -40, "#5ccb5f"],
-    [11, -40, "#3aa857"],
-    [0, -62, "#7fd968"],
-  ] as const) {
-    cube(pen, x, y, color);
-  }
+  for (const [path, color, span] of blockRows) solid(pen, path, color, span);
 };
 
 const crystals: Draw = (pen) => {
@@ -45,31 +42,37 @@ const candyCane: Draw = (pen) => {
 };
 
 const lostBlock =
-  (color: Color): Draw =>
+  (fill: Color): Draw =>
   (pen) =>
-    pen.within(0, 8, 0.75, 12, () => cube(pen, 0, 0, color));
+    pen.within(0, 8, 0.75, 12, () =>
+      pen.path(brick(0, 0), { fill, line: palette.ink, lineWidth: 5 }),
+    );
 
 const sprout: Draw = (pen) =>
   pen.path("M-6 -7l4 7l3 -10l3 10l5 -6", { line: "#3f9e38", lineWidth: 3 });
 
-/** A wheel of the clockwork, around the origin. */
-export function gear(pen: Pen, size: number, color: Color): void {
-  const teeth = Array.from({ length: 16 }, (_, i) => {
-    const radius = i % 2 === 0 ? 1 : 0.78;
-    return [-0.13, 0.13].map((aside) => {
-      const turn = (i / 16) * 2 * Math.PI + aside;
-      return `${(size * radius * Math.sin(turn)).toFixed(1)} ${(-size * radius * Math.cos(turn)).toFixed(1)}`;
-    });
+/** The path of a wheel of the clockwork, around the origin. */
+function cogs(size: number): string {
+  const corners = Array.from({ length: 32 }, (_, i) => {
+    const turn = (Math.floor(i / 2) / 8 + (i % 2 === 0 ? -0.04 : 0.04)) * Math.PI;
+    const radius = Math.floor(i / 2) % 2 === 0 ? size : 0.78 * size;
+    return `${(radius * Math.sin(turn)).toFixed(1)} ${(-radius * Math.cos(turn)).toFixed(1)}`;
   });
-  solid(pen, `M${teeth.flat().join("L")}Z`, color, [-size, size]);
+  return `M${corners.join("L")}Z`;
+}
+
+function gear(pen: Pen, size: number, color: Color): void {
+  solid(pen, cogs(size), color, [-size, size]);
   pen.ellipse(0, 0, 0.34 * size, 0.34 * size, { fill: palette.ink });
   pen.ellipse(0, 0, 0.2 * size, 0.2 * size, { fill: color });
 }
 
 const littleGear =
-  (color: Color): Draw =>
-  (pen) =>
-    gear(pen, 11, color);
+  (fill: Color): Draw =>
+  (pen) => {
+    pen.path(cogs(11), { fill, line: palette.ink, lineWidth: 4 });
+    pen.ellipse(0, 0, 3.5, 3.5, { fill: palette.ink });
+  };
 
 const coal: Draw = (pen) => {
   pen.path("M-11 6L-8 -5L2 -8L11 -1L9 6Z", { fill: "#5d4a57" });

@@ -21,6 +21,9 @@ import { tab } from "@/Table/table_gen";
 
 const { AlliancePositionType_Leader, AlliancePositionType_Member } = tab.AlliancePositionType;
 
+/** The join type of alliances that take nobody. */
+const CLOSED = 2;
+
 const Created = proto.Msg_CreateAllianceRsp.ErrorCode;
 const Joined = proto.Msg_JoinAllianceRsp.ErrorCode;
 const Dealt = proto.Msg_DealAllianceJoinRsp.ErrorCode;
@@ -35,7 +38,6 @@ const tips = {
     [Created.SensitiveWordError]: "HaveSensitiveWord",
   },
   joining: {
-    [Joined.Failed]: "AllianceIsClosed",
     [Joined.HaveAlliance]: "AlreadyHaveAlliance",
     [Joined.MemberFull]: "AllianceMemberAlreadyFull",
     [Joined.SeasonScoreNotEnough]: "SeasonScoreNotEnough",
@@ -86,7 +88,10 @@ export default function listen(): void {
 
 /** The player comes into an alliance, rises in it, and is sent away. */
 function listenToMembership(): void {
-  Net.listen(Ptl.SyncRoleAllianceData, ({ allianceData }) => setRoleAllianceData2(allianceData));
+  Net.listen(Ptl.SyncRoleAllianceData, ({ allianceData }) => {
+    setRoleAllianceData2(allianceData);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainPageAllianceName);
+  });
 
   Net.listen(Ptl.CreateAllianceRsp, ({ result, allianceInfo }) => {
     showTip(tips.creating, result);
@@ -95,6 +100,7 @@ function listenToMembership(): void {
 
   Net.listen(Ptl.JoinAllianceRsp, ({ result, allianceInfo }) => {
     showTip(tips.joining, result);
+    if (result === Joined.Failed) tellOfClosedDoor();
     if (result !== Joined.Succeed) return;
     enter(allianceInfo, AlliancePositionType_Member);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Join_Alliance_Success);
@@ -110,6 +116,11 @@ function listenToMembership(): void {
   Net.listen(Ptl.PushAllianceLeaderChange, () => {
     MainMessage.Instance.setPopAllianceLeaderReplace(true);
   });
+}
+
+function tellOfClosedDoor(): void {
+  const condition = tab.Data.AllianceJoinConditonTableByID.getValue(CLOSED);
+  if (condition) ShowTipsOfCustomString(condition.JoinConditionDes);
 }
 
 function enter(info: proto.AllianceInfo | null | undefined, post: tab.AlliancePositionType): void {

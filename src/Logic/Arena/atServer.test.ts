@@ -8,7 +8,7 @@ import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/start";
 import { pass } from "@/testing/clock";
-import { closePopups } from "@/testing/lobby";
+import { closeNews } from "@/testing/news";
 import { ServerInside } from "@/testing/ServerInside";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import type { Player } from "../../../server/players/Player";
@@ -31,14 +31,6 @@ beforeAll(async () => {
   pass(startOf(today() + 1) + DAY / 2 - now());
   server.world.tick();
 });
-
-/** What opens by itself in the lobby. */
-async function closeNews(): Promise<void> {
-  for (let i = 0; i < 5; i++) {
-    await run(2);
-    closePopups();
-  }
-}
 
 async function press(button: string): Promise<void> {
   tap(button);

@@ -6,7 +6,7 @@ import { MainScene } from "@/Logic/Main/MainScene";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
 import { Duel } from "@/testing/Duel";
-import { closePopups } from "@/testing/lobby";
+import { closeNews } from "@/testing/news";
 import { ServerInside } from "@/testing/ServerInside";
 import { carry, run, tap, textOf } from "@/testing/stage";
 import { entryOf } from "../../../server/players/challenges";
@@ -29,14 +29,6 @@ beforeAll(async () => {
   player.add({ [HERO]: 1, 20002: 1 });
   await run();
 });
-
-/** What opens by itself in the lobby. */
-async function closeNews(): Promise<void> {
-  for (let i = 0; i < 5; i++) {
-    await run(2);
-    closePopups();
-  }
-}
 
 async function press(button: Node | string): Promise<void> {
   tap(button);

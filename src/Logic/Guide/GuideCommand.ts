@@ -176,7 +176,7 @@ function frame(guide: GuideController, target: string | Rect, done: Done): void 
   guide.find(
     target,
     (node) => {
-      const { x, y, width, height } = node.worldBox();
+      const { x, y, width, height } = node.worldBoxWithChildren();
       const { x: right = 0, y: up = 0 } = shifts[target] ?? {};
       const scale = guide._FrameTipsScale;
       const [w, h] = [width * scale, height * scale];

@@ -22,7 +22,8 @@ export class GuideController extends Component {
 
   /** Whether the tutorial leads the player just now. */
   static isGuiding(): boolean {
-    return GuideController.Instance?.lesson != null;
+    const guide = GuideController.Instance;
+    return guide?.lesson != null && !guide.isUnseen;
   }
 
   /** Ends the task that runs, if any. */
@@ -50,6 +51,9 @@ export class GuideController extends Component {
   awaitsFightEnd = false;
   /** Of the frames around nodes. */
   _FrameTipsScale = 1;
+
+  /** The task that runs still waits for its occasion. */
+  isUnseen = false;
 
   private lesson: Lesson | null = null;
   private target: { node: Node; lit: boolean; place: Rect | null } | null = null;
@@ -94,15 +98,17 @@ export class GuideController extends Component {
     if (!lesson) return;
     lesson.end();
     this.lesson = null;
+    this.isUnseen = false;
     this.awaitsFightEnd = false;
     this.touchMask.hide();
     this.forgetTarget();
     for (const hint of [...this.hints.children]) hint.destroy();
+    lesson.task.whenOver?.();
     whenOver(failure);
   }
 
   private runStep(lesson: Lesson, step: GuideStepRecord, done: Done): void {
-    this.touchMask.close();
+    this.block(step);
     step.skip_cmd = false;
     const phases = [
       (next: Done) => this.runHook(lesson, step, step.onStart, next),
@@ -116,11 +122,19 @@ export class GuideController extends Component {
       phases,
       (phase, next) => phase(lesson.whileItLasts(next)),
       (failure) => {
-        this.touchMask.close();
+        this.block(step);
         if (lesson.guideId && step.desc) this.ReportEvent(`${lesson.guideId}_${step.desc}`);
         done(failure);
       },
     );
+  }
+
+  /** Nobody but the tutorial has a say, unless it only waits. */
+  private block({ unseen = false }: GuideStepRecord): void {
+    if (unseen !== this.isUnseen) Net.pushLoaclMessage(LOCAL_MESSAGE.EnablePageViewTouch, unseen);
+    this.isUnseen = unseen;
+    if (unseen) this.touchMask.hide();
+    else this.touchMask.close();
   }
 
   private runHook(lesson: Lesson, step: GuideStepRecord, hook: Hook | undefined, done: Done): void {

@@ -17,12 +17,16 @@ export interface GuideTask {
   readonly condition?: () => boolean;
   /** Now the lesson is left out, as if the player had been through it. */
   readonly skip?: () => boolean;
+  /** Runs at its end, whatever ends it. */
+  readonly whenOver?: () => void;
 }
 
 /** Its parts follow each other: the start hook, the delay, the command, the end hook. */
 export interface GuideStepRecord {
   /** Reported when the step ends. */
   readonly desc?: string;
+  /** It only waits for an occasion: until then the player isn't led, and everything goes on. */
+  readonly unseen?: true;
   readonly onStart?: Hook;
   /** In seconds. */
   readonly delayTime?: number;

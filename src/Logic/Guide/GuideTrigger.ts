@@ -50,10 +50,11 @@ export class GuideTrigger extends Component {
   }
 
   checkGuide(): void {
-    if (GuideController.isGuiding() || this.isRunning) return;
+    if (GuideController.isGuiding() || (this.isRunning && !this.guide.isUnseen)) return;
     // Everything that follows is up to the player.
     if (Role.Instance.RoleData.guideTrunk >= GuideStep.Fight_4) return;
     console.log("checkGuide...");
+    this.interrupt();
     const rows = [...(tab.Data.GuideTable ?? [])].sort((a, b) => a.GuidID - b.GuidID);
     const trunk = rows.filter(({ Type }) => Type === GuideType_Trunk);
     const branch = rows.filter(({ Type }) => Type === GuideType_Branch);
@@ -69,13 +70,18 @@ export class GuideTrigger extends Component {
   private teach(guideId: number): void {
     const row = tab.Data.GuideTableByGuidID.getValue(guideId);
     if (!row) return;
-    this.pass++;
-    GuideController.CancelGuide();
+    this.interrupt();
     Net.pushLoaclMessage(LOCAL_MESSAGE.EnablePageViewTouch, false);
     this.runGuide([row], true, () => {
       Net.pushLoaclMessage(LOCAL_MESSAGE.EnablePageViewTouch, true);
       this.checkGuide();
     });
+  }
+
+  /** Ends what runs, with all that would come after it. */
+  private interrupt(): void {
+    this.pass++;
+    GuideController.CancelGuide();
   }
 
   /** Runs what is due, row by row. On the main line nothing is left out, and a failure ends it. */

@@ -3,6 +3,7 @@ import type { Enemy } from "@/Logic/Fight/Enemy";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightPvPRookie } from "@/Logic/Fight/FightPvPRookie";
 import { FightInstance } from "@/Logic/Fight/FightScene";
+import { isPopupOpen } from "@/Logic/Utils/GameUtils/popups";
 import { type MessageId, type MessageOf, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import type { PayloadOf } from "@/Protocol/LocalPayload";
@@ -82,6 +83,33 @@ export function WaitPopLayer(name: string, callback: () => void): void {
 /** Until one of several pop-ups has closed. */
 export function waitClosed(names: readonly string[], callback: () => void): void {
   waitFor(LOCAL_MESSAGE.DestroyPopLayer, names, callback);
+}
+
+/** Calls back once no pop-up is in the way. */
+export function waitFree(callback: () => void): void {
+  const guide = GuideController.Instance;
+  const look = guide?.waiter?.whileItLasts(() => {
+    if (isPopupOpen()) guide.scheduleOnce(() => look?.(), 0.3);
+    else callback();
+  });
+  look?.();
+}
+
+/** What shows a reward: one, or several. */
+const reveals = ["prefab_GetOneItem", "prefab_PullCardResult"];
+
+/** Until the player has seen the reward that an answer brings, or it can't come any more. */
+export function waitReward<Id extends MessageId>(
+  id: Id,
+  hasCome: (answer: MessageOf<Id>) => boolean,
+  callback: () => void,
+): void {
+  waitAnswer(id, (answer) => {
+    if (hasCome(answer)) waitClosed(reveals, callback);
+    else callback();
+  });
+  // With a connection both the request and the answer may be lost.
+  WaitLocalMsg(LOCAL_MESSAGE.LocalMsg_Reconnect, callback);
 }
 
 /** A script that doesn't wait for its fight's end is over with it. */

@@ -2,7 +2,7 @@ import type { Button, Label, Node } from "@/engine";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
-import { getTaoShaOpenTime, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import { getTaoShaOpenTime, openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { textRule } from "@/Logic/Utils/TextRule";
 import { Ptl } from "@/Protocol/client_protocol";
@@ -70,6 +70,12 @@ export class PvpLaunchDTS extends PopLayer {
       this._requestGetInRoom = true;
       this.requestTaoShaInfo();
     }
+  }
+
+  /** No button asks for it: the track shows the same rewards. */
+  async onClickReware(): Promise<void> {
+    const rewards = await openPopup("prefab/ArenaContestRewardViewNode");
+    rewards?.setListDST();
   }
 
   onClickhelp(): void {

@@ -3,11 +3,10 @@ import { atStart } from "@/Logic/Common/account";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
 import {
   type ComponentOf,
-  isPopupOnItsWay,
+  isPopupOpen,
   openPopup,
   type ScreenPath,
 } from "@/Logic/Utils/GameUtils/popups";
-import { PopLayer } from "@/Logic/Utils/PopLayer";
 
 /** Seconds between two looks, so that the player sees the lobby in between. */
 const PAUSE = 0.3;
@@ -40,7 +39,4 @@ export function openInTurn<P extends ScreenPath>(
   return turn;
 }
 
-const isFree = (): boolean =>
-  isBeyondTutorial() &&
-  !isPopupOnItsWay() &&
-  !runningScene()?.children.some((child) => child.active && child.get(PopLayer));
+const isFree = (): boolean => isBeyondTutorial() && !isPopupOpen();

@@ -6,6 +6,8 @@ import { PeakMatchViewNode } from "./PeakMatchViewNode";
 import { rankNode, selectNode } from "./ranking/board.part";
 
 const HEIGHT = 1060;
+/** Of the tabs' pages. */
+const PAGE = 844;
 
 export default popup(PeakMatchViewNode, { title: "巅峰赛", size: [620, HEIGHT] }, (it, body) => {
   const tabs = tabBar(body, { x: -290, y: HEIGHT / 2 - 84, anchor: [0, 0.5] });
@@ -13,8 +15,6 @@ export default popup(PeakMatchViewNode, { title: "巅峰赛", size: [620, HEIGHT
     const toggle = tab(tabs, text, { width: 150, click: () => it.choose(toggle) });
     return toggle;
   };
-  const page = { y: -18, height: 844, active: false };
-
   const foot = addNode(body, { y: 50 - HEIGHT / 2 });
   const coins = row(foot, { x: -284, anchor: [0, 0.5], spacing: 8 });
   picture(coins, "ItemIcon/peak_coin", { width: 48, height: 48 });
@@ -30,9 +30,10 @@ export default popup(PeakMatchViewNode, { title: "巅峰赛", size: [620, HEIGHT
     toggle_out: stage("淘汰赛"),
     toggle_champion: stage("冠军赛"),
     toggle_rank: stage("排行榜"),
-    SelectNode: selectNode(body, page),
-    OutNode: outNode(body, page),
-    ChampionNode: championNode(body, page),
-    RankNode: rankNode(body, page),
+    SelectNode: selectNode(PAGE),
+    OutNode: outNode,
+    ChampionNode: championNode,
+    RankNode: rankNode(PAGE),
+    pageNode: addNode(body, { y: -18 }),
   };
 });

@@ -1,4 +1,4 @@
-import type { Label, Toggle } from "@/engine";
+import type { Label, Node, Prefab, Toggle } from "@/engine";
 import type { TipKey } from "@/generated/tips";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
@@ -19,6 +19,8 @@ import { PeakMatchProgressStep } from "./rounds";
 
 const { InSelect, champion } = PeakMatchProgressStep;
 
+type Page = SelectNodeScript | OutNodeScript | ChampionNodeScript | RankNodeScript;
+
 /** The knockout tournament, by its stages. */
 export class PeakMatchViewNode extends PopLayer {
   jinbi!: Label;
@@ -26,11 +28,15 @@ export class PeakMatchViewNode extends PopLayer {
   toggle_out!: Toggle;
   toggle_champion!: Toggle;
   toggle_rank!: Toggle;
-  SelectNode!: SelectNodeScript;
-  OutNode!: OutNodeScript;
-  ChampionNode!: ChampionNodeScript;
-  RankNode!: RankNodeScript;
+  /** The tabs' pages are made once they are chosen. */
+  SelectNode!: Prefab<SelectNodeScript>;
+  OutNode!: Prefab<OutNodeScript>;
+  ChampionNode!: Prefab<ChampionNodeScript>;
+  RankNode!: Prefab<RankNodeScript>;
+  /** Holds them. */
+  pageNode!: Node;
 
+  private readonly pages = new Map<Toggle, Page>();
   private chosen: Toggle | null = null;
 
   override onLoad(): void {
@@ -54,26 +60,29 @@ export class PeakMatchViewNode extends PopLayer {
 
   // --- Tabs ---
 
-  private get pages() {
-    return [
-      [this.toggle_select, this.SelectNode],
-      [this.toggle_out, this.OutNode],
-      [this.toggle_champion, this.ChampionNode],
-      [this.toggle_rank, this.RankNode],
-    ] as const;
-  }
-
   choose(toggle: Toggle): void {
     const isNew = toggle !== this.chosen && this.isDue(toggle);
     if (isNew) this.chosen = toggle;
     // A tap has marked the tab, be it refused or not.
-    for (const [tab, page] of this.pages) {
-      const isChosen = tab === this.chosen;
-      tab.checked = isChosen;
-      tab.interactable = !isChosen;
-      page.node.active = isChosen;
-      if (isChosen && isNew) page.initView();
+    for (const tab of this.tabs) {
+      tab.checked = tab === this.chosen;
+      tab.interactable = !tab.checked;
     }
+    if (isNew) this.showPage(toggle);
+  }
+
+  private get tabs(): readonly Toggle[] {
+    return [this.toggle_select, this.toggle_out, this.toggle_champion, this.toggle_rank];
+  }
+
+  private showPage(toggle: Toggle): void {
+    const templates = [this.SelectNode, this.OutNode, this.ChampionNode, this.RankNode];
+    const page = this.pages.get(toggle) ?? templates[this.tabs.indexOf(toggle)]?.instantiate();
+    if (!page) return;
+    this.pages.set(toggle, page);
+    if (!page.node.parent) this.pageNode.addChild(page.node);
+    for (const other of this.pages.values()) other.node.active = other === page;
+    page.initView();
   }
 
   /** Whether the tournament has come to what the tab shows; some tabs say when it will. */

@@ -2,10 +2,10 @@ import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { loadScene, runningScene } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { openedPopup, type ScreenPath } from "@/Logic/Utils/GameUtils/popups";
-import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/start";
 import { pass } from "@/testing/clock";
+import { closeNews } from "@/testing/news";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
 import type { Player } from "../../../server/players/Player";
@@ -32,14 +32,6 @@ beforeAll(async () => {
   server.world.tournament = new Tournament(server.world);
 });
 afterAll(takeTime);
-
-/** What opens by itself in the lobby. */
-async function closeNews(): Promise<void> {
-  for (let i = 0; i < 5; i++) {
-    await run(2);
-    for (const { node } of runningScene()?.getAllBelow(PopLayer) ?? []) node.get(PopLayer)?.hide();
-  }
-}
 
 /** To so many seconds after the start of a round. */
 async function waitFor(round: number, seconds: number): Promise<void> {

@@ -7,36 +7,17 @@ import { OpenFunctionName, OpenFunctionType } from "@/Table/enums";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { noteEvents } from "@/testing/events";
 import { logIn } from "@/testing/player";
-import { clock, emptyScene, run, textOf } from "@/testing/stage";
+import { emptyScene, run, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
+import { MINUTE, START, setTime, times } from "@/testing/tournament";
 import { peakMatchManager } from "./peakMatchManager";
 import { PeakMatchProgressStep } from "./rounds";
 
 const { NoCert, NoReady, Already, GiveUp } = proto.PeakMatchPlayerStatus;
 const { Top64, Top32, Top16, Top8, Top2, Top1 } = proto.PeakMatchTopType;
-const MINUTE = 60;
-/** A fixed moment, to which the clock is set. */
-const START = Date.UTC(2030, 0, 7) / 1000;
-
-const time = (startTime: number[], OverTime: number) =>
-  new proto.PeakMatchTime({
-    startTime: startTime.map((minute) => START + minute * MINUTE),
-    OverTime: START + OverTime * MINUTE,
-  });
-
-/** In minutes: selection 0 to 100, knockout to 500, finals to 900. */
-const times = {
-  selectTime: time([0], 100),
-  outTime: time([200, 300, 400], 500),
-  championTime: time([600, 700, 800], 900),
-};
-
-const setTime = (minute: number, second = 0): void => {
-  clock.startOfWallClock += (START + minute * MINUTE + second) * 1000 - clock.wall();
-};
 
 function receiveInfo(fields: Partial<proto.Msg_GetPeakMatchInfoRsp>): void {
-  receive(Ptl.GetPeakMatchInfoRsp, { term: 1, ...times, ...fields });
+  receive(Ptl.GetPeakMatchInfoRsp, { term: 1, ...times(), ...fields });
 }
 
 const pairing = (topType: proto.PeakMatchTopType) =>

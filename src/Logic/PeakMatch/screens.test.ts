@@ -6,36 +6,20 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
-import { clock, emptyScene, find, run, tap, textOf } from "@/testing/stage";
+import { emptyScene, find, run, tap, textOf } from "@/testing/stage";
+import { START, setTime, times } from "@/testing/tournament";
+import { OutNodeScript } from "./bracket/OutNodeScript";
 import type { PeakMatch_VSGroup } from "./bracket/PeakMatch_VSGroup";
 import { addPeakMatchButton } from "./PeakMatchButton.part";
 import { peakMatchManager } from "./peakMatchManager";
+import { RankNodeScript } from "./ranking/RankNodeScript";
 
 const { NoCert, NoReady, Already, GiveUp } = proto.PeakMatchPlayerStatus;
 const { Top64, Top32, Top8, Top1 } = proto.PeakMatchTopType;
-const MINUTE = 60;
-const START = Date.UTC(2030, 0, 7) / 1000;
 const COIN = proto.ConstItemID.CTI_PeakMatchCoin;
 
-const time = (startTime: number[], OverTime: number) =>
-  new proto.PeakMatchTime({
-    startTime: startTime.map((minute) => START + minute * MINUTE),
-    OverTime: START + OverTime * MINUTE,
-  });
-
-/** In minutes: selection 0 to 100, knockout to 500, finals to 900. */
-const times = {
-  selectTime: time([0], 100),
-  outTime: time([200, 300, 400], 500),
-  championTime: time([600, 700, 800], 900),
-};
-
 const enter = (fields: Partial<proto.Msg_GetPeakMatchInfoRsp> = {}) =>
-  receive(Ptl.GetPeakMatchInfoRsp, { term: 1, ...times, ...fields });
-
-const setMinute = (minute: number): void => {
-  clock.startOfWallClock += (START + minute * MINUTE) * 1000 - clock.wall();
-};
+  receive(Ptl.GetPeakMatchInfoRsp, { term: 1, ...times(), ...fields });
 
 const player = (roleId: string, playerStatus = NoReady) =>
   new proto.PeakMatchPlayer({ roleId, name: `玩家${roleId}`, playerHeadID: 14050, playerStatus });
@@ -68,7 +52,7 @@ test.each([
   logIn();
   const button = addPeakMatchButton(emptyScene());
   enter();
-  setMinute(minute - 1 / MINUTE);
+  setTime(minute, -1);
   await run(1.1);
   expect(textOf(button.node)).toContain(text);
   tap(button.node);
@@ -94,7 +78,7 @@ test("whoever has no opponent isn't called to fight", async () => {
   };
   await call("");
   expect(() => find("prefab_PeakMatchWillStartViewNode")).toThrow();
-  setMinute(0);
+  setTime(0);
   await call("rival");
   expect(textOf("prefab_PeakMatchWillStartViewNode")).toContain("玩家rival");
 });
@@ -109,7 +93,7 @@ test.each([
   "at minute %i the view has the tabs %s and begins with %s",
   async (minute, tabs, first, refusals) => {
     enter();
-    setMinute(minute);
+    setTime(minute);
     const view = (await openPopup("prefab/PeakMatchViewNode"))!;
     await run(0.5);
     const toggles = [view.toggle_select, view.toggle_out, view.toggle_champion, view.toggle_rank];
@@ -127,12 +111,12 @@ test.each([
 
 test("the first three stand on the podium, and the player below, wherever they are", async () => {
   enter();
-  setMinute(650);
+  setTime(650);
   const view = (await openPopup("prefab/PeakMatchViewNode"))!;
   await run(0.2);
   tap(view.toggle_rank.node);
   await run(0.2);
-  const { RankNode: page } = view;
+  const page = view.node.getBelow(RankNodeScript)!;
   const rows = (...ids: string[]) =>
     ids.map((roleUUID, i) => {
       const roleBaseData = new proto.RankingBaseRoleData({ roleUUID, roleName: roleUUID });
@@ -167,7 +151,7 @@ test("the first three stand on the podium, and the player below, wherever they a
 /** Shows the knockout, whose zones are these pairings. */
 async function showZones(...zones: proto.PeakMatchPkInfo[][]) {
   enter();
-  setMinute(150);
+  setTime(150);
   const view = (await openPopup("prefab/PeakMatchViewNode"))!;
   await run(0.2);
   receive(Ptl.GetPeakMatchOutInfoRsp, {
@@ -175,7 +159,7 @@ async function showZones(...zones: proto.PeakMatchPkInfo[][]) {
     bets: [new proto.PeakMatchBetInfo({ pkId: "1", betRoleId: "a" })],
   });
   await run(0.2);
-  return view.OutNode;
+  return view.node.getBelow(OutNodeScript)!;
 }
 
 const marksOf = ({ players, winerline0, winerline1 }: PeakMatch_VSGroup) => ({
@@ -223,7 +207,7 @@ test("bets end with the start of the round", async () => {
   const view = (await openPopup("prefab/PeakMatchBetViewNode"))!;
   view.setView(pairing("1", [player("a"), player("b")]));
   peakMatchManager.checkPopView();
-  setMinute(200);
+  setTime(200);
   peakMatchManager.checkPopView();
   await run(0.5);
   expect([view.valid, textOf("BlackTips")]).toEqual([false, "本场竞猜时间结束"]);
@@ -273,7 +257,7 @@ test("who waits for the opponent sees how long, and then gives up", async () => 
     roleStatus: Already,
     pkInfo: pairing("own", [player("player"), player("b")], "", Top32),
   });
-  setMinute(302);
+  setTime(302);
   peakMatchManager.checkPopView();
   FightLoader.Instance.MatchPeakMatch("own");
   await run(1);

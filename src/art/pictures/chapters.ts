@@ -95,19 +95,19 @@ const plants = [
   [600, 420],
   [36, 560],
   [604, 540],
-  [246, 850],
-  [420, 850],
+  [246, 874],
+  [420, 878],
   [40, 850],
   [606, 900],
   [60, 1010],
-  [236, 1100],
-  [120, 1080],
+  [236, 1130],
+  [126, 1110],
   [600, 1180],
   [36, 1300],
-  [236, 1362],
-  [420, 1290],
+  [230, 1400],
+  [420, 1336],
   [560, 1340],
-  [110, 1420],
+  [100, 1440],
   [380, 1450],
   [600, 1490],
   [220, 1530],
@@ -131,7 +131,7 @@ const map = (
     const { ground, road, litter, plant, landmark } = land;
     const colors = [shade(ground, 0.3), ground, shade(ground, -0.12)];
     pen.box(0, 0, width, height, 0, { fill: { from: [0, 0], to: [0, height], colors } });
-    for (let i = 0; i < 130; i++) {
+    for (let i = 0; i < 100; i++) {
       // Evenly, and in no rows.
       const [x, y] = [((i * 0.7549) % 1) * width, ((i * 0.5698) % 1) * height];
       const draw = litter[i % litter.length];

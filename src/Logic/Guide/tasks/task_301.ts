@@ -13,12 +13,8 @@ import {
   SkipIfNotScene,
   WaitEnterScene,
   WaitLocalMsg,
-  waitAnswer,
-  waitClosed,
+  waitReward,
 } from "../waits";
-
-/** What shows a reward: one, or several. */
-const reveals = ["prefab_GetOneItem", "prefab_PullCardResult"];
 
 /** Of the road; what shows the reward has one, too. */
 const CLOSE = "prefab_PointsReward/btn_closed";
@@ -61,13 +57,8 @@ export const task: GuideTask = {
       desc: "点击领取拉克",
       onStart(done) {
         DisableTouchMask();
-        waitAnswer(Ptl.GetRankScoreRewardRsp, ({ result }) => {
-          if (result === proto.Msg_GetRankScoreRewardRsp.ErrorCode.Succeed)
-            waitClosed(reveals, () => done());
-          else done();
-        });
-        // With a connection both the request and the record may be lost.
-        WaitLocalMsg(LOCAL_MESSAGE.LocalMsg_Reconnect, () => done());
+        const { Succeed } = proto.Msg_GetRankScoreRewardRsp.ErrorCode;
+        waitReward(Ptl.GetRankScoreRewardRsp, ({ result }) => result === Succeed, done);
       },
       onEnd: act(record),
     },

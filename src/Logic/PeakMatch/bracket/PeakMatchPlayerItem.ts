@@ -1,4 +1,4 @@
-import { Component, type Label, type Node } from "@/engine";
+import { Component, type Label, type Node, type Prefab } from "@/engine";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { proto } from "@/Protocol/client_protocol";
@@ -13,12 +13,14 @@ export class PeakMatchPlayerItem extends Component {
   emptyNode!: Node;
   playerNode!: Node;
   lbName!: Label;
-  head!: PlayerCard;
+  headPrefab!: Prefab<PlayerCard>;
   df_tbshibai!: Node;
   df_liangkuang!: Node;
   betIcon!: Node;
 
   private player: proto.PeakMatchPlayer | null = null;
+  /** Made for the first player. */
+  private head: PlayerCard | null = null;
 
   override onLoad(): void {
     this.setInfo();
@@ -34,6 +36,10 @@ export class PeakMatchPlayerItem extends Component {
     if (!this.player) return;
     const { name, playerHeadID, playeravatarFrame } = this.player;
     this.lbName.text = name;
+    if (!this.head) {
+      this.head = this.headPrefab.instantiate();
+      this.playerNode.addChild(this.head.node);
+    }
     this.head.initData(playerHeadID, 1, false, true, 0, playeravatarFrame);
   }
 

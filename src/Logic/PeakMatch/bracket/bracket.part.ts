@@ -1,5 +1,5 @@
 import { palette } from "@/art/style";
-import { addNode, addPart, Button, type Node, ToggleGroup, type Vec2 } from "@/engine";
+import { addNode, addPart, Button, type Node, prefab, ToggleGroup, type Vec2 } from "@/engine";
 import {
   amount,
   button,
@@ -13,6 +13,7 @@ import {
   scrollArea,
   strong,
   tab,
+  template,
 } from "@/kit";
 import { ChampionNodeScript } from "./ChampionNodeScript";
 import { OutNodeScript } from "./OutNodeScript";
@@ -25,6 +26,8 @@ const RISE = 14;
 
 /** How far the players of each round stand from the middle, above and below it. */
 const ROUNDS = [318, 206, 111] as const;
+
+const head = template((to) => playerCard(to, { y: RISE, size: HEAD }));
 
 /** A place in the bracket; empty, it names the round. */
 function place(parent: Node, { x, y }: Vec2, round: string): PeakMatchPlayerItem {
@@ -43,7 +46,7 @@ function place(parent: Node, { x, y }: Vec2, round: string): PeakMatchPlayerItem
       emptyNode,
       playerNode,
       df_liangkuang,
-      head: playerCard(playerNode, { y: RISE, size: HEAD }),
+      headPrefab: head,
       lbName: label(playerNode, name),
       df_tbshibai: picture(root, "PeakMatch/out", frame).node,
       betIcon: picture(root, "ItemIcon/peak_coin", { x: 36, y: 44, width: 40, height: 40 }).node,
@@ -141,31 +144,29 @@ function bracket(root: Node, rounds: readonly [string, string, string, string]) 
   };
 }
 
-export const outNode = (view: Node, page: { y: number; height: number }): OutNodeScript =>
-  addPart(view, OutNodeScript, page, (it, root) => {
-    const y = 398;
-    const strip = { y, width: 470, height: 60, kind: "row", spacing: 8 } as const;
-    const togScrollView = scrollArea(root, strip);
-    togScrollView.content.add(ToggleGroup);
-    const arrow = { y, width: 48, height: 48 };
-    return {
-      ...bracket(root, ["64强", "32强", "16强", "8强"]),
-      togScrollView,
-      togGroup: [..."一二三四五六七八"].map((zone) =>
-        tab(togScrollView.content, `${zone} 组`, {
-          ...{ width: 110, height: 58, click: () => it.onTogEvent() },
-        }),
-      ),
-      leftDir: iconButton(root, "UI/arrow", {
-        ...{ ...arrow, x: -266, angle: 180, click: () => togScrollView.scrollTo("left", 0.2) },
+export const outNode = prefab(OutNodeScript, {}, (it, root) => {
+  const y = 398;
+  const strip = { y, width: 470, height: 60, kind: "row", spacing: 8 } as const;
+  const togScrollView = scrollArea(root, strip);
+  togScrollView.content.add(ToggleGroup);
+  const arrow = { y, width: 48, height: 48 };
+  return {
+    ...bracket(root, ["64强", "32强", "16强", "8强"]),
+    togScrollView,
+    togGroup: [..."一二三四五六七八"].map((zone) =>
+      tab(togScrollView.content, `${zone} 组`, {
+        ...{ width: 110, height: 58, click: () => it.onTogEvent() },
       }),
-      RightDir: iconButton(root, "UI/arrow", {
-        ...{ ...arrow, x: 266, click: () => togScrollView.scrollTo("right", 0.2) },
-      }),
-    };
-  });
+    ),
+    leftDir: iconButton(root, "UI/arrow", {
+      ...{ ...arrow, x: -266, angle: 180, click: () => togScrollView.scrollTo("left", 0.2) },
+    }),
+    RightDir: iconButton(root, "UI/arrow", {
+      ...{ ...arrow, x: 266, click: () => togScrollView.scrollTo("right", 0.2) },
+    }),
+  };
+});
 
-export const championNode = (view: Node, page: { y: number; height: number }): ChampionNodeScript =>
-  addPart(view, ChampionNodeScript, page, (_, root) =>
-    bracket(root, ["8强", "4强", "2强", "冠军"]),
-  );
+export const championNode = prefab(ChampionNodeScript, {}, (_, root) =>
+  bracket(root, ["8强", "4强", "2强", "冠军"]),
+);

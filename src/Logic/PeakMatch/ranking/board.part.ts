@@ -1,4 +1,4 @@
-import { addNode, addPart, Button, type Node, prefab } from "@/engine";
+import { addNode, addPart, Button, type Node, type Prefab, prefab } from "@/engine";
 import {
   amount,
   caption,
@@ -94,21 +94,16 @@ function board(root: Node, height: number, words: { title: string; time: string 
   };
 }
 
-interface Page {
-  y: number;
-  height: number;
-}
-
-export const selectNode = (view: Node, page: Page): SelectNodeScript =>
-  addPart(view, SelectNodeScript, page, (_, root) =>
-    board(root, page.height, { title: "选拔赛排行榜", time: "距离选拔赛结束时间：" }),
+export const selectNode = (height: number): Prefab<SelectNodeScript> =>
+  prefab(SelectNodeScript, { height }, (_, root) =>
+    board(root, height, { title: "选拔赛排行榜", time: "距离选拔赛结束时间：" }),
   );
 
-export const rankNode = (view: Node, page: Page): RankNodeScript =>
-  addPart(view, RankNodeScript, page, (it, root) => {
+export const rankNode = (height: number): Prefab<RankNodeScript> =>
+  prefab(RankNodeScript, { height }, (it, root) => {
     const words = { title: "赛季排行榜", time: "距离赛季结束时间：" };
-    const parts = board(root, page.height, words);
-    const corner = { x: -278, y: page.height / 2 - 78, anchor: [0, 0.5], z: 1 } as const;
+    const parts = board(root, height, words);
+    const corner = { x: -278, y: height / 2 - 78, anchor: [0, 0.5], z: 1 } as const;
     const togsNode = tabBar(root, corner);
     const season = (text: string) =>
       tab(togsNode, text, { width: 106, height: 44, fontSize: 19, click: () => it.onTogEvent() });

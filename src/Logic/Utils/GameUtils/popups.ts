@@ -21,7 +21,10 @@ const components = new WeakMap<Node, Component>();
 const onTheirWay = new Set<string>();
 atStart(() => onTheirWay.clear());
 
-export const isPopupOnItsWay = (): boolean => onTheirWay.size > 0;
+/** Whether there is one, or will be in a moment. */
+export const isPopupOpen = (): boolean =>
+  onTheirWay.size > 0 ||
+  (runningScene()?.children.some((child) => child.active && child.get(PopLayer)) ?? false);
 
 /** For rewards: they would cover the news of features that have opened. */
 export async function untilNewsSeen(): Promise<void> {

@@ -1,0 +1,29 @@
+import { proto } from "@/Protocol/client_protocol";
+import { itemReward } from "../players/rewards";
+import { isRobot } from "../robots";
+import type { World } from "../World";
+import type { Alliance } from "./Alliance";
+
+const { CTI_Gold } = proto.ConstItemID;
+
+/** For each other member of whoever buys a season pass. */
+const SHARED_GOLD = 500;
+
+const from = ({ name: sender, icon }: Alliance) => ({
+  ...{ sender, icon, type: proto.MailType.MailType_Alliance },
+});
+
+export function greet({ payouts }: World, alliance: Alliance, id: string): void {
+  const content = `欢迎加入${alliance.name}！\\n在公会频道打个招呼，和大家一起守塔吧。`;
+  payouts.owe(id, { ...from(alliance), title: "欢迎加入公会", content });
+}
+
+export function shareGold({ alliances, payouts }: World, buyer: string): void {
+  const alliance = alliances.of(buyer);
+  if (!alliance) return;
+  const content = `${alliances.nameOf(buyer)}购买了赛季通行证，请大家收下这份金币。`;
+  const rewards = [itemReward(CTI_Gold, SHARED_GOLD)];
+  for (const id of Object.keys(alliance.members))
+    if (id !== buyer && !isRobot(id))
+      payouts.owe(id, { ...from(alliance), title: "来自公会成员的礼物", content, rewards });
+}
