@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/sorts";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
@@ -67,6 +68,20 @@ test("victories bring rewards in turn, and three defeats end it until they are p
   expect(fight(client, false)).toBe(true);
   const [running] = schedule();
   expect(fightLogOf(client.player).at(-1)?.ChallengeId).toBe(running?.challengeId);
+});
+
+test("cards fight at the challenge's level, in the player's skins and on their own ground", () => {
+  const client = challenger();
+  const { role } = client.player;
+  role.usedBattleMapID = 7;
+  for (const item of role.items) Object.assign(item, { level: 12, skinId: 5 });
+  fight(client, true);
+  const { usedBattleMapID, deckData } = testWorld.matches.of(client.player)!.side.fighter;
+  const { HeroLv } = tab.Data.ChallengeTableByID.getValue(schedule()[0]!.challengeId)!;
+  expect(usedBattleMapID).toBe(7);
+  expect(
+    deckData.map(({ staticId, level, skinId }) => [getCardVisibleLevel(level, staticId), skinId]),
+  ).toEqual(deckData.map(() => [HeroLv, 5]));
 });
 
 test("the next challenge begins after three days, and brings what wasn't claimed", () => {

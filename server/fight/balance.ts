@@ -93,7 +93,7 @@ export function endlessCourse(isSenior: boolean): Course {
     rest: 0,
     bossEvery: 10,
     isHurried: true,
-    growth: (wave) => 0.4 * (1 + wave / 10) ** 2.6,
+    growth: (wave) => (1 + wave / 10) ** 2.3,
     mana: (wave) => 4 + wave,
   };
 }

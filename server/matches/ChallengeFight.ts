@@ -54,14 +54,22 @@ export class ChallengeFight extends Match {
   }
 }
 
+/** Who it is, without what they have grown. */
+function faceOf(fighter: proto.FightData): Partial<proto.FightData> {
+  const { roleId, name, headId, avatarFrame, titleID, allianceName, allianceIcon } = fighter;
+  const { roleLv, rankScore, usedBattleMapID } = fighter;
+  const face = { roleId, name, headId, avatarFrame, titleID, allianceName, allianceIcon };
+  return { ...face, roleLv, rankScore, usedBattleMapID };
+}
+
 function challengeFight(id: number, player: Player, row: tab.ChallengeTable): Fight {
-  const { roleId, name, headId, avatarFrame, titleID, roleLv, rankScore } = fighterOf(player);
   const { cards, lord, talent } = recordOf(player);
-  const who = { roleId, name, headId, avatarFrame, titleID, roleLv, rankScore };
+  const dress = (card: proto.FightCardData) =>
+    new proto.FightCardData({ ...card, skinId: player.item(card.staticId)?.skinId ?? 0 });
   const fighter = new proto.FightData({
-    ...who,
-    deckData: cards,
-    ...(lord && { lordData: lord }),
+    ...faceOf(fighterOf(player)),
+    deckData: cards.map(dress),
+    ...(lord && { lordData: dress(lord) }),
     talent,
   });
   const rules: Rules = {
@@ -70,7 +78,7 @@ function challengeFight(id: number, player: Player, row: tab.ChallengeTable): Fi
     ...(row.Type.includes(ChallengeType_ManaLimit) && { purse: PURSE }),
   };
   const random = new Random(id);
-  return new Fight([fighter, rivalOf(rankScore, row, random)], id, [OPPONENT], rules);
+  return new Fight([fighter, rivalOf(fighter.rankScore, row, random)], id, [OPPONENT], rules);
 }
 
 /** A robot with any deck that the challenge allows. */
@@ -84,11 +92,9 @@ function rivalOf(cups: number, row: tab.ChallengeTable, random: Random): proto.F
     while (drawn.length < count) drawn.push(...cards.splice(random.below(cards.length), 1));
     return drawn.map((card) => cardAt(card, row.HeroLv));
   };
-  const { roleId, name, headId, avatarFrame, titleID, roleLv, rankScore } = fighter;
-  const who = { roleId, name, headId, avatarFrame, titleID, roleLv, rankScore };
   const [lordData] = draw(CardType_Lord, 1, givenLord(row));
   return new proto.FightData({
-    ...who,
+    ...faceOf(fighter),
     deckData: draw(CardType_Hero, PLACES, givenHero(row)),
     ...(lordData && { lordData }),
   });

@@ -4,21 +4,29 @@ import { RedDotType } from "@/Logic/Common/RedDotType";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { AllianceDataCacheManager, NewAllianceTog } from "./AllianceDataCacheManager";
-import type { NewAlliance_chatNode } from "./NewAlliance_chatNode";
-import type { NewAlliance_playersNode } from "./NewAlliance_playersNode";
 
-/** The player's alliance. */
+/** Asks for what it shows each time its tab is chosen. */
+export interface AlliancePage extends Component {
+  initInfo(): void;
+  /** After something has changed in the alliance. */
+  refreshView?(): void;
+}
+
+export interface AllianceTab {
+  type: NewAllianceTog;
+  toggle: Toggle;
+  dot: RedDot;
+  page: AlliancePage;
+}
+
+/** The player's alliance: one page of it at a time. */
 export class NewAlliance_layer extends Component {
-  toggle_chat!: Toggle;
-  toggle_players!: Toggle;
-  chat!: NewAlliance_chatNode;
-  players!: NewAlliance_playersNode;
-  chatRed!: RedDot;
+  tabs!: AllianceTab[];
 
-  private curType = NewAllianceTog.chat;
+  private current: AllianceTab | null = null;
 
   override onLoad(): void {
-    this.chatRed.watch(RedDotType.AllianceApplyInfo, RedDotType.NewAlliance_JuanXian_AD);
+    for (const { type, dot } of this.tabs) dot.watch(...dots[type]);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ApplyInfo, this.refreshView, this);
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_UpdateAllianceBaseInfo,
@@ -39,18 +47,25 @@ export class NewAlliance_layer extends Component {
   }
 
   onSelectTog(type: NewAllianceTog): void {
-    const isPlayers = type === NewAllianceTog.players;
-    this.curType = isPlayers ? type : NewAllianceTog.chat;
-    this.toggle_chat.checked = !isPlayers;
-    this.toggle_players.checked = isPlayers;
-    this.chat.node.active = !isPlayers;
-    this.players.node.active = isPlayers;
-    if (isPlayers) this.players.initInfo();
-    else this.chat.initInfo();
+    this.current = this.tabs.find((tab) => tab.type === type) ?? this.tabs[0]!;
+    for (const tab of this.tabs) {
+      tab.toggle.checked = tab === this.current;
+      tab.page.node.active = tab === this.current;
+    }
+    this.current.page.initInfo();
   }
 
-  /** After something has changed in the alliance. */
   refreshView(): void {
-    if (this.node.active && this.curType === NewAllianceTog.chat) this.chat.refreshView();
+    if (this.node.active) this.current?.page.refreshView?.();
   }
 }
+
+/** What each tab's dot tells of. */
+const dots: Readonly<Record<NewAllianceTog, readonly RedDotType[]>> = {
+  [NewAllianceTog.chat]: [RedDotType.AllianceApplyInfo, RedDotType.NewAlliance_JuanXian_AD],
+  [NewAllianceTog.players]: [],
+  [NewAllianceTog.shop]: [RedDotType.AllianceShop_Free_Red],
+  [NewAllianceTog.box]: [RedDotType.NewAllianceInnerMsg],
+  [NewAllianceTog.hotspring]: [RedDotType.Hotspring_Free_Red],
+  [NewAllianceTog.study]: [RedDotType.AllianceStudyRed],
+};

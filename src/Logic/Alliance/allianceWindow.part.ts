@@ -22,12 +22,13 @@ import { allianceChat } from "./allianceChat.part";
 import { ROW_WIDTH } from "./allianceRow.part";
 import { memberRow } from "./memberRow.part";
 import { NewAlliance_chatNode } from "./NewAlliance_chatNode";
-import { NewAlliance_layer } from "./NewAlliance_layer";
+import { type AlliancePage, type AllianceTab, NewAlliance_layer } from "./NewAlliance_layer";
 import { NewAlliance_managerBtn } from "./NewAlliance_managerBtn";
 import { NewAlliance_playersNode } from "./NewAlliance_playersNode";
 
 /** Above the pages, for the tabs. */
 const HEAD = 116;
+const TAB = 200;
 /** Of the alliance's own card. */
 const CARD = 178;
 
@@ -37,18 +38,17 @@ export function allianceWindow(parent: Node, edges: NodeOptions["edges"]): NewAl
     const sheet = panel(root, { name: "sheet", edges });
     const head = addNode(sheet, { edges: { top: 0 }, z: 1 });
     ribbon(head, "我的公会", -4);
-    const tabs = tabBar(head, { y: -78 });
-    const size = { width: 200 };
-    const select = (type: NewAllianceTog) => () => it.onSelectTog(type);
-    const toggle_chat = tab(tabs, "公会", { ...size, click: select(NewAllianceTog.chat) });
-    const page = { left: 0, right: 0, top: HEAD, bottom: 12 };
-    return {
-      toggle_chat,
-      toggle_players: tab(tabs, "成员", { ...size, click: select(NewAllianceTog.players) }),
-      chatRed: redDot(toggle_chat.node, { x: 88, y: 26 }),
-      chat: chatNode(sheet, page),
-      players: playersNode(sheet, page),
+    const bar = tabBar(head, { y: -78 });
+    const place = { left: 0, right: 0, top: HEAD, bottom: 12 };
+    const tabOf = (type: NewAllianceTog, text: string, page: AlliancePage): AllianceTab => {
+      const toggle = tab(bar, text, { width: TAB, click: () => it.onSelectTog(type) });
+      return { type, toggle, page, dot: redDot(toggle.node, { x: TAB / 2 - 12, y: 26 }) };
     };
+    it.tabs = [
+      tabOf(NewAllianceTog.chat, "公会", chatNode(sheet, place)),
+      tabOf(NewAllianceTog.players, "成员", playersNode(sheet, place)),
+    ];
+    return {};
   });
 }
 

@@ -1,6 +1,9 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { loadScene, runningScene } from "@/engine";
-import { FightStatus } from "@/Logic/Fight/FightScene";
+import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
+import { FightInstance, FightStatus } from "@/Logic/Fight/FightScene";
+import { FightPvEScene_WorldBoss } from "@/Logic/FightPvE/FightPvEScene_WorldBoss";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
@@ -80,3 +83,16 @@ test.each([
   },
   60_000,
 );
+
+test("whoever comes back into a pass still sees which one it is", async () => {
+  Object.assign(player.role.rankData, { score: 400, historyMaxScore: 400 });
+  for (let pass = 101; pass <= 110; pass++) markWon(player, pass);
+  await Duel.begin(server, player, 3, () => FightLoader.Instance.MatchChapterPass(201));
+  const isBack = FightLoader.Instance.ReconnectPvP();
+  await run(5);
+  expect(await isBack).toBe(true);
+  const scene = FightInstance;
+  if (!(scene instanceof FightPvEScene_WorldBoss)) throw new Error("Another kind of fight opened");
+  expect(scene.pveChapterBGround.picture?.path).toBe("chapter/2/top");
+  expect(FightMsgManager.Instance.ChapterPassId).toBe(201);
+});

@@ -26,7 +26,7 @@ export interface GuideStepRecord {
   /** Reported when the step ends. */
   readonly desc?: string;
   /** It only waits for an occasion: until then the player isn't led, and everything goes on. */
-  readonly unseen?: true;
+  readonly unseen?: boolean;
   readonly onStart?: Hook;
   /** In seconds. */
   readonly delayTime?: number;

@@ -43,6 +43,10 @@ export const hideWay = () =>
 export const hideDialogue = () => Net.pushLoaclMessage(LOCAL_MESSAGE.HideDialogue);
 export const hideFrames = () => Net.pushLoaclMessage(LOCAL_MESSAGE.HideFrameTips);
 
+/** Whether the lobby's pages can be turned. */
+export const allowPaging = (on: boolean) =>
+  Net.pushLoaclMessage(LOCAL_MESSAGE.GuideEnablePageViewEvent, on);
+
 /** Whether the fight itself tells a newcomer what could be done next. */
 export const showFightTips = (on: boolean) =>
   Net.pushLoaclMessage(LOCAL_MESSAGE.EnableFightTips, on);

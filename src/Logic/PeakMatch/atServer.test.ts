@@ -142,4 +142,9 @@ test("a bet on others changes sides, and stands in the player's record", async (
     PeakMatchBetHistoryItem,
   );
   expect(textOf(bet!.node)).toContain(`64进32强\n${backed}\n未结束`);
+
+  openedPopup("prefab/PeakMatchBetHistoryViewNode")!.hide();
+  await run(1);
+  await press("store");
+  expect(textOf("ShopLayer")).toContain("巅峰商店");
 });

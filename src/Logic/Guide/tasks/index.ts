@@ -8,7 +8,12 @@ import { task as task_301 } from "./task_301";
 import { task as task_400 } from "./task_400";
 import { task as task_401 } from "./task_401";
 import { task as task_402 } from "./task_402";
+import { task as task_10001 } from "./task_10001";
+import { task as task_10002 } from "./task_10002";
+import { task as task_10004 } from "./task_10004";
 import { task as task_10005 } from "./task_10005";
+import { task as task_10006 } from "./task_10006";
+import { task as task_10007 } from "./task_10007";
 import { task as task_aiguide_compound } from "./task_aiguide_compound";
 import { task as task_aiguide_icer } from "./task_aiguide_icer";
 import { task as task_aiguide_shouge } from "./task_aiguide_shouge";
@@ -27,9 +32,14 @@ export const tasks: Readonly<Record<string, GuideTask>> = {
   task_400,
   task_401,
   task_402,
+  task_10001,
+  task_10002,
   /** The same way into the third fight, for those who were elsewhere. */
   task_10003: task_201,
+  task_10004,
   task_10005,
+  task_10006,
+  task_10007,
   task_aiguide_compound,
   task_aiguide_icer,
   task_aiguide_shouge,
