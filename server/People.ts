@@ -1,6 +1,7 @@
 import { proto } from "@/Protocol/client_protocol";
+import { medalsOf } from "./players/medals";
 import type { Player } from "./players/Player";
-import { ROBOT_PREFIX, type Robot, robotOf } from "./robots";
+import { cupsOfRobot, ROBOT_PREFIX, type Robot, robotOf } from "./robots";
 
 /** What others see of somebody. */
 export interface Person {
@@ -8,6 +9,8 @@ export interface Person {
   readonly cups: number;
   readonly level: number;
   readonly lastLogin: number;
+  /** What their alliance sees of a day. */
+  readonly medals: ReturnType<typeof medalsOf>["lastDay"];
 }
 
 /** Everybody there is, also the players who haven't come since the server's start. */
@@ -20,7 +23,8 @@ export class People {
   }
 
   /** Whenever something may have changed. */
-  update({ role, data }: Player): void {
+  update(player: Player): void {
+    const { role, data } = player;
     const known = this.byId.get(role.id);
     const { roleName } = known?.summary ?? {};
     if (roleName !== undefined && roleName !== role.name) this.ids.delete(roleName);
@@ -38,6 +42,7 @@ export class People {
       cups: role.rankData.score,
       level: role.level,
       lastLogin: data.lastLogin,
+      medals: { ...medalsOf(player).lastDay },
     });
   }
 
@@ -45,6 +50,11 @@ export class People {
     const known = this.byId.get(id);
     const robot = known ? null : robotOf(id);
     return known ?? (robot && personOf(robot));
+  }
+
+  /** Also of many at once: no robot is made for it. */
+  cupsOf(id: string): number {
+    return this.byId.get(id)?.cups ?? cupsOfRobot(id);
   }
 
   /** Whose name it is, if anybody's. */
@@ -68,4 +78,5 @@ const personOf = ({ id, name, frame, cups, fighter, alliance }: Robot): Person =
   cups,
   level: fighter.roleLv,
   lastLogin: 0,
+  medals: { day: 0, amount: 0 },
 });

@@ -13,14 +13,23 @@ import { tab } from "@/Table/table_gen";
  *   level 6, 9, 11 and 13.
  */
 
-const { CTI_Gold, CTI_Diamond, CTI_SummonXingshi, CTI_ZhaoHuanXingChen, CTI_SummonBiochemical } =
-  proto.ConstItemID;
+const {
+  CTI_Gold,
+  CTI_Diamond,
+  CTI_AllianceMedal,
+  CTI_SummonXingshi,
+  CTI_ZhaoHuanXingChen,
+  CTI_SummonBiochemical,
+} = proto.ConstItemID;
 const { RewardType_ItemType, RewardType_BoxType, RewardType_SelectCardBySelf } = tab.RewardType;
 
 /** A copy of a card, by quality. */
 const COPIES = [4, 10, 50, 400];
 
 const TICKET = 10;
+
+/** A point in the alliance's shop. */
+export const POINT = 0.6;
 
 /** By `ItemTable` id. Other items are worth a diamond, but for what only counts something. */
 const ITEMS: Readonly<Record<number, number>> = {
@@ -32,6 +41,7 @@ const ITEMS: Readonly<Record<number, number>> = {
   8: TICKET,
   12: TICKET,
   13: TICKET,
+  [CTI_AllianceMedal]: 0.3,
   [CTI_SummonXingshi]: 100,
   [CTI_ZhaoHuanXingChen]: 100,
   19: 13, // a box of fights for two

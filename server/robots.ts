@@ -58,8 +58,16 @@ export function robotOf(id: string): Robot | null {
   return number ? robot(Number(number)) : null;
 }
 
+const positionOf = (number: number): number => 1 + ((number - 1) % LADDER);
+
+/** 0 for all others. */
+export function cupsOfRobot(id: string): number {
+  const [, number] = ROBOT_ID.exec(id) ?? [];
+  return number ? STEP * positionOf(Number(number)) : 0;
+}
+
 export function robot(number: number): Robot {
-  const position = 1 + ((number - 1) % LADDER);
+  const position = positionOf(number);
   const cups = STEP * position;
   const place = 1 + LADDER - position;
   const won = 2 * cups + (number % 50);

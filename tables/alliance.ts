@@ -21,7 +21,7 @@ export default {
     Exp,
     MemberCount: 12 + 2 * i,
     DailyExpTopLimit: 300 + 100 * i,
-    DailyMedalTopLimit: 100 + 20 * i,
+    DailyMedalTopLimit: 200,
   })),
   /** By grade: how many copies of a card members can give to whoever asks for it. */
   AllianceSupportCardLimitTable: Array.from({ length: 9 }, (_, SeasonLv) => ({

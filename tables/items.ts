@@ -60,7 +60,7 @@ export default {
     item(5, "免广告券", "advert_ticket", "不看广告也能领取奖励", Blue),
     item(7, "代金券", "voucher", "购买礼包时代替现金，10张抵1元", Golden),
     item(8, "扫荡券", "sweep_ticket", "直接获得合作模式的奖励", Blue),
-    money(9, "公会勋章", "alliance_medal", "在公会商店兑换物品", Blue),
+    money(9, "公会勋章", "alliance_medal", "累积到一定数量可以领取公会宝箱", Blue),
     item(12, "首领召唤券", "boss_summon_ticket", "召唤一次世界首领", Violet),
     item(13, "首领挑战券", "boss_challenge_ticket", "再挑战一次世界首领", Blue),
     money(14, "星石", "summon_stone", "召唤英雄", Violet),

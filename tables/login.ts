@@ -23,7 +23,7 @@ export default {
     ChangeNameError3: "这个名字已经有人用了",
     OnlyChOrEngOrNum: "名字只能使用汉字、字母和数字",
     OpenConditionOfRankLv: "达到第一个段位后开放",
-    HaveSensitiveWord: "内容含有敏感词，请修改",
+    HaveSensitiveWord: "内容含有敏感词或不能使用的字符，请修改",
     WechatLoginFailed: "微信登录失败，请稍后再试",
   },
   // Without pictures of its own a card shows the player's screen.

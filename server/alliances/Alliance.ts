@@ -23,6 +23,8 @@ export interface Alliance {
   joinMinScore: number;
   level: number;
   exp: number;
+  /** What a day has brought, and how much of it robots. */
+  gains?: { readonly day: number; exp: number; byRobots: number };
   /** Players and robots, by their ids. */
   readonly members: Record<string, Member>;
   applications: { readonly id: string; readonly time: number }[];
@@ -30,12 +32,6 @@ export interface Alliance {
   lines: Partial<proto.ChatMsgData>[];
   /** When the next robots come to one that a player has founded. */
   recruits: number[];
-}
-
-export enum JoinType {
-  Free = 0,
-  OnConfirmation = 1,
-  Closed = 2,
 }
 
 export const rankOf = ({ members }: Alliance, id: string): number | null =>
@@ -51,10 +47,8 @@ export const roomIn = ({ level, members }: Alliance): number => {
 
 /** Whether who has the one rank may give a member of another a new one: always one step. */
 export function mayAppoint(own: number, from: number, to: number): boolean {
-  if (own >= from || Math.abs(from - to) !== 1) return false;
-  if (own === LEADER) return to >= LEADER;
-  const isBetweenLowest = Math.min(from, to) === SENIOR && Math.max(from, to) === MEMBER;
-  return own === DEPUTY && isBetweenLowest;
+  if (own >= from || Math.abs(from - to) !== 1 || to > MEMBER) return false;
+  return own === LEADER || (own === DEPUTY && Math.min(from, to) === SENIOR);
 }
 
 export const mayExpel = (own: number, from: number): boolean => from === MEMBER && own < MEMBER;

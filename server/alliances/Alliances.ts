@@ -1,21 +1,15 @@
+import { JoinType } from "@/Logic/Alliance/allianceRules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { writeWhole } from "../../scripts/writeWhenChanged";
 import type { Player } from "../players/Player";
 import { readOrPutAside } from "../readOrPutAside";
 import { isRobot, LADDER, ladder } from "../robots";
 import { now } from "../time";
 import type { World } from "../World";
-import {
-  type Alliance,
-  DEPUTY,
-  isOfficer,
-  JoinType,
-  LEADER,
-  MEMBER,
-  rankOf,
-  roomIn,
-} from "./Alliance";
-import { infoOf, membersOf, rankingOf } from "./info";
+import { type Alliance, DEPUTY, isOfficer, LEADER, MEMBER, rankOf, roomIn } from "./Alliance";
+import { gainByRobots } from "./growth";
+import { infoOf, rankingOf } from "./info";
 import { greet } from "./letters";
 import { AllianceLines } from "./lines";
 import { tellOfLeadership, tellOfMembership } from "./news";
@@ -23,14 +17,18 @@ import { recruit, robotAlliances } from "./robotAlliances";
 
 const Joined = proto.Msg_JoinAllianceRsp.ErrorCode;
 const { PushJoin, PushExpel } = proto.PushJoinOrExpelType;
-const { JoinAllianceMsg, ExitAllianceMsg, AllianceExpelMsg, AllianceSetPostRankMsg } =
-  proto.GlobalMessageType;
+const {
+  CreateAllianceMsg,
+  JoinAllianceMsg,
+  ExitAllianceMsg,
+  AllianceExpelMsg,
+  AllianceSetPostRankMsg,
+} = proto.GlobalMessageType;
 
 /** Seconds that robots think about an application. */
 const CONSIDERATION = 10;
 /** When robots come to a new alliance, in seconds. */
 const RECRUITS = [30, 70, 110];
-const MOST_APPLICATIONS = 50;
 
 const MINUTE = 60;
 /** On the leaderboard. */
@@ -79,8 +77,8 @@ export class Alliances {
 
   /** Of cups. */
   scoreOf({ members }: Alliance): number {
-    const cups = Object.keys(members).map((id) => this.world.people.find(id)?.cups ?? 0);
-    return cups.reduce((sum, score) => sum + score, 0);
+    const { people } = this.world;
+    return Object.keys(members).reduce((sum, id) => sum + people.cupsOf(id), 0);
   }
 
   /** The best first, as they stood within the last minute. */
@@ -161,6 +159,7 @@ export class Alliances {
     this.add(alliance);
     this.touch();
     this.sync(player);
+    this.lines.report(alliance, leader, CreateAllianceMsg);
     return alliance;
   }
 
@@ -184,7 +183,8 @@ export class Alliances {
   private apply(alliance: Alliance, id: string): void {
     this.endApplication(id);
     const { applications } = alliance;
-    if (applications.length >= MOST_APPLICATIONS) this.refuse(applications[0]!.id);
+    const { AllianceMaxApplyCount } = tab.Data.GetKeyValue_ConfigTable();
+    if (applications.length >= AllianceMaxApplyCount) this.refuse(applications[0]!.id);
     alliance.applications.push({ id, time: now() });
     this.appliedTo.set(id, alliance.id);
     this.touch();
@@ -197,13 +197,15 @@ export class Alliances {
     alliance.members[id] = { rank: MEMBER, since: now() };
     this.allianceOf.set(id, alliance.id);
     this.touch();
+    const player = this.world.players.find(id);
+    if (player) {
+      this.sync(player);
+      player.send(Ptl.JoinAllianceRsp, { allianceInfo: this.infoFor(player, alliance) });
+      tellOfMembership(player, alliance, PushJoin);
+      greet(player, alliance);
+    }
+    // Clients keep a line for the alliance that they know of.
     this.lines.report(alliance, id, JoinAllianceMsg);
-    const player = isRobot(id) ? null : this.world.players.find(id);
-    if (!player) return;
-    this.sync(player);
-    player.send(Ptl.JoinAllianceRsp, { allianceInfo: infoOf(this, alliance, false) });
-    tellOfMembership(player, alliance, PushJoin);
-    greet(this.world, alliance, id);
   }
 
   /** Only the player's record tells of it. */
@@ -211,6 +213,10 @@ export class Alliances {
     this.endApplication(id);
     const player = this.world.players.ifHere(id);
     if (player) this.sync(player);
+  }
+
+  refuseAll({ applications }: Alliance): void {
+    for (const { id } of applications) this.refuse(id);
   }
 
   hasApplied(alliance: Alliance, id: string): boolean {
@@ -243,7 +249,7 @@ export class Alliances {
   expel(alliance: Alliance, by: Player, id: string): void {
     this.lines.say(alliance, by, { msgType: AllianceExpelMsg, content: this.nameOf(id) });
     this.remove(alliance, id);
-    const player = isRobot(id) ? null : this.world.players.find(id);
+    const player = this.world.players.find(id);
     if (!player) return;
     player.send(Ptl.PushAllianceExpelMember);
     this.sync(player, false);
@@ -258,7 +264,7 @@ export class Alliances {
     // The robots' own stay.
     if (!isEmpty || !alliance.id.startsWith("a")) return;
     for (const member of Object.keys(alliance.members)) this.allianceOf.delete(member);
-    for (const { id: applicant } of alliance.applications) this.refuse(applicant);
+    this.refuseAll(alliance);
     this.byId.delete(alliance.id);
   }
 
@@ -283,16 +289,16 @@ export class Alliances {
 
   /** Players come before robots, then rank counts, then cups. */
   private replaceLeader(alliance: Alliance): void {
-    const cupsOf = (id: string) => this.world.people.find(id)?.cups ?? 0;
+    const { people } = this.world;
     const [next] = Object.keys(alliance.members).sort(
       (one, other) =>
         Number(isRobot(one)) - Number(isRobot(other)) ||
         alliance.members[one]!.rank - alliance.members[other]!.rank ||
-        cupsOf(other) - cupsOf(one),
+        people.cupsOf(other) - people.cupsOf(one),
     );
     if (!next || !this.byId.has(alliance.id)) return;
     alliance.members[next]!.rank = LEADER;
-    const player = isRobot(next) ? null : this.world.players.find(next);
+    const player = this.world.players.find(next);
     if (!player) return;
     this.sync(player);
     tellOfLeadership(player);
@@ -339,10 +345,7 @@ export class Alliances {
 
   /** To an officer it also tells who wants to join. */
   infoFor(player: Player, alliance: Alliance): proto.AllianceInfo {
+    gainByRobots(this, alliance);
     return infoOf(this, alliance, isOfficer(alliance, player.role.id));
-  }
-
-  membersOf(alliance: Alliance): proto.AllianceMemberInfo[] {
-    return membersOf(this, alliance);
   }
 }

@@ -1,6 +1,9 @@
 import { proto } from "@/Protocol/client_protocol";
+import { amountToday } from "../players/medals";
+import { isRobot } from "../robots";
 import type { Alliance } from "./Alliance";
 import type { Alliances } from "./Alliances";
+import { dailyLimitOf, gainsToday, medalsOfRobots } from "./growth";
 
 /* What messages say of an alliance. */
 
@@ -19,13 +22,9 @@ export const simpleInfoOf = (alliances: Alliances, alliance: Alliance): proto.Al
   });
 
 export function rankingOf(alliances: Alliances, alliance: Alliance): proto.RankingOfAllianceData {
-  const score = alliances.scoreOf(alliance);
-  return new proto.RankingOfAllianceData({
-    ...{ allianceID: alliance.id, name: alliance.name, icon: alliance.icon, level: alliance.level },
-    numberOfMember: Object.keys(alliance.members).length,
-    score,
-    rankData: new proto.RankData({ score }),
-  });
+  const info = simpleInfoOf(alliances, alliance);
+  const rankData = new proto.RankData({ score: info.score });
+  return new proto.RankingOfAllianceData({ ...info, rankData });
 }
 
 export function infoOf(
@@ -36,20 +35,21 @@ export function infoOf(
   const applications = withApplications ? alliance.applications : [];
   return new proto.AllianceInfo({
     baseInfo: baseInfoOf(alliance),
+    contributeInfo: new proto.AllianceContributeInfo({
+      todayExp: gainsToday(alliance).exp,
+      todayExpTopLimit: dailyLimitOf(alliance),
+    }),
     memberInfo: membersOf(alliances, alliance),
     score: alliances.scoreOf(alliance),
     applyInfo: applications.map(({ id: roleID, time: applyTime }) => {
-      const seasonScore = alliances.world.people.find(roleID)?.cups ?? 0;
+      const seasonScore = alliances.world.people.cupsOf(roleID);
       const roleName = alliances.nameOf(roleID);
       return new proto.AllianceApplyInfo({ roleID, roleName, applyTime, seasonScore });
     }),
   });
 }
 
-export const membersOf = (
-  { world }: Alliances,
-  { members }: Alliance,
-): proto.AllianceMemberInfo[] =>
+const membersOf = ({ world }: Alliances, { members }: Alliance): proto.AllianceMemberInfo[] =>
   Object.entries(members).flatMap(([roleID, { rank: postRank }]) => {
     const person = world.people.find(roleID);
     if (!person) return [];
@@ -57,7 +57,8 @@ export const membersOf = (
     return new proto.AllianceMemberInfo({
       ...{ roleID, roleName, postRank, indexCard, avatarFrame },
       rankScore: person.cups,
-      isOnline: roleID.startsWith("r") || world.players.ifHere(roleID)?.client != null,
+      todayMedal: isRobot(roleID) ? medalsOfRobots() : amountToday({ lastDay: person.medals }),
+      isOnline: isRobot(roleID) || world.players.ifHere(roleID)?.client != null,
       lastLoginTime: person.lastLogin,
     });
   });

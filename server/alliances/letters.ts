@@ -1,10 +1,13 @@
 import { proto } from "@/Protocol/client_protocol";
+import { mailsOf, sendMail } from "../players/mails";
+import type { Player } from "../players/Player";
 import { itemReward } from "../players/rewards";
 import { isRobot } from "../robots";
 import type { World } from "../World";
 import type { Alliance } from "./Alliance";
 
 const { CTI_Gold } = proto.ConstItemID;
+const { MailState_UnRead } = proto.MailState;
 
 /** For each other member of whoever buys a season pass. */
 const SHARED_GOLD = 500;
@@ -13,9 +16,14 @@ const from = ({ name: sender, icon }: Alliance) => ({
   ...{ sender, icon, type: proto.MailType.MailType_Alliance },
 });
 
-export function greet({ payouts }: World, alliance: Alliance, id: string): void {
+/** Whoever comes and goes is greeted again once the last greeting has been read. */
+export function greet(player: Player, alliance: Alliance): void {
+  const title = "欢迎加入公会";
   const content = `欢迎加入${alliance.name}！\\n在公会频道打个招呼，和大家一起守塔吧。`;
-  payouts.owe(id, { ...from(alliance), title: "欢迎加入公会", content });
+  const isKnown = mailsOf(player).some(
+    ({ letter, state }) => letter.title === title && state === MailState_UnRead,
+  );
+  if (!isKnown) sendMail(player, { ...from(alliance), title, content });
 }
 
 export function shareGold({ alliances, payouts }: World, buyer: string): void {

@@ -18,15 +18,15 @@ export class AllianceLines {
     this.add(alliance, lineOf(player, said));
   }
 
-  /** Somebody has come or gone. */
-  report(alliance: Alliance, id: string, msgType: proto.GlobalMessageType): void {
+  /** Something has happened to a member, or to all. */
+  report(alliance: Alliance, id: string, msgType: proto.GlobalMessageType, content = ""): void {
     const { roleName: msgSenderName, headID: playerHeadID } =
       this.alliances.world.boards.summaryOf(id);
     const utcTime = Math.max(0, ...alliance.lines.map((line) => line.utcTime ?? 0));
     this.add(
       alliance,
       new proto.ChatMsgData({
-        ...{ msgType, msgSenderName, senderUUID: id, playerHeadID },
+        ...{ msgType, content, msgSenderName, senderUUID: id, playerHeadID },
         utcTime: Math.max(utcTime + 1, now()),
       }),
     );

@@ -1,5 +1,6 @@
+import { JoinType } from "@/Logic/Alliance/allianceRules";
 import { type Robot, robot } from "../robots";
-import { type Alliance, DEPUTY, JoinType, LEADER, MEMBER, SENIOR } from "./Alliance";
+import { type Alliance, DEPUTY, LEADER, MEMBER, SENIOR } from "./Alliance";
 
 /** Players can't get into one of them, and some think it over first. */
 const CLOSED = 13;

@@ -19,13 +19,14 @@ const {
   AlliancePositionType_Leader: LEADER,
   AlliancePositionType_DeputyLeader: DEPUTY,
   AlliancePositionType_Senior: SENIOR,
+  AlliancePositionType_Member: MEMBER,
 } = tab.AlliancePositionType;
 
 const [FREE, ON_CONFIRMATION, CLOSED] = [0, 1, 2];
 
 function somebody(diamond = 1000): TestPlayer {
   const client = new TestPlayer({ diamond });
-  client.player.role.rankData.historyMaxScore = 600;
+  client.player.role.rankData.maxScore = 600;
   testWorld.players.save();
   return client;
 }
@@ -97,6 +98,31 @@ test("an application waits for somebody to agree; who is taken in hears all at o
   expect(heard(late)).toEqual(["SyncRoleAllianceData"]);
 });
 
+test("applications end when an alliance no longer asks its officers", () => {
+  const [leader, applicant] = [somebody(), somebody()];
+  found(leader, ON_CONFIRMATION);
+  join(applicant, idOf(leader));
+  leader.inbox.clear();
+  const rules = { Instruction: "", JoinType: FREE, JoinMinScore: 0, Icon: 1 };
+  leader.send(Ptl.ModifyAllianceInfoReq, rules);
+  expect(leader.received(Ptl.PushAllianceApplyMessage).haveMessage).toBe(false);
+  expect(applicant.received(Ptl.SyncRoleAllianceData).allianceData.applyingAllianceID).toBe("");
+});
+
+test("each look at alliances brings others, and none that is closed to the player", () => {
+  const client = somebody();
+  const look = () => {
+    client.send(Ptl.RecommendAllianceReq);
+    return client
+      .received(Ptl.RecommendAllianceRsp)
+      .allianceInfo.map(({ allianceID }) => allianceID);
+  };
+  const [first, second] = [look(), look()];
+  expect(new Set([...first, ...second]).size).toBe(20);
+  const types = [...first, ...second].map((id) => testWorld.alliances.find(id)!.joinType);
+  expect(types).not.toContain(CLOSED);
+});
+
 test("ranks go step by step, from above; the one who becomes leader takes the former's place", () => {
   const [leader, deputy, member] = [somebody(), somebody(), somebody()];
   found(leader);
@@ -114,10 +140,11 @@ test("ranks go step by step, from above; the one who becomes leader takes the fo
     Ranked.Succeed,
     Ranked.Succeed,
   ]);
-  expect([appoint(deputy, leader, DEPUTY), appoint(member, deputy, SENIOR)]).toEqual([
-    Ranked.PermissionDenied,
-    Ranked.PermissionDenied,
-  ]);
+  expect([
+    appoint(deputy, leader, DEPUTY),
+    appoint(member, deputy, SENIOR),
+    appoint(leader, member, MEMBER + 1),
+  ]).toEqual([Ranked.PermissionDenied, Ranked.PermissionDenied, Ranked.PermissionDenied]);
   expect([appoint(leader, deputy, LEADER), rankIn(deputy), rankIn(leader)]).toEqual([
     Ranked.Succeed,
     LEADER,

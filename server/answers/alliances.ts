@@ -1,11 +1,15 @@
-import { FOUNDERS_CUPS, LONGEST_INTRODUCTION, LONGEST_NAME } from "@/Logic/Alliance/allianceRules";
+import {
+  FOUNDERS_CUPS,
+  JoinType,
+  LONGEST_INTRODUCTION,
+  LONGEST_NAME,
+} from "@/Logic/Alliance/allianceRules";
 import { isChEngNumber } from "@/Logic/PlayerInfo/nameRules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import {
   type Alliance,
   isOfficer,
-  JoinType,
   mayAppoint,
   mayExpel,
   rankOf,
@@ -18,6 +22,7 @@ import { answer } from "../answer";
 import { isClean } from "../isClean";
 import { login, purchase } from "../occasions";
 import type { Player } from "../players/Player";
+import { keep } from "../players/PlayerData";
 import type { World } from "../World";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
@@ -67,18 +72,24 @@ answer(Ptl.SearchAllianceReq, ({ content }, player, { alliances }) => {
   player.send(Ptl.SearchAllianceRsp, { allianceInfo });
 });
 
+/** How many alliances a player has been shown: the next look goes on from there. */
+const shownTo = keep<{ alliancesShown: number }>({ alliancesShown: 0 });
+
 answer(Ptl.RecommendAllianceReq, (_message, player, { alliances }) => {
   const { score } = player.role.rankData;
   const open = alliances
     .all()
+    // Those that players have founded come first.
+    .reverse()
     .filter(
       (alliance) =>
         alliance.joinType !== JoinType.Closed &&
         alliance.joinMinScore <= score &&
         roomIn(alliance) > 0,
     );
-  // Others each time.
-  const from = Math.floor(Math.random() * open.length);
+  const shown = shownTo(player);
+  const from = shown.alliancesShown % Math.max(1, open.length);
+  shown.alliancesShown = from + RECOMMENDED;
   const chosen = [...open.slice(from), ...open.slice(0, from)].slice(0, RECOMMENDED);
   const allianceInfo = chosen.map((alliance) => simpleInfoOf(alliances, alliance));
   player.send(Ptl.RecommendAllianceRsp, { allianceInfo });
@@ -95,7 +106,7 @@ answer(Ptl.CreateAllianceReq, (request, player, world) => {
     player.send(Ptl.CreateAllianceRsp, { result });
 
   if (ownOf(player, world)) return refuse(HaveAlliance);
-  if (player.role.rankData.historyMaxScore < FOUNDERS_CUPS) return refuse(Failed);
+  if (player.role.rankData.maxScore < FOUNDERS_CUPS) return refuse(Failed);
   if (!areRules(icon, joinType, joinMinScore)) return refuse(Failed);
   if (!isName(name) || instruction === "" || !isIntroduction(instruction))
     return refuse(AllianceInfoIncomplete);
@@ -124,16 +135,16 @@ answer(Ptl.DealAllianceJoinReq, ({ roleID, result: mayJoin }, player, world) => 
   const { Succeed, Failed, AlreadyDealed } = proto.Msg_DealAllianceJoinRsp.ErrorCode;
   const { alliances } = world;
   const alliance = ownOf(player, world);
-  if (!alliance || !isOfficer(alliance, player.role.id)) {
-    player.send(Ptl.DealAllianceJoinRsp, { result: Failed, roleID });
-    return;
+  if (!alliance) return player.send(Ptl.DealAllianceJoinRsp, { result: AlreadyDealed, roleID });
+  // Who is no officer any more leaves it to the others.
+  const isOpen = isOfficer(alliance, player.role.id) && alliances.hasApplied(alliance, roleID);
+  const isFull = mayJoin && roomIn(alliance) <= 0;
+  if (isOpen && !isFull) {
+    if (mayJoin) alliances.takeIn(alliance, roleID);
+    else alliances.refuse(roleID);
   }
-  const hasApplied = alliances.hasApplied(alliance, roleID);
-  const isPossible = hasApplied && (!mayJoin || roomIn(alliance) > 0);
-  if (isPossible && mayJoin) alliances.takeIn(alliance, roleID);
-  else if (isPossible) alliances.refuse(roleID);
   const { applyInfo, memberInfo } = alliances.infoFor(player, alliance);
-  const result = isPossible ? Succeed : hasApplied ? Failed : AlreadyDealed;
+  const result = !isOpen ? AlreadyDealed : isFull ? Failed : Succeed;
   player.send(Ptl.DealAllianceJoinRsp, { result, roleID, applyInfo, memberInfo });
 });
 
@@ -178,6 +189,8 @@ answer(Ptl.ModifyAllianceInfoReq, (request, player, world) => {
   if (!areRules(icon, joinType, joinMinScore)) return refuse(Failed);
   if (!isIntroduction(instruction)) return refuse(SensitiveWordError);
   Object.assign(alliance, { instruction, joinType, joinMinScore, icon });
+  // Nobody could answer them any more.
+  if (joinType !== JoinType.OnConfirmation) world.alliances.refuseAll(alliance);
   world.alliances.syncAll(alliance);
   player.send(Ptl.ModifyAllianceInfoRsp, { baseInfo: baseInfoOf(alliance) });
 });

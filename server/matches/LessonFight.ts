@@ -53,7 +53,11 @@ function lessonFight(id: number, { role }: Player, lesson: tab.AIGuideTable): Fi
     deckData,
     lordData,
   });
-  const opponent = new proto.FightData({ ...fighter, roleId: "", name: lesson.Subtitle || lesson.MainTitle });
+  const opponent = new proto.FightData({
+    ...fighter,
+    roleId: "",
+    name: lesson.Subtitle || lesson.MainTitle,
+  });
   const fight = new Fight([fighter, opponent], id, [], taught);
   fight.side(0).lord.readyAt = 0;
   return waitForScript(fight);

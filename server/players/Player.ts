@@ -2,10 +2,11 @@ import { FightPtl, type MessageId, type MessageOf, Ptl, proto } from "@/Protocol
 import { tab } from "@/Table/table_gen";
 import type { Client } from "../Client";
 import { give } from "./give";
+import { addMedals } from "./medals";
 import { newData, type PlayerData } from "./PlayerData";
 import { addEnergy } from "./seasonPass";
 
-const { CTI_Gold, CTI_Diamond, CTI_Lightning, CTI_RoleExp } = proto.ConstItemID;
+const { CTI_Gold, CTI_Diamond, CTI_Lightning, CTI_AllianceMedal, CTI_RoleExp } = proto.ConstItemID;
 const { ItemType_Tower, ItemType_Biochemical, ItemType_Core, ItemType_Pet } = tab.ItemType;
 
 /** What has levels. */
@@ -103,6 +104,8 @@ export class Player {
         this.send(Ptl.SyncRoleDiamond, { diamond: role.diamond });
       } else if (id === CTI_Lightning) {
         addEnergy(this, count);
+      } else if (id === CTI_AllianceMedal) {
+        addMedals(this, count);
       } else if (id === CTI_RoleExp) {
         role.exp += count;
         const level = tab.Data.RoleLevelTable.findLast(({ ExpLv }) => ExpLv <= role.exp);

@@ -20,6 +20,12 @@ export function isAdvertLeft(player: Player, place: tab.AdvertPosType): boolean 
   return most === -1 || advertsUsed(player, place) < most;
 }
 
+/** The same for what asks for an advert that was watched to the end, or paid for. */
+export function takeWatchedAdvert(player: Player, place: tab.AdvertPosType): boolean {
+  const { adverts } = advertsToday(player);
+  return (adverts[place] ?? 0) > advertsUsed(player, place) && useAdvert(player, place);
+}
+
 /** For whatever an advert brings. False if there is no more of it today. */
 export function useAdvert(player: Player, place: tab.AdvertPosType): boolean {
   if (!isAdvertLeft(player, place)) return false;

@@ -6,6 +6,7 @@ import { brings, levelAt, worthOf } from "../economy";
 import { newDay } from "../occasions";
 import { countDeed } from "./deeds";
 import { ENERGY, energyOfVictory } from "./doubleEnergy";
+import { earnMedals } from "./medals";
 import type { Player } from "./Player";
 import { keep, keepThisWeek, keepToday } from "./PlayerData";
 import { itemReward } from "./rewards";
@@ -82,7 +83,10 @@ export function takeReward(player: Player, wave: number): proto.RewardSimpleInfo
     itemReward(COOPERATION_BOX, box),
     itemReward(CTI_PveBossPowerId, isAssisting ? 0 : gainStamina(player)),
   ].filter(({ rewardCount }) => rewardCount > 0);
-  if (!isAssisting) useAttempt(player);
+  if (!isAssisting) {
+    useAttempt(player);
+    earnMedals(player);
+  }
   player.give(rewards);
   return rewards;
 }

@@ -76,7 +76,7 @@ export const schema = {
   AllianceJoinMinScoreTable: table("MinSeasonScore", { MinSeasonScore: num }),
   AllianceLevelTable: table("Level", { Level: num, DailyExpTopLimit: num, DailyMedalTopLimit: num, Exp: num, MemberCount: num }),
   AllianceMedalSourceTable: table("Source", { Source: AllianceMedalSource }),
-  AllianceStudyAwardTable: table("ID", { ID: num, StudyLotteryType: StudyLotteryType }),
+  AllianceStudyAwardTable: table("ID", { ID: num, RewardCount: num, RewardID: num, RewardType: RewardType, StudyLotteryType: StudyLotteryType }),
   AllianceStudyBossTable: table("ID", { ID: num, EnemyID: idOf("EnemyTable"), NeedItem: idOf("ItemTable"), Value: num }),
   AllianceStudyLevelTable: table("Level", { Level: num, Exp: num, RewardCount: nums, RewardID: nums, RewardType: list(RewardType), StudyLotteryType: StudyLotteryType, StudyRewardIcon: text }),
   AllianceStudyRankTable: table("ID", { ID: num, EndRank: num, FromRank: num, RewardCountArr: nums, RewardIDArr: nums, RewardTypeArr: list(RewardType) }),

@@ -5,6 +5,7 @@ import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { JoinType } from "./allianceRules";
 
 const { AlliancePositionType_DeputyLeader } = tab.AlliancePositionType;
 
@@ -44,6 +45,8 @@ export class AllianceDataCacheManager {
   inAllianceHot = false;
 
   private found: proto.AllianceSimpleInfo[] = [];
+  /** Who considered the player before the last request to join. */
+  private appliedBefore = "";
 
   setAllianceHotStatus(inHot: boolean): void {
     this.inAllianceHot = inHot;
@@ -83,6 +86,21 @@ export class AllianceDataCacheManager {
   JoinRed(): boolean {
     const applications = this.allianceInfo?.applyInfo.length ?? 0;
     return applications > 0 && this.checkInCurrentAlliance() && this.checkIsLeaderOrDeputyLeader();
+  }
+
+  // --- Joining ---
+
+  /** Where officers are asked first, the player has to wait from now on. */
+  askToJoin(allianceID: string, joinType: JoinType): void {
+    const { allianceData } = Role.Instance.RoleData;
+    this.appliedBefore = allianceData.applyingAllianceID;
+    if (joinType === JoinType.OnConfirmation) allianceData.applyingAllianceID = allianceID;
+    Net.request(Ptl.JoinAllianceReq, { allianceID });
+  }
+
+  /** Refused at once: whoever else considers the player still does. */
+  takeBackRequest(): void {
+    Role.Instance.RoleData.allianceData.applyingAllianceID = this.appliedBefore;
   }
 
   // --- Recommended or found ones ---

@@ -28,7 +28,6 @@ export class AllianceLayer extends Component {
 
   private followMembership(): void {
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyExitAllianceInfo, this.change, this);
-    Net.listen(Ptl.PushAllianceExpelMember, this.change, this);
     Net.listen(
       Ptl.CreateAllianceRsp,
       ({ result }) => {

@@ -1,23 +1,24 @@
 import type { Label } from "@/engine";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { Ptl } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { Net } from "@/Protocol/Net";
+import type { proto } from "@/Protocol/client_protocol";
+import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
+import { JoinType } from "./allianceRules";
 
 /** Asks before an application to another alliance is given up for this one. */
 export class JoinAllianceTipPfb extends PopLayer {
   lbl_name!: Label;
 
   private allianceID = "";
+  private joinType = JoinType.Free;
 
-  initData(name: string, allianceID: string): void {
+  initData({ name, allianceID, joinType }: proto.AllianceBaseInfo): void {
     this.lbl_name.text = name;
     this.allianceID = allianceID;
+    this.joinType = joinType;
   }
 
   onClickJoin(): void {
-    Net.request(Ptl.JoinAllianceReq, { allianceID: this.allianceID });
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_DisposeAfterRequestJoinAlliance);
+    AllianceDataCacheManager.getInstance().askToJoin(this.allianceID, this.joinType);
     this.hide();
   }
 }

@@ -3,5 +3,13 @@
 /** Cups that a founder has reached. */
 export const FOUNDERS_CUPS = 500;
 
+/** The rows of `AllianceJoinConditonTable`. */
+export enum JoinType {
+  Free = 0,
+  /** Officers are asked first. */
+  OnConfirmation = 1,
+  Closed = 2,
+}
+
 export const LONGEST_NAME = 6;
 export const LONGEST_INTRODUCTION = 60;

@@ -9,6 +9,7 @@ import {
 } from "@/Logic/Alliance/AllianceCommonInterface";
 import { AllianceDataCacheManager } from "@/Logic/Alliance/AllianceDataCacheManager";
 import { AllianceJoinMsgManager } from "@/Logic/Alliance/AllianceJoinMsgManager";
+import { JoinType } from "@/Logic/Alliance/allianceRules";
 import { MainMessage } from "@/Logic/Common/MainMessage";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
@@ -21,9 +22,6 @@ import { tab } from "@/Table/table_gen";
 
 const { AlliancePositionType_Leader, AlliancePositionType_Member } = tab.AlliancePositionType;
 
-/** The join type of alliances that take nobody. */
-const CLOSED = 2;
-
 const Created = proto.Msg_CreateAllianceRsp.ErrorCode;
 const Joined = proto.Msg_JoinAllianceRsp.ErrorCode;
 const Dealt = proto.Msg_DealAllianceJoinRsp.ErrorCode;
@@ -33,7 +31,7 @@ const Expelled = proto.Msg_ExpelMemberRsp.ErrorCode;
 const tips = {
   creating: {
     [Created.HaveAlliance]: "AlreadyHaveAlliance",
-    [Created.MoneyNotEnough]: "OnlyGoldNotEnough",
+    [Created.MoneyNotEnough]: "DiamondNotEnough",
     [Created.AllianceInfoIncomplete]: "HaveSensitiveWord",
     [Created.SensitiveWordError]: "HaveSensitiveWord",
   },
@@ -43,6 +41,7 @@ const tips = {
     [Joined.SeasonScoreNotEnough]: "SeasonScoreNotEnough",
   },
   dealing: {
+    [Dealt.Failed]: "AllianceMemberAlreadyFull",
     [Dealt.AlreadyDealed]: "AllianceApplyDealed",
     [Dealt.PastDue]: "AllianceApplyPastdue",
   },
@@ -64,6 +63,7 @@ export default function listen(): void {
   listenToOfficers();
 
   Net.listen(Ptl.QueryAllianceInfoRsp, ({ allianceInfo }) => {
+    if (!allianceInfo) ShowTips("AllianceInfoError");
     if (!allianceInfo || !cache().take(allianceInfo)) return;
     checkRedDotOfApplyList(allianceInfo.applyInfo.length);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ApplyInfo);
@@ -74,6 +74,9 @@ export default function listen(): void {
     if (allianceInfo) Object.assign(allianceInfo.baseInfo, { level, exp });
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_Alliance_Exp_Level);
   });
+
+  for (const answer of [Ptl.RecommendAllianceRsp, Ptl.SearchAllianceRsp] as const)
+    Net.listen(answer, ({ allianceInfo }) => cache().setAllianceInfoList(allianceInfo));
 
   Net.listen(Ptl.PushJoinOrExpelAllianceMsg, ({ iconIdx, name, type }) => {
     AllianceJoinMsgManager.getInstance().saveMsg(iconIdx, name, type);
@@ -90,6 +93,7 @@ export default function listen(): void {
 function listenToMembership(): void {
   Net.listen(Ptl.SyncRoleAllianceData, ({ allianceData }) => {
     setRoleAllianceData2(allianceData);
+    if (!cache().checkIsLeaderOrDeputyLeader()) checkRedDotOfApplyList(0);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainPageAllianceName);
   });
 
@@ -101,16 +105,20 @@ function listenToMembership(): void {
   Net.listen(Ptl.JoinAllianceRsp, ({ result, allianceInfo }) => {
     showTip(tips.joining, result);
     if (result === Joined.Failed) tellOfClosedDoor();
-    if (result !== Joined.Succeed) return;
+    if (result !== Joined.Succeed) return cache().takeBackRequest();
     enter(allianceInfo, AlliancePositionType_Member);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Join_Alliance_Success);
   });
 
+  Net.listen(Ptl.QuitAllianceRsp, ({ result }) => {
+    if (result !== proto.CommonErrorCode.Succeed) return;
+    ShowTips("ExitAllianceSuccess");
+    leave();
+  });
+
   Net.listen(Ptl.PushAllianceExpelMember, () => {
-    clearSelfAllianceInfo();
     FightFromWhichLayer.getInstance().DefaultEnterPageState = DefaultEnterPageType.FightType;
-    ReddotManager.getInstance().CleanAllianceRedTip();
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainPageAllianceName);
+    leave();
   });
 
   Net.listen(Ptl.PushAllianceLeaderChange, () => {
@@ -118,8 +126,15 @@ function listenToMembership(): void {
   });
 }
 
+function leave(): void {
+  clearSelfAllianceInfo();
+  ReddotManager.getInstance().CleanAllianceRedTip();
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyExitAllianceInfo);
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainPageAllianceName);
+}
+
 function tellOfClosedDoor(): void {
-  const condition = tab.Data.AllianceJoinConditonTableByID.getValue(CLOSED);
+  const condition = tab.Data.AllianceJoinConditonTableByID.getValue(JoinType.Closed);
   if (condition) ShowTipsOfCustomString(condition.JoinConditionDes);
 }
 
@@ -142,7 +157,7 @@ function listenToOfficers(): void {
   Net.listen(Ptl.DealAllianceJoinRsp, ({ result, roleID, applyInfo, memberInfo }) => {
     const { allianceInfo, applicants } = cache();
     showTip(tips.dealing, result);
-    if (!allianceInfo || result === Dealt.Failed) return;
+    if (!allianceInfo) return;
     const name = applicants.get(roleID);
     const isMember = memberInfo.some((one) => one.roleID === roleID);
     if (result === Dealt.Succeed && name) tellDecision(name, isMember);

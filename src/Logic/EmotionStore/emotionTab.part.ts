@@ -1,13 +1,4 @@
-import {
-  addClips,
-  addNode,
-  addPart,
-  Button,
-  LayoutBox,
-  type Node,
-  type NodeOptions,
-  prefab,
-} from "@/engine";
+import { addClips, addNode, addPart, Button, LayoutBox, type Node, prefab } from "@/engine";
 import { amount, column, everywhere, inset, label, picture, redDot, remark } from "@/kit";
 import { shake } from "@/kit/shake";
 import { collectionSection, collectionSheet, TAB_WIDTH } from "@/Logic/DeckLayer/tabSheet.part";
@@ -22,8 +13,8 @@ const GAP = 10;
 /** The emotes at hand, two rows below their title. */
 const FIXED = 48 + 2 * (CELL.height + GAP) + 16;
 
-const emotionFrame = (parent: Node, place: NodeOptions = {}): EmotionFrame =>
-  addPart(parent, EmotionFrame, { ...place, ...CELL }, (it, root) => {
+const emotionFrame = (parent: Node): EmotionFrame =>
+  addPart(parent, EmotionFrame, CELL, (it, root) => {
     inset(root, CELL);
     root.add(Button).onClick = () => it.onClickEmotion();
     return {

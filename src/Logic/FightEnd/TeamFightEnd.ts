@@ -9,6 +9,7 @@ import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import type { FightRewardCell } from "./FightRewardCell";
 import type { FightShowPlayerTeam } from "./FightShowPlayerTeam";
+import { ignoreHaste } from "./ignoreHaste";
 import { befriend, checkFriends, leaveToLobby, playOutcome } from "./results";
 
 /** How a fight ended for two who fought side by side. */
@@ -31,6 +32,7 @@ export abstract class TeamFightEnd extends PopLayer {
   }
 
   override onLoad(): void {
+    ignoreHaste(this);
     const isExperienced = Role.Instance.IsGuideFinished();
     this.btn_add_friend.node.active = isExperienced;
     this.btn_left_add_friend.node.active = isExperienced && this.isWatching;

@@ -87,6 +87,7 @@ test("the first talent point is spent", async () => {
   await run(0.1);
   await comeBack();
   await learn(10006);
-  const points = player.role.decks.flatMap(({ talent }) => talent?.talentItems ?? []);
-  expect(openedPopup("prefab/Talent")?.node.activeInTree, String(points)).toBe(true);
+  openedPopup("prefab/Talent")?.onClose();
+  await run(0.5);
+  expect(player.role.decks[0]?.talent?.talentItems).toHaveLength(1);
 });

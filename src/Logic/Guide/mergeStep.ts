@@ -14,7 +14,7 @@ import {
   showFightTips,
   until,
 } from "./scripting";
-import { Occurrence } from "./waits";
+import { waitUntil } from "./waits";
 
 /** The fight waits until the player has dragged the tower of one cell onto that of another. */
 export function mergeStep(
@@ -23,11 +23,12 @@ export function mergeStep(
   text: number,
   { desc, whenMerged }: { desc?: string; whenMerged?: () => void } = {},
 ): GuideStepRecord {
-  const merge = new Occurrence(LOCAL_MESSAGE.CompoundEnemy);
+  // Its event may be lost: after a hang the board is built anew.
+  const waitMerged = (done: () => void) =>
+    waitUntil(() => !FightInstance?.bottomTowerGrid[source], done);
   return {
     ...(desc && { desc }),
     onStart(done) {
-      merge.watch();
       showFightTips(false);
       directNow((fight) => {
         pause(fight);
@@ -41,12 +42,9 @@ export function mergeStep(
       GuideController.Instance?.touchMask.open(from);
       GuideSlide.show(from, to).then(() => done());
     },
-    command: either(
-      remark(text),
-      until((done) => merge.await(done)),
-    ),
+    command: either(remark(text), until(waitMerged)),
     onEnd: (done) =>
-      merge.await(() => {
+      waitMerged(() => {
         Net.pushLoaclMessage(LOCAL_MESSAGE.HideGuideSlide);
         hideDialogue();
         directNow((fight) => {

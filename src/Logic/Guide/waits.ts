@@ -85,15 +85,18 @@ export function waitClosed(names: readonly string[], callback: () => void): void
   waitFor(LOCAL_MESSAGE.DestroyPopLayer, names, callback);
 }
 
-/** Calls back once no pop-up is in the way. */
-export function waitFree(callback: () => void): void {
+/** Calls back once something is the case, whatever brings it about. */
+export function waitUntil(isSo: () => boolean, callback: () => void): void {
   const guide = GuideController.Instance;
   const look = guide?.waiter?.whileItLasts(() => {
-    if (isPopupOpen()) guide.scheduleOnce(() => look?.(), 0.3);
-    else callback();
+    if (isSo()) callback();
+    else guide.scheduleOnce(() => look?.(), 0.1);
   });
   look?.();
 }
+
+/** The same once no pop-up is in the way. */
+export const waitFree = (callback: () => void): void => waitUntil(() => !isPopupOpen(), callback);
 
 /** What shows a reward: one, or several. */
 const reveals = ["prefab_GetOneItem", "prefab_PullCardResult"];

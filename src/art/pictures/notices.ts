@@ -1,4 +1,4 @@
-import type { PictureData } from "@/engine";
+import type { Color, PictureData } from "@/engine";
 import { rounded, shade } from "../shade";
 import { gleam, round, solid } from "../shapes";
 import { LINE, palette, RADIUS, SHADOW } from "../style";
@@ -38,7 +38,7 @@ const notices: Readonly<Record<string, PictureData>> = {
       const { ink } = palette;
       const high = 128 - SHADOW.height;
       /** A layer whose edge lies so far within the picture's. */
-      const layer = (edge: number, r: number, fill: typeof wood | ReturnType<typeof rounded>) =>
+      const layer = (edge: number, r: number, fill: Color) =>
         pen.box(edge, edge, 128 - 2 * edge, high - 2 * edge, r, { fill });
       pen.box(0, SHADOW.height, 128, high, RADIUS + 8, { fill: ink, alpha: SHADOW.alpha });
       layer(0, RADIUS + 8, ink);

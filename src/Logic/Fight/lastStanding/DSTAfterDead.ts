@@ -1,4 +1,5 @@
 import type { Prefab } from "@/engine";
+import { ignoreHaste } from "@/Logic/FightEnd/ignoreHaste";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { showMainScene } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -17,6 +18,7 @@ export class DSTAfterDead extends PopLayer {
   private places: readonly Place[] = [];
 
   override onLoad(): void {
+    ignoreHaste(this);
     this.list.InitRows(() => this.places, this.ranktemplate);
   }
 
