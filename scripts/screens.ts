@@ -7,7 +7,8 @@ export function generateScreens(): void {
   const files = readdirSync("src", { recursive: true, encoding: "utf8" }).sort();
   const layouts = files.filter((file) => file.endsWith(".layout.ts"));
   const screens = layouts.map((file) => {
-    const path = `prefab/${basename(file, ".layout.ts")}`;
+    const name = basename(file, ".layout.ts");
+    const path = `prefab/${name.startsWith("NewAllianceStudy") ? "newAlliance/" : ""}${name}`;
     return `  "${path}": ${componentOf(file)};\n`;
   });
   const text = `/** By path: the component of each screen. */\nexport interface Screens {\n${screens.join("")}}\n`;

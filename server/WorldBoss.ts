@@ -11,6 +11,8 @@ import type { World } from "./World";
 const { EnemyType_Boss } = tab.EnemyType;
 
 const HOUR = 3600;
+/** Seconds in which the last fights end, before the ranking counts. */
+const LAST_FIGHTS = 300;
 /** Of robots, who fight it. */
 const FIGHTERS = 30;
 
@@ -78,6 +80,7 @@ export class WorldBoss {
   /** False while one stands. */
   summon(summoner: string): boolean {
     if (this.info) return false;
+    if (!this.state.isPaid) this.pay();
     const term = this.state.term + 1;
     const bosses = tab.Data.EnemyTable.filter(({ Type }) => Type === EnemyType_Boss);
     const bossId = bosses[term % bosses.length]?.ID ?? 0;
@@ -124,7 +127,7 @@ export class WorldBoss {
   /** Runs every second. */
   tick(): void {
     const { summonedAt, isPaid } = this.state;
-    if (!isPaid && !this.canBeFought) this.pay();
+    if (!isPaid && now() >= summonedAt + HOUR + LAST_FIGHTS) this.pay();
     if (now() >= summonedAt + 3 * HOUR) this.summon(robot(1 + (now() % LADDER)).name);
     if (!this.isSaved) this.save();
   }

@@ -1,5 +1,6 @@
 import type { proto } from "@/Protocol/client_protocol";
 import type { tab } from "@/Table/table_gen";
+import type { Deed } from "./players/deeds";
 import type { Player } from "./players/Player";
 import type { World } from "./World";
 
@@ -43,6 +44,9 @@ export const seasonEnd = new Occasion<[rewards: proto.RewardSimpleInfo[]]>();
 
 /** A ranked fight has ended, and `role.rankData` has its cups. After a defeat, `continuousWin` is 0. */
 export const rankedFight = new Occasion();
+
+/** Something that tasks count, so many times. */
+export const deed = new Occasion<[deed: Deed, count: number]>();
 
 /** Something from `RechargeTable` was bought, for money or vouchers, and is delivered. */
 export const purchase = new Occasion<[goods: tab.RechargeTable, world: World]>();

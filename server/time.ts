@@ -27,5 +27,8 @@ const WEEK = 7;
 /** Weeks are numbered through, too, and end with Sunday. */
 export const thisWeek = (): number => Math.floor((today() + 3) / WEEK);
 
+/** A week's Monday. */
+export const firstDayOf = (week: number): number => WEEK * week - 3;
+
 /** The moment at which the next one begins. */
-export const nextWeek = (): number => startOf(WEEK * (thisWeek() + 1) - 3);
+export const nextWeek = (): number => startOf(firstDayOf(thisWeek() + 1));

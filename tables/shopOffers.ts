@@ -234,6 +234,7 @@ export default {
       8308: 12,
       8309: 30,
       8310: 12,
+      8311: 1,
     }),
     ...offer(RechargeGoodsType.RechargeGoodsType_SummonGift, "召唤礼包", {
       8401: 12,

@@ -14,6 +14,7 @@ import { greet } from "./letters";
 import { AllianceLines } from "./lines";
 import { tellOfLeadership, tellOfMembership } from "./news";
 import { recruit, robotAlliances } from "./robotAlliances";
+import { Studies } from "./study/Studies";
 
 const Joined = proto.Msg_JoinAllianceRsp.ErrorCode;
 const { PushJoin, PushExpel } = proto.PushJoinOrExpelType;
@@ -40,6 +41,7 @@ type Given = Pick<Alliance, "name" | "icon" | "instruction" | "joinType" | "join
 /** Who belongs where: what a player's record says follows it. */
 export class Alliances {
   readonly lines: AllianceLines;
+  readonly studies: Studies;
   private readonly byId = new Map<string, Alliance>();
   private readonly allianceOf = new Map<string, string>();
   /** Where somebody has applied: one alliance at a time. */
@@ -54,6 +56,7 @@ export class Alliances {
     const saved = file ? readOrPutAside(file, (text): Alliance[] => JSON.parse(text)) : null;
     for (const alliance of saved ?? robotAlliances(ladder())) this.add(alliance);
     this.lines = new AllianceLines(this);
+    this.studies = new Studies(this);
   }
 
   private add(alliance: Alliance): void {
@@ -257,6 +260,7 @@ export class Alliances {
   }
 
   private remove(alliance: Alliance, id: string): void {
+    this.studies.leave(alliance, id);
     delete alliance.members[id];
     this.allianceOf.delete(id);
     this.touch();
@@ -313,6 +317,7 @@ export class Alliances {
 
   /** Runs every second. */
   tick(): void {
+    this.studies.tick();
     for (const alliance of this.byId.values())
       if (alliance.applications.length + alliance.recruits.length > 0) this.actForRobots(alliance);
     if (!this.isSaved && this.file) writeWhole(this.file, JSON.stringify(this.all()));

@@ -8,7 +8,7 @@ import type { Alliances } from "./Alliances";
 const { AllianceDonateType_AdvDonate } = tab.AllianceDonateType;
 
 /** When each robot donates, in seconds of the day. */
-const ROBOTS_TIMES = [9, 13, 20].map((hour) => hour * 3600);
+export const ROBOTS_TIMES = [9, 13, 20].map((hour) => hour * 3600);
 
 const timesToday = (): number =>
   ROBOTS_TIMES.filter((time) => startOf(today()) + time <= now()).length;

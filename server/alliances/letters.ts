@@ -12,7 +12,7 @@ const { MailState_UnRead } = proto.MailState;
 /** For each other member of whoever buys a season pass. */
 const SHARED_GOLD = 500;
 
-const from = ({ name: sender, icon }: Alliance) => ({
+export const from = ({ name: sender, icon }: Alliance) => ({
   ...{ sender, icon, type: proto.MailType.MailType_Alliance },
 });
 

@@ -1,3 +1,6 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 import { afterEach, beforeAll, expect, test } from "vitest";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
@@ -6,7 +9,7 @@ import { settleRanked } from "../matches/result";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 import { now } from "../time";
-import { replace } from "../tournament/bracket";
+import { NOBODY, replace } from "../tournament/bracket";
 import {
   afterThat,
   hurry,
@@ -17,8 +20,8 @@ import {
 } from "../tournament/calendar";
 import { Tournament } from "../tournament/Tournament";
 
-const { NoCert, NoReady } = proto.PeakMatchPlayerStatus;
-const { Top64, Top32 } = proto.PeakMatchTopType;
+const { NoCert, NoReady, Already } = proto.PeakMatchPlayerStatus;
+const { Top64, Top32, Top16 } = proto.PeakMatchTopType;
 const Ready = proto.Msg_PeakMatchReadyRsp.ErrorCode;
 const Bought = proto.Msg_PeakMatchMarketBuyRsp.ErrorCode;
 
@@ -84,13 +87,15 @@ const open = (client: TestPlayer) => {
   client.send(FightPtl.FightReadyReq, { fightInstanceId });
 };
 
+const rivalOf = (client: TestPlayer): string =>
+  infoOf(client).pkInfo!.players.find(({ roleId }) => roleId !== client.player.role.id)!.roleId;
+
 /** Into the place across from the other one, whoever stands there. */
 function pairUp(one: TestPlayer, other: TestPlayer): void {
-  const { players } = infoOf(one).pkInfo!;
-  const rival = players.find(({ roleId }) => roleId !== one.player.role.id)!;
   const { bracket } = testWorld.tournament;
+  const rival = rivalOf(one);
   replace(bracket!, other.player.role.id, "r1");
-  replace(bracket!, rival.roleId, other.player.role.id);
+  replace(bracket!, rival, other.player.role.id);
 }
 
 test("three victories in the selection lead among the last 64, where nobody else gets in", () => {
@@ -170,6 +175,53 @@ test("who waits in vain for the other one wins, also while away", () => {
   expect(client.player.item(COIN)?.count).toBe(30);
 });
 
+test("nobody is needed against nobody, nor against who never opens the fight", () => {
+  const [alone, client, other] = enter(3) as [TestPlayer, TestPlayer, TestPlayer];
+  pairUp(client, other);
+  replace(testWorld.tournament.bracket!, rivalOf(alone), NOBODY);
+  const [start] = roundsOf(runningSince());
+  for (const one of [client, other]) ready(one);
+  passUntil(start!);
+  expect(alone.received(Ptl.PushPeakMatchResultNotice).winerId).toBe(alone.player.role.id);
+  for (const one of [client, other]) come(one);
+  open(other);
+  pass(61);
+  testWorld.matches.tick();
+  for (const one of [client, other])
+    expect(one.received(Ptl.PushPeakMatchResultNotice).winerId).toBe(other.player.role.id);
+  expect(other.player.item(COIN)?.count).toBe(30);
+});
+
+test("a restart neither stops a round nor keeps anybody in it", () => {
+  const folder = mkdtempSync(join(tmpdir(), "tournament-"));
+  const begin = () => {
+    testWorld.tournament = new Tournament(testWorld, join(folder, "tournament.json"));
+  };
+  begin();
+  const [, start] = roundsOf(runningSince());
+  passUntil(start! - 60);
+  const { bracket } = testWorld.tournament;
+  const clients = Array.from({ length: 4 }, () => new TestPlayer());
+  for (const [i, { player }] of clients.entries())
+    replace(bracket!, bracket![1]![i >> 1]!.players[i & 1 ? 1 : 0], player.role.id);
+  for (const client of clients) ready(client);
+  passUntil(start!);
+
+  begin();
+  for (const client of clients) come(client);
+  for (const client of clients) open(client);
+  const [winner, , ...cutOff] = clients;
+  testWorld.matches.of(winner!.player)!.win();
+  expect(infoOf(winner!)).toMatchObject({ roleStatus: NoReady, pkInfo: { topType: Top16 } });
+
+  passUntil(start! + 180);
+  for (const client of cutOff) expect(infoOf(client).roleStatus).toBe(Already);
+  begin();
+  testWorld.tick();
+  for (const client of cutOff) expect(infoOf(client).roleStatus).toBe(NoCert);
+  rmSync(folder, { recursive: true });
+});
+
 test("rounds that the clock skips are settled in turn, up to a champion and the next tournament", () => {
   const [client] = enter() as [TestPlayer];
   const { bracket } = testWorld.tournament;
@@ -184,7 +236,8 @@ test("rounds that the clock skips are settled in turn, up to a champion and the 
 });
 
 test("a good bet brings back twice the stake, any other the stake", () => {
-  const [client, other] = enter(2) as [TestPlayer, TestPlayer];
+  const [client, ...others] = enter(3) as [TestPlayer, TestPlayer, TestPlayer];
+  const other = others.find(({ player }) => player.role.id !== rivalOf(client))!;
   const { id: pkId, players, topType: topStatus } = infoOf(other).pkInfo!;
   const [one, two] = players.map(({ roleId }) => roleId);
   const bet = (roleId: string, isSwitch = false) => {

@@ -15,6 +15,7 @@ const { Succeed, Failed, TimesNotEnough } = proto.Msg_BuyWeeklyGiftBagRsp.ErrorC
 const { CTI_Gold, CTI_Diamond, CTI_SummonXingshi, CTI_YuanShi } = proto.ConstItemID;
 const { CTI_BiochemicalLvUpItem, CTI_SummonBiochemical, CTI_PetFood, CTI_BlindBoxVoucher } =
   proto.ConstItemID;
+const { CTI_WorldBossSummonTicket } = proto.ConstItemID;
 const { ItemQuality_Violet, ItemQuality_Golden } = tab.ItemQuality;
 const { RechargeGoodsType_WeeklyGiftBag } = tab.RechargeGoodsType;
 const { OpenFunctionName_NewShopPage1 } = tab.OpenFunctionName;
@@ -70,6 +71,7 @@ function drawGifts({ role }: Player): Gift[] {
     CTI_PetFood,
     ...draw(skinsToCome(role), 1),
     CTI_BlindBoxVoucher,
+    CTI_WorldBossSummonTicket,
   ];
   const rows = tab.Data.RechargeTable.filter(
     ({ GoodsType }) => GoodsType === RechargeGoodsType_WeeklyGiftBag,

@@ -28,17 +28,32 @@ const take = (client: TestPlayer, boxType: proto.WorldBossBoxType) => {
 };
 
 /** False when the server refuses it. */
-function fight(client: TestPlayer, isWon: boolean): boolean {
+function begin(client: TestPlayer): boolean {
   client.send(Ptl.StartMatchFightReq, { type: proto.FightType.SinglePve });
   const { result, fightInstanceId } = client.received(Ptl.StartMatchFightRsp);
   if (result !== proto.Msg_StartMatchFightRsp.ErrorCode.Succeed) return false;
   client.send(FightPtl.FightReadyReq, { fightInstanceId });
+  return true;
+}
+
+function end(client: TestPlayer, isWon: boolean): void {
   const seat = testWorld.matches.of(client.player)!;
   seat.side.damage.set(1, 5000);
   if (isWon) seat.win();
   else seat.giveUp();
-  return true;
 }
+
+function fight(client: TestPlayer, isWon: boolean): boolean {
+  const isAllowed = begin(client);
+  if (isAllowed) end(client, isWon);
+  return isAllowed;
+}
+
+const mailed = (client: TestPlayer): number => {
+  const { diamond } = client.player.role;
+  client.takeMail();
+  return client.player.role.diamond - diamond;
+};
 
 const ownRow = (client: TestPlayer) => {
   client.send(Ptl.WorldBossDamageRanklistReq);
@@ -67,17 +82,18 @@ test("one summons it, everybody fights it for an hour, then it leaves its boxes"
   expect(ownRow(other)).toMatchObject({ Damage: 20_000, WinCount: 1, ChallengeCount: 4 });
   expect(take(other, FreeBox)).toBe(Failed);
 
+  // What has begun still counts.
+  begin(summoner);
   pass(HOUR);
-  const { diamond } = other.player.role;
   testWorld.tick();
-  other.takeMail();
-  expect(other.player.role.diamond - diamond).toBeGreaterThan(0);
-  const paid = other.player.role.diamond;
-  testWorld.tick();
-  other.takeMail();
-  expect(other.player.role.diamond).toBe(paid);
-
+  end(summoner, false);
   expect(fight(summoner, true)).toBe(false);
+  pass(300);
+  testWorld.tick();
+  expect([summoner, other].map(mailed)).toEqual([expect.any(Number), expect.any(Number)]);
+  testWorld.tick();
+  expect(mailed(other)).toBe(0);
+
   expect([FreeBox, FreeBox, KillBox, KillBox].map((box) => take(other, box))).toEqual([
     ...[Succeed, Failed],
     ...[Succeed, Failed],

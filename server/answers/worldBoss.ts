@@ -6,6 +6,7 @@ import { drawPlace } from "../draw";
 import { brings, worthOf } from "../economy";
 import { entrance } from "../entrances";
 import { WorldBossFight } from "../matches/WorldBossFight";
+import { countDeed, OtherDeed } from "../players/deeds";
 import { isOpen } from "../players/gates";
 import type { Player } from "../players/Player";
 import { bossEntryOf } from "../players/worldBoss";
@@ -75,6 +76,7 @@ answer(Ptl.WorldBossSummonReq, (_message, player, { worldBoss }) => {
     return;
   }
   worldBoss.summon(player.role.name);
+  countDeed(player, OtherDeed.SummonWorldBoss);
   const [row] = tab.Data.WorldBossSummonRewardTable;
   const rewards = player.give(row ? rewardsOf(row.RewardID, row.RewardCount, row.RewardType) : []);
   player.send(Ptl.WorldBossSummonRsp, { ret: Summoned.Succeed, rewards, boss: worldBoss.info });
@@ -96,7 +98,7 @@ answer(Ptl.GetWorldBossBoxReq, ({ boxType }, player, world) => {
 });
 
 answer(Ptl.WorldBossCompassLotteryReq, (_message, player) => {
-  const slot = tab.Data.WorldBossCompassTable[drawPlace(WEIGHTS)];
+  const slot = isOpenTo(player) && tab.Data.WorldBossCompassTable[drawPlace(WEIGHTS)];
   if (!slot || !player.pay({ [CTI_WorldBossCompassTicket]: 1 })) {
     player.send(Ptl.WorldBossCompassLotteryRsp, { result: slot ? Drawn.NotEnough : Drawn.Failed });
     return;

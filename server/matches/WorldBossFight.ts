@@ -4,7 +4,7 @@ import { worldBossCourse } from "../fight/balance";
 import { Fight } from "../fight/Fight";
 import { solo } from "../fight/rules";
 import { Waves } from "../fight/Waves";
-import { countDeed } from "../players/deeds";
+import { countDeed, OtherDeed } from "../players/deeds";
 import type { Player } from "../players/Player";
 import { bossEntryOf } from "../players/worldBoss";
 import type { World } from "../World";
@@ -37,6 +37,7 @@ export class WorldBossFight extends Match {
       this.world.worldBoss.count(player.role.id, damage, result.isWin);
       if (result.isWin) bossEntryOf(player, this.world).kills++;
     }
+    countDeed(player, OtherDeed.FightWorldBoss);
     if (result.isWin) countDeed(player, TaskFinishType_BossKillCount);
     return new proto.Msg_FightEnd({
       ...recordOf(fight),

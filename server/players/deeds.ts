@@ -1,10 +1,13 @@
 import { tab } from "@/Table/table_gen";
+import { deed as occasion } from "../occasions";
 import type { Player } from "./Player";
 import { keep } from "./PlayerData";
 
 /** What the tables' `TaskFinishType` has no name for. */
 export enum OtherDeed {
   Merge = 1000,
+  SummonWorldBoss,
+  FightWorldBoss,
 }
 
 export type Deed = tab.TaskFinishType | OtherDeed;
@@ -16,6 +19,7 @@ const deedsOf = keep<{ deeds: Record<number, number> }>({ deeds: {} });
 export function countDeed(player: Player, deed: Deed, count = 1): void {
   const { deeds } = deedsOf(player);
   deeds[deed] = (deeds[deed] ?? 0) + count;
+  occasion.happen(player, deed, count);
 }
 
 /** Of any kind that counts, for tasks that ask for fights and victories. */

@@ -13,12 +13,14 @@ export function isOpen({ role }: Player, feature: tab.OpenFunctionName): boolean
 
 const { CTI_YuanShi, CTI_BiochemicalLvUpItem, CTI_SummonBiochemical, CTI_ZhaoHuanXingChen } =
   proto.ConstItemID;
+const { CTI_WorldBossSummonTicket } = proto.ConstItemID;
 
 /** What some items are for. */
 const uses: Readonly<Record<number, tab.OpenFunctionName>> = {
   [CTI_YuanShi]: tab.OpenFunctionName.OpenFunctionName_CoreUpgrade,
   [CTI_BiochemicalLvUpItem]: tab.OpenFunctionName.OpenFunctionName_Biochemical,
   [CTI_SummonBiochemical]: tab.OpenFunctionName.OpenFunctionName_BiochemicalLottery,
+  [CTI_WorldBossSummonTicket]: tab.OpenFunctionName.OpenFunctionName_WorldBossOpen,
   [CTI_ZhaoHuanXingChen]: tab.OpenFunctionName.OpenFunctionName_StarVip_SummonCard,
 };
 

@@ -18,7 +18,7 @@ export class Meetings {
   constructor(
     private readonly world: World,
     private readonly round: number,
-    private readonly settle: (pairing: Pairing, winner: string) => void,
+    private readonly settle: (pairing: Pairing, winner: string, isFought: boolean) => void,
   ) {}
 
   isFought(pairing: Pairing): boolean {
@@ -48,7 +48,15 @@ export class Meetings {
     if (this.leave(player)) player.send(Ptl.StartMatchFightRsp, { result });
   }
 
-  hasCome(id: string): boolean {
+  /** Of two who have missed each other, it is who still waits. */
+  comerOf({ players }: Pairing): string | undefined {
+    const waiting = [...this.waiting].find(
+      ({ role, client }) => client && players.includes(role.id),
+    );
+    return waiting?.role.id ?? players.find((id) => this.hasCome(id));
+  }
+
+  private hasCome(id: string): boolean {
     if (!isRobot(id)) return this.came.has(id);
     return new Random(Number(id.slice(1)) + 1000 * this.round).below(LAZY) > 0;
   }
@@ -56,9 +64,9 @@ export class Meetings {
   private begin(pairing: Pairing, players: readonly Player[], robot: Robot | null): void {
     for (const player of players) this.waiting.delete(player);
     this.world.matches.start(players, (id) => {
-      const fight = new TournamentFight(id, players, robot, this.round, (winner) => {
+      const fight = new TournamentFight(id, players, robot, this.round, (winner, isFought) => {
         this.fights.delete(pairing);
-        this.settle(pairing, winner);
+        this.settle(pairing, winner, isFought);
       });
       this.fights.set(pairing, fight);
       return fight;

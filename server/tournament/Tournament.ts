@@ -82,7 +82,7 @@ export class Tournament {
     const { since, bracket, last } = this.state;
     this.ranking = new Ranking(since, bracket);
     this.lastRanking = last && new Ranking(last.since, last.bracket);
-    this.meetings = this.meetingsOf(0);
+    this.meetings = this.meetingsOf(this.round);
   }
 
   get since(): number {
@@ -113,6 +113,8 @@ export class Tournament {
   /** Runs every second. What the clock has skipped comes in turn. */
   tick(): void {
     while (this.nextMoment <= now()) this.goOn();
+    // A restart may have cut off fights.
+    if (this.isClosed) this.closeRound(this.round);
     this.settleWithdrawals();
     if (!this.isSaved && this.file) writeWhole(this.file, JSON.stringify(this.state));
     this.isSaved = true;
@@ -128,16 +130,25 @@ export class Tournament {
     return [selectionEndOf(since), ...rounds, endOf(since), afterThat(since)][passed] ?? 0;
   }
 
+  /** The one that runs, or ran last; -1 before the first. */
+  private get round(): number {
+    return Math.floor(this.state.passed / 2) - 1;
+  }
+
+  /** Its fights can't begin any more. */
+  private get isClosed(): boolean {
+    return this.state.passed % 2 === 1;
+  }
+
   private goOn(): void {
     this.isSaved = false;
-    const moment = this.state.passed++;
-    const round = Math.floor((moment - 1) / 2);
-    const isFirst = moment % 2 === 1;
-    if (moment === 0) this.draw();
-    else if (round <= LAST_ROUND && isFirst) this.beginRound(round);
-    else if (round <= LAST_ROUND) this.closeRound(round);
-    else if (isFirst) this.end();
-    else this.beginNext();
+    this.state.passed++;
+    const { round, isClosed } = this;
+    if (round < 0) this.draw();
+    else if (round <= LAST_ROUND && isClosed) this.closeRound(round);
+    else if (round <= LAST_ROUND) this.beginRound(round);
+    else if (isClosed) this.beginNext();
+    else this.end();
   }
 
   private draw(): void {
@@ -154,13 +165,16 @@ export class Tournament {
     for (const { player } of this.world.online.values()) if (player) this.answer(player);
   }
 
-  /** Whoever isn't ready is out. */
+  /** Whoever isn't ready is out, unless there is nobody to fight. */
   private beginRound(round: number): void {
     this.meetings.end();
     this.meetings = this.meetingsOf(round);
     for (const [index, { players, winner }] of this.pairingsOf(round).entries()) {
       if (winner !== null) continue;
-      const ready = players.filter((id) => isRobot(id) || this.statusOf(id) === Already);
+      const hasBye = players.includes(NOBODY);
+      const ready = players.filter(
+        (id) => id !== NOBODY && (hasBye || isRobot(id) || this.statusOf(id) === Already),
+      );
       const [one = NOBODY, other] = ready;
       if (!other) this.settle({ round, index }, one);
       else if (ready.every(isRobot)) this.settle({ round, index }, strongerOf(one, other));
@@ -171,8 +185,7 @@ export class Tournament {
   private closeRound(round: number): void {
     for (const [index, pairing] of this.pairingsOf(round).entries()) {
       if (pairing.winner !== null || this.meetings.isFought(pairing)) continue;
-      const comer = pairing.players.find((id) => this.meetings.hasCome(id));
-      this.settle({ round, index }, comer ?? NOBODY);
+      this.settle({ round, index }, this.meetings.comerOf(pairing) ?? NOBODY);
     }
   }
 
@@ -283,10 +296,12 @@ export class Tournament {
     if (isHurried()) this.letIn(player);
     const { news } = this.state;
     const own = news[player.role.id];
-    delete news[player.role.id];
     const info = this.infoFor(player);
     player.send(Ptl.GetPeakMatchInfoRsp, own ? { ...info, pkInfo: this.infoOf(own) } : info);
-    if (own) this.push(player, own);
+    if (!own) return;
+    this.push(player, own);
+    delete news[player.role.id];
+    this.isSaved = false;
   }
 
   /** For developers: into the place of a robot that is still in, as if they had always been there. */
@@ -358,8 +373,8 @@ export class Tournament {
   }
 
   private meetingsOf(round: number): Meetings {
-    return new Meetings(this.world, round, (pairing, winner) =>
-      this.settle({ round, index: this.pairingsOf(round).indexOf(pairing) }, winner, true),
+    return new Meetings(this.world, round, (pairing, winner, isFought) =>
+      this.settle({ round, index: this.pairingsOf(round).indexOf(pairing) }, winner, isFought),
     );
   }
 }

@@ -24,7 +24,7 @@ export class TournamentFight extends Match {
     players: readonly Player[],
     robot: Robot | null,
     private readonly round: number,
-    private readonly whenOver: (winner: string) => void,
+    private readonly whenOver: (winner: string, isFought: boolean) => void,
   ) {
     const fighters = players.map(fighterOf);
     super(
@@ -44,13 +44,13 @@ export class TournamentFight extends Match {
       player.send(FightPtl.FightReadyRsp, { result: proto.CommonErrorCode.Failed });
     const ready = this.seats.find(({ isReady }) => isReady);
     const [first, second] = this.fight.sides;
-    this.whenOver((ready?.side ?? second ?? first!).fighter.roleId);
+    this.whenOver((ready?.side ?? second ?? first!).fighter.roleId, false);
   }
 
   override decide(winners: readonly Side[]): void {
     if (!this.isRunning) return;
     super.decide(winners);
-    this.whenOver((winners[0] ?? this.fight.side(0)).fighter.roleId);
+    this.whenOver((winners[0] ?? this.fight.side(0)).fighter.roleId, true);
   }
 
   /** For whoever has more hearts. */

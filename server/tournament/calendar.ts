@@ -74,7 +74,6 @@ export const idOf = (since: number, round: number, index: number): string =>
   `${since}-${round}-${index}`;
 
 export function placeNamed(since: number, id: string): Place | null {
-  const [start, round, index] = id.split("-").map(Number);
-  if (start !== since || round === undefined || index === undefined) return null;
-  return { round, index };
+  const [, round = 0, index = 0] = id.split("-").map(Number);
+  return id === idOf(since, round, index) ? { round, index } : null;
 }

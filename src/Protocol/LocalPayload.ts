@@ -3,6 +3,7 @@ import type { PrivateObj } from "@/Logic/Chat/ManagerPrivateChatMsg";
 import type { Enemy } from "@/Logic/Fight/Enemy";
 import type { Gateway } from "@/Logic/Login/LoginData";
 import type { NodeLayerName } from "@/Logic/Main/NodeLayerName";
+import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import type { ShopToggle } from "@/Logic/shop/ShopToggle";
 import type { tab } from "@/Table/table_gen";
 import type { proto } from "./client_protocol";
@@ -216,6 +217,11 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   /** Both open a tab of the alliance window. */
   [LOCAL_MESSAGE.localMsg_Society_SelectItem]: number;
   [LOCAL_MESSAGE.LocalMsg_OpenAllianceTog]: number;
+
+  /** The material that the player has tapped. */
+  [LOCAL_MESSAGE.LocalMsg_AllianceStudyChangeSelect]: SimpleItem;
+  /** 1: the player has claimed a reward. */
+  [LOCAL_MESSAGE.LocalMsg_UpdateAllianceStudyTaskAward]: 1 | undefined;
 
   // Tasks and events
   /** Whether there are rewards to take. */

@@ -4,6 +4,7 @@ import { Role } from "@/Logic/Common/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance } from "@/Logic/Fight/FightScene";
 import { GuideController } from "@/Logic/Guide/GuideController";
+import { GuideSlide } from "@/Logic/Guide/GuideSlide";
 import { lobby } from "@/Logic/Main/lobby";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -99,6 +100,21 @@ test("whoever waits for the boss can give up, and nothing else", async () => {
   expect(server.world.matches.of(player)?.end?.isWin).toBe(false);
   await leave();
   expect(cell(4).valid).toBe(true);
+});
+
+test("a merge counts even if the board is built anew in that moment", async () => {
+  await begin(2);
+  const layer = GuideController.Instance!.node;
+  for (let time = 0; time < 30 && !layer.getBelow(GuideSlide); time += 0.5) {
+    await followGuide();
+    await run(0.5);
+  }
+  await followGuide();
+  FightInstance!.RequestSnapshot();
+  await run(3);
+  expect(GuideController.isGuiding()).toBe(false);
+  await run(20);
+  await leave();
 });
 
 test("a lost connection leads from a lesson back to the lobby", async () => {

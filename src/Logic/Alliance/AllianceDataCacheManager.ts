@@ -67,6 +67,15 @@ export class AllianceDataCacheManager {
     if (allianceID) Net.request(Ptl.QueryAllianceInfoReq, { allianceID });
   }
 
+  /** All that its dots tell of. */
+  askForNews(): void {
+    if (!Role.Instance.RoleData.allianceData.allianceID) return;
+    this.query();
+    Net.request(Ptl.SyncRoleAllianceContributeInfoReq);
+    Net.request(Ptl.GetAllianceBoxInfoReq);
+    Net.request(Ptl.GetAllianceShopInfoReq);
+  }
+
   get isOwnListed(): boolean {
     const { allianceID } = Role.Instance.RoleData.allianceData;
     return allianceID !== "" && this.listing === allianceID;
@@ -91,7 +100,7 @@ export class AllianceDataCacheManager {
   // --- Joining ---
 
   /** Where officers are asked first, the player has to wait from now on. */
-  askToJoin(allianceID: string, joinType: JoinType): void {
+  askToJoin({ allianceID, joinType }: proto.AllianceBaseInfo): void {
     const { allianceData } = Role.Instance.RoleData;
     this.appliedBefore = allianceData.applyingAllianceID;
     if (joinType === JoinType.OnConfirmation) allianceData.applyingAllianceID = allianceID;

@@ -1,7 +1,6 @@
 import type { Prefab } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
-import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -26,7 +25,13 @@ export class AllianceDetailPopLayer extends PopLayer {
 
   override onLoad(): void {
     this.list.InitRows(() => this.members, this.memberRow);
-    Net.listen(Ptl.QueryAllianceInfoRsp, this.onAnswer, this);
+    Net.listen(
+      Ptl.QueryAllianceInfoRsp,
+      ({ allianceInfo }) => {
+        if (allianceInfo?.baseInfo.allianceID === this.allianceID) this.fill(allianceInfo);
+      },
+      this,
+    );
     Net.listen(
       Ptl.ExpelMemberRsp,
       ({ result, memberUUID }) => {
@@ -58,14 +63,6 @@ export class AllianceDetailPopLayer extends PopLayer {
     this.allianceID = allianceID;
     AllianceDataCacheManager.getInstance().listing = allianceID;
     Net.request(Ptl.QueryAllianceInfoReq, { allianceID });
-  }
-
-  private onAnswer({ result, allianceInfo }: proto.Msg_QueryAllianceInfoRsp): void {
-    if (result !== proto.CommonErrorCode.Succeed || !allianceInfo) {
-      ShowTips("AllianceInfoError");
-      return;
-    }
-    if (allianceInfo.baseInfo.allianceID === this.allianceID) this.fill(allianceInfo);
   }
 
   /** Of others it is only who has a say there. */

@@ -7,9 +7,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { memberCountText, setAllianceBadge } from "./AllianceCommonInterface";
 import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
-
-/** Members are asked first. */
-const ON_CONFIRMATION = 1;
+import { JoinType } from "./allianceRules";
 
 /** What an alliance says of itself, and the way into it. */
 export class AllianceDetailTop extends Component {
@@ -38,21 +36,9 @@ export class AllianceDetailTop extends Component {
       },
       this,
     );
-    Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_DisposeAfterRequestJoinAlliance,
-      this.markApplied,
-      this,
-    );
-    // A refusal at once: nobody considers it.
-    Net.listen(
-      Ptl.JoinAllianceRsp,
-      ({ result }) => {
-        if (result === proto.Msg_JoinAllianceRsp.ErrorCode.Succeed) return;
-        this.applying = this.former;
-        this.showButtons();
-      },
-      this,
-    );
+    // Officers may refuse the player, or the server does at once.
+    for (const answer of [Ptl.JoinAllianceRsp, Ptl.SyncRoleAllianceData] as const)
+      Net.listen(answer, this.showButtons, this);
   }
 
   UpdateContent(info: proto.AllianceInfo): void {
@@ -71,55 +57,33 @@ export class AllianceDetailTop extends Component {
     this.showButtons();
   }
 
-  private get shownID(): string {
-    return this.info?.baseInfo.allianceID ?? "";
-  }
-
   private showButtons(): void {
     if (!this.info) return;
-    const { allianceID } = Role.Instance.RoleData.allianceData;
-    const isOwn = allianceID === this.shownID;
+    const { applyInfo, baseInfo } = this.info;
+    const { allianceID, applyingAllianceID } = Role.Instance.RoleData.allianceData;
     this.btn_join.node.active = allianceID === "";
-    const isWaiting = this.applying === this.shownID;
+    const isWaiting = applyingAllianceID === baseInfo.allianceID;
     this.lbl_join.active = !isWaiting;
     this.lbl_waiting.active = isWaiting;
 
-    const { applyInfo, baseInfo } = this.info;
+    const isOwn = allianceID === baseInfo.allianceID;
     const decides = isOwn && AllianceDataCacheManager.getInstance().checkIsLeaderOrDeputyLeader();
-    this.btn_apply.node.active = decides && baseInfo.joinType === ON_CONFIRMATION;
+    this.btn_apply.node.active = decides && baseInfo.joinType === JoinType.OnConfirmation;
     setGray(this.spr_apply, applyInfo.length === 0);
     this.spr_apply_reddot.active = applyInfo.length > 0;
   }
 
-  // --- Joining ---
-
-  /** The alliance that considers the player. */
-  private get applying(): string {
-    return Role.Instance.RoleData.allianceData.applyingAllianceID;
-  }
-  private set applying(id: string) {
-    Role.Instance.RoleData.allianceData.applyingAllianceID = id;
-  }
-
-  private former = "";
-
-  private markApplied(): void {
-    if (this.info?.baseInfo.joinType !== ON_CONFIRMATION) return;
-    this.former = this.applying;
-    this.applying = this.shownID;
-    this.showButtons();
-  }
-
   async onClickJoin(): Promise<void> {
     if (!this.info) return;
-    const { allianceID, name, joinType } = this.info.baseInfo;
-    if (this.applying === allianceID) ShowTips("AlreadySendJoinAlliance");
-    else if (this.applying !== "" && joinType !== ON_CONFIRMATION) {
+    const { baseInfo } = this.info;
+    const { applyingAllianceID } = Role.Instance.RoleData.allianceData;
+    if (applyingAllianceID === baseInfo.allianceID) ShowTips("AlreadySendJoinAlliance");
+    else if (applyingAllianceID !== "" && baseInfo.joinType !== JoinType.OnConfirmation) {
       const question = await openPopup("prefab/JoinAllianceTipPfb");
-      question?.initData(name, allianceID);
+      question?.initData(baseInfo);
     } else {
-      Net.request(Ptl.JoinAllianceReq, { allianceID });
-      this.markApplied();
+      AllianceDataCacheManager.getInstance().askToJoin(baseInfo);
+      this.showButtons();
     }
   }
 

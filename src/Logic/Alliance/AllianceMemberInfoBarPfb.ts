@@ -30,6 +30,7 @@ export class AllianceMemberInfoBarPfb extends InfiniteCell<proto.AllianceMemberI
   lbl_online!: Label;
   lbl_medal!: Label;
   spr_grade!: Sprite;
+  spr_grade_number!: Sprite;
   node_medal!: Node;
   personel!: PlayerAlliancePersonel;
 
@@ -51,7 +52,7 @@ export class AllianceMemberInfoBarPfb extends InfiniteCell<proto.AllianceMemberI
     this.member = member;
     this.place.show(this.dataIndex + 1);
     // The player's own record may be newer.
-    if (member.roleID === Role.Instance.ID) {
+    if (member.roleID === Role.Instance.ID && this.isOwnAlliance) {
       const { indexCard, avatarFrame, name: roleName, rankData } = Role.Instance.RoleData;
       Object.assign(member, { indexCard, avatarFrame, roleName, rankScore: rankData.score });
     }
@@ -59,7 +60,9 @@ export class AllianceMemberInfoBarPfb extends InfiniteCell<proto.AllianceMemberI
     this.lbl_name.text = member.roleName;
     this.lbl_score.text = member.rankScore;
     this.lbl_medal.text = member.todayMedal;
-    setTexture(this.spr_grade, rankOf(member.rankScore)?.row.GradeIcon);
+    const grade = rankOf(member.rankScore)?.row;
+    setTexture(this.spr_grade, grade?.GradeIcon);
+    setTexture(this.spr_grade_number, grade?.GradeNumberIcon);
     this.showPosition();
   }
 

@@ -6,11 +6,7 @@ import { Net } from "@/Protocol/Net";
 /** Asks before the player leaves their alliance. */
 export class ExitAllianceConfirmPopLayer extends PopLayer {
   override onLoad(): void {
-    Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_NotifyExitAllianceInfo,
-      () => this.hide(),
-      this,
-    );
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyExitAllianceInfo, () => this.hide(), this);
   }
 
   onClickConfirm(): void {

@@ -7,6 +7,8 @@ import {
   type Sprite,
 } from "@/engine";
 import type { ChatMainPage } from "@/Logic/Chat/ChatMainPage";
+import type { RedDot } from "@/Logic/Common/RedDot";
+import { RedDotType } from "@/Logic/Common/RedDotType";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { textRule } from "@/Logic/Utils/TextRule";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -33,6 +35,7 @@ export class NewAlliance_chatNode extends Component {
   ProgressBar_exp!: ProgressBar;
   lb_exp!: Label;
   lb_des!: Label;
+  donateRed!: RedDot;
   /** What members can do, folded away. */
   buttonTip!: Node;
   alliChatNode!: Node;
@@ -42,6 +45,7 @@ export class NewAlliance_chatNode extends Component {
   private chat: ChatMainPage | null = null;
 
   override onLoad(): void {
+    this.donateRed.watch(RedDotType.NewAlliance_JuanXian_AD);
     const { LocalMsg_Refresh_Alliance_Exp_Level, LocalMsg_Alliance_ChangeName } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_Refresh_Alliance_Exp_Level, this.refreshView, this);
     Net.listenLoaclMessage(LocalMsg_Alliance_ChangeName, this.refreshView, this);

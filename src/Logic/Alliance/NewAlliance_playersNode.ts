@@ -1,9 +1,7 @@
 import { Component, type Label, type Prefab } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
-import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
 import type { AllianceMemberInfoBarPfb } from "./AllianceMemberInfoBarPfb";
@@ -31,37 +29,51 @@ export class NewAlliance_playersNode extends Component {
 
   private members: readonly Member[] = [];
   private order = 0;
+  private isWaiting = false;
 
   override onLoad(): void {
     this.m_sv_list.InitRows(() => this.members, this.itemCell);
     Net.listen(
       Ptl.QueryAllianceInfoRsp,
-      ({ result }) => {
-        if (result === proto.CommonErrorCode.Succeed) this.show();
-        else ShowTips("AllianceInfoError");
+      ({ allianceInfo }) => {
+        const { allianceID } = Role.Instance.RoleData.allianceData;
+        if (!this.isWaiting || allianceInfo?.baseInfo.allianceID !== allianceID) return;
+        this.isWaiting = false;
+        this.setMembers(allianceInfo.memberInfo);
       },
       this,
     );
-    Net.listenLoaclMessage(LOCAL_MESSAGE.AllianceDetailUpdateMembers, () => this.show(true), this);
+    Net.listen(
+      Ptl.ExpelMemberRsp,
+      ({ result, memberUUID }) => {
+        if (result !== proto.Msg_ExpelMemberRsp.ErrorCode.Succeed) return;
+        this.setMembers(
+          this.members.filter(({ roleID }) => roleID !== memberUUID),
+          true,
+        );
+      },
+      this,
+    );
   }
 
   initInfo(): void {
     const cache = AllianceDataCacheManager.getInstance();
     cache.listing = Role.Instance.RoleData.allianceData.allianceID;
     this.order = 0;
-    this.show();
+    this.setMembers(cache.allianceInfo?.memberInfo ?? []);
+    this.isWaiting = true;
     cache.query();
   }
 
   onBtnSort(): void {
     this.order = (this.order + 1) % orders.length;
-    this.show();
+    this.setMembers(this.members);
   }
 
-  private show(keepPosition = false): void {
-    const { allianceInfo } = AllianceDataCacheManager.getInstance();
+  /** Equals stay in the order that they had. */
+  private setMembers(members: readonly Member[], keepPosition = false): void {
     const { name, compare } = orders[this.order]!;
-    this.members = allianceInfo?.memberInfo.toSorted(compare) ?? [];
+    this.members = members.toSorted(compare);
     this.lbsort.text = name;
     this.lbAllScore.text = this.members.reduce((sum, { rankScore }) => sum + rankScore, 0);
     this.m_sv_list.Reload(keepPosition);

@@ -27,14 +27,8 @@ export class NoneAlliancePagePfb extends Component {
   override onLoad(): void {
     const cache = AllianceDataCacheManager.getInstance();
     this.list_view.InitRows(() => cache.allianceList, this.pfb_alliance_info_bar);
-    Net.listen(
-      Ptl.RecommendAllianceRsp,
-      ({ allianceInfo }) => {
-        cache.setAllianceInfoList(allianceInfo);
-        this.list_view.Reload(true);
-      },
-      this,
-    );
+    for (const answer of [Ptl.RecommendAllianceRsp, Ptl.SearchAllianceRsp] as const)
+      Net.listen(answer, () => this.list_view.Reload(true), this);
   }
 
   initData(): void {

@@ -2,9 +2,10 @@ import type { Button, EditBox, Prefab } from "@/engine";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { Ptl, type proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
+import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
 import type { AllianceInfoBarPfb } from "./AllianceInfoBarPfb";
 
 /** Looks for alliances by their names. */
@@ -14,16 +15,14 @@ export class SearchAlliancePfb extends PopLayer {
   alliance_list_view!: InfiniteList;
   pfb_alliance_info_bar!: Prefab<AllianceInfoBarPfb>;
 
-  private found: readonly proto.AllianceSimpleInfo[] = [];
-
   override onLoad(): void {
+    const cache = AllianceDataCacheManager.getInstance();
     this.btn_clear.node.active = false;
-    this.alliance_list_view.InitRows(() => this.found, this.pfb_alliance_info_bar);
+    this.alliance_list_view.InitRows(() => cache.allianceList, this.pfb_alliance_info_bar);
     Net.listen(
       Ptl.SearchAllianceRsp,
       ({ allianceInfo }) => {
-        this.found = allianceInfo.toSorted((one, other) => other.score - one.score);
-        this.alliance_list_view.Reload();
+        this.alliance_list_view.Reload(true);
         this.btn_clear.node.active = true;
         if (allianceInfo.length === 0) ShowTips("Alliance_Search_None");
       },

@@ -1,9 +1,13 @@
 import type { Samples } from "@/dev/samples";
 import type { Node } from "@/engine";
+import { useSockets } from "@/engine/host/socket";
 import { Role } from "@/Logic/Common/Role";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
-import { proto } from "@/Protocol/client_protocol";
+import { type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import { FakeSocket } from "@/testing/FakeSocket";
 import { logIn } from "@/testing/player";
+import { buildFrame } from "../../../server/frame";
 import { DefaultEnterPageType, FightFromWhichLayer } from "./AllianceCommonInterface";
 import { AllianceDataCacheManager, NewAllianceTog } from "./AllianceDataCacheManager";
 import { allianceWindow } from "./allianceWindow.part";
@@ -62,6 +66,35 @@ const alliance = () =>
     totalSupport: 318,
   });
 
+/** As if the server had sent it. */
+function receive<Id extends MessageId>(id: Id, fields: Partial<MessageOf<Id>>): void {
+  const socket = new FakeSocket("", () => {});
+  useSockets(() => socket);
+  Net.Connect("ws://server");
+  socket.open();
+  socket.receive(buildFrame(id, fields));
+}
+
+const goods = () =>
+  [
+    [1, 200, 0, 1],
+    [1, 1000, 33, 1],
+    [11010, 5, 33, 1],
+    [12010, 2, 33, 1],
+    [5, 2, 33, 2],
+    [103, 20, 33, 3],
+    [13040, 1, 83, 4],
+    [14, 1, 167, 6],
+    [14010, 1, 667, 8],
+  ].map(
+    ([rewardId, rewardCount, itemCount, unlockLevel], i) =>
+      new proto.AllianceShopGoodsInfo({
+        goods: new proto.RewardSimpleInfo({ rewardId, rewardCount }),
+        cost: new proto.ItemSimpleInfo({ itemCount }),
+        ...{ buyTimes: i === 1 ? 3 : 0, maxBuyTimes: i === 0 ? 1 : 3, unlockLevel },
+      }),
+  );
+
 /** With a deputy's post, unless told otherwise. */
 function belong(PostRank = 2): proto.AllianceInfo {
   logIn({
@@ -102,6 +135,35 @@ export default {
   "the members": (scene) => {
     belong();
     openWindow(scene, NewAllianceTog.players);
+  },
+  "the shop": (scene) => {
+    belong();
+    openWindow(scene, NewAllianceTog.shop);
+    receive(Ptl.GetAllianceShopInfoRsp, { contributePoint: 180, shopInfo: goods() });
+  },
+  "the boxes": (scene) => {
+    belong();
+    openWindow(scene, NewAllianceTog.box);
+    receive(Ptl.GetAllianceBoxInfoRsp, {
+      ...{ todayMedalAmount: 60, medalAmount: 380 },
+      ...{ receivedLeftRewardIds: [], receivedRightRewardIds: [1] },
+    });
+  },
+  donating: async () => {
+    belong();
+    await openPopup("prefab/NewAlliance_JuanXian");
+    const offer = { curTimes: 1, maxTimes: 3 };
+    receive(Ptl.SyncRoleAllianceContributeInfoRsp, {
+      contributeInfo: [1, 2].map((type) => new proto.AllianceContributeCell({ type, ...offer })),
+    });
+  },
+  "where medals come from": async () => {
+    belong();
+    await openPopup("prefab/NewAlliance_boxMedalPop");
+    const medalProgress = [2, 3, 1].map(
+      (type) => new proto.AllianceMedalProgressInfo({ type, progress: 20 * type, topLimit: 60 }),
+    );
+    receive(Ptl.SyncRoleAllianceContributeInfoRsp, { medalProgress });
   },
   "for who has none": (scene) => {
     logIn({ rankData: { score: 640, historyMaxScore: 640 } });

@@ -17,18 +17,20 @@ import {
   tab,
   tabBar,
 } from "@/kit";
-import { NewAllianceTog } from "./AllianceDataCacheManager";
+import { AllianceDataCacheManager, NewAllianceTog } from "./AllianceDataCacheManager";
 import { allianceChat } from "./allianceChat.part";
 import { ROW_WIDTH } from "./allianceRow.part";
+import { boxPage } from "./boxes/boxPage.part";
 import { memberRow } from "./memberRow.part";
 import { NewAlliance_chatNode } from "./NewAlliance_chatNode";
 import { type AlliancePage, type AllianceTab, NewAlliance_layer } from "./NewAlliance_layer";
 import { NewAlliance_managerBtn } from "./NewAlliance_managerBtn";
 import { NewAlliance_playersNode } from "./NewAlliance_playersNode";
+import { shopPage } from "./shop/shopPage.part";
 
 /** Above the pages, for the tabs. */
 const HEAD = 116;
-const TAB = 200;
+const TAB = 136;
 /** Of the alliance's own card. */
 const CARD = 178;
 
@@ -47,6 +49,8 @@ export function allianceWindow(parent: Node, edges: NodeOptions["edges"]): NewAl
     it.tabs = [
       tabOf(NewAllianceTog.chat, "公会", chatNode(sheet, place)),
       tabOf(NewAllianceTog.players, "成员", playersNode(sheet, place)),
+      tabOf(NewAllianceTog.shop, "商店", shopPage(sheet, place)),
+      tabOf(NewAllianceTog.box, "宝箱", boxPage(sheet, place)),
     ];
     return {};
   });
@@ -66,16 +70,21 @@ function chatNode(sheet: Node, edges: NodeOptions["edges"]): NewAlliance_chatNod
       ...{ ...small, name: "btn_guanli", y: 54, color: "blue" },
       click: () => it.onBtnGuanli(),
     });
+    const donate = button(card, "捐献", {
+      ...{ ...small, name: "btn_donate", x: -218, y: -56, height: 50, color: "green" },
+      click: () => AllianceDataCacheManager.getInstance().showAllianceDonate(),
+    });
     const exp = progressBar(card, { x: 4, y: -18, width: 300, height: 30 });
     const chat = addNode(root, { edges: { left: 0, right: 0, top: CARD + 8, bottom: 0 } });
     return {
-      allianceIcon: addNode(card, { x: -218, y: 6, width: 112, height: 112 }).add(Sprite),
+      allianceIcon: addNode(card, { x: -218, y: 28, width: 96, height: 96 }).add(Sprite),
       lb_name: label(card, { ...headline, ...left, y: 56 }),
       lb_level: label(line, amount),
       lb_players: label(line, remark),
       ProgressBar_exp: exp,
       lb_exp: label(exp.node, { fontSize: 18, bold: true }),
       lb_des: label(card, { ...remark, ...left, y: -60, width: 300, height: 50 }),
+      donateRed: redDot(donate.node, { x: 50, y: 20 }),
       alliChatNode: chat,
       chatPage: allianceChat,
       buttonTip: menu(card, it),

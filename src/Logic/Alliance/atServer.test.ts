@@ -5,7 +5,7 @@ import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import { lobby } from "@/Logic/Main/lobby";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
-import { proto } from "@/Protocol/client_protocol";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/start";
 import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
@@ -15,6 +15,7 @@ import type { Player } from "../../../server/players/Player";
 import { NewAllianceTog } from "./AllianceDataCacheManager";
 import { AllianceLayer } from "./AllianceLayer";
 import { AllianceMemberInfoBarPfb } from "./AllianceMemberInfoBarPfb";
+import { NewAlliance_shopNode_item } from "./shop/NewAlliance_shopNode_item";
 
 let server: ServerInside;
 let player: Player;
@@ -99,4 +100,37 @@ test("an alliance is founded, takes somebody in, talks, and is left again", asyn
   expect(page().node_none_alliance_page.node.active).toBe(true);
   expect(server.world.alliances.of(player.role.id)).toBeNull();
   expect(errors).not.toHaveBeenCalled();
+});
+
+test("donations bring medals and points, which buy something", async () => {
+  const given = { name: "勤劳", icon: 1, instruction: "", joinType: 2, joinMinScore: 0 };
+  const alliance = server.world.alliances.found(player, given);
+  player.send(Ptl.CreateAllianceRsp, {
+    allianceInfo: server.world.alliances.infoFor(player, alliance),
+  });
+  await run(1);
+  await press("btn_donate");
+  const donations = openedPopup("prefab/NewAlliance_JuanXian")!;
+  for (let i = 0; i < 3; i++) {
+    tap(donations.itemCells[0]!.btnJuanXian.node);
+    await run(1);
+    openedPopup("prefab/GetOneItem")?.hide();
+    await run(1);
+  }
+  expect(alliance.exp).toBe(100);
+  expect(donations.itemCells[0]!.lbTimes.text).toBe("(2/2)");
+  donations.hide();
+
+  page().node_alliance_layer.onSelectTog(NewAllianceTog.shop);
+  await run(1);
+  const [free, first] = page().node.getAllBelow(NewAlliance_shopNode_item);
+  free!.onBuy();
+  await run(1);
+  openedPopup("prefab/GetOneItem")!.hide();
+  first!.onBuy();
+  await run(1);
+  openedPopup("prefab/NewAlliance_shopNode_BuyConfirm")!.onConfirm();
+  await run(1);
+  expect(textOf("lbsupport")).toBe(String(120 - 33));
+  expect([free!.lbTimes.text, first!.lbTimes.text]).toEqual(["0/1", "2/3"]);
 });

@@ -15,6 +15,7 @@ export const memberRow = prefab(
     root.add(Button).onClick = () => it.onClickMember();
     const left = { x: -104, align: "left" } as const;
     const place = rankingPlace(root);
+    const grade = addNode(root, { x: 76, y: 16, width: 56, height: 56 });
     const cups = row(root, { x: 44, y: -30, anchor: [0, 0.5], spacing: 4 });
     picture(cups, "ItemIcon/season_score", { width: 28, height: 28 });
     const node_medal = row(root, { x: ROW_WIDTH / 2 - 18, anchor: [1, 0.5], spacing: 6 });
@@ -25,7 +26,8 @@ export const memberRow = prefab(
       lbl_name: label(root, { ...strong, ...left, y: 30, width: 150, height: 32 }),
       lbl_position: label(root, { ...left, y: -2, fontSize: fontSizes.small }),
       lbl_online: label(root, { ...left, y: -32, width: 140, height: 26, fontSize: 18 }),
-      spr_grade: addNode(root, { x: 76, y: 16, width: 56, height: 56 }).add(Sprite),
+      spr_grade: grade.add(Sprite),
+      spr_grade_number: addNode(grade, { y: -18, width: 22, height: 22 }).add(Sprite),
       lbl_score: label(cups, { ...amount, fontSize: 22 }),
       node_medal,
       lbl_medal: label(node_medal, remark),

@@ -71,7 +71,9 @@ export default function listen(): void {
 
   Net.listen(Ptl.PushAllianceLevelUp, ({ level, exp }) => {
     const { allianceInfo } = cache();
-    if (allianceInfo) Object.assign(allianceInfo.baseInfo, { level, exp });
+    if (!allianceInfo) return;
+    if (level !== allianceInfo.baseInfo.level) ShowTips("Alliance_Level_Change");
+    Object.assign(allianceInfo.baseInfo, { level, exp });
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_Alliance_Exp_Level);
   });
 
@@ -143,6 +145,7 @@ function enter(info: proto.AllianceInfo | null | undefined, post: tab.AlliancePo
   Role.Instance.RoleData.allianceData.PostRank = post;
   setRoleAllianceData(info.baseInfo);
   cache().take(info);
+  cache().askForNews();
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainPageAllianceName);
 }
 
@@ -174,7 +177,6 @@ function listenToOfficers(): void {
     if (!allianceInfo || result !== Expelled.Succeed) return;
     const { memberInfo } = allianceInfo;
     allianceInfo.memberInfo = memberInfo.filter(({ roleID }) => roleID !== memberUUID);
-    Net.pushLoaclMessage(LOCAL_MESSAGE.AllianceDetailUpdateMembers);
   });
 }
 

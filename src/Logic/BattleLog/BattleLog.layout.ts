@@ -58,12 +58,14 @@ const cell = prefab(BattleLogCell, { width: WIDTH, height: CELL }, (it, root) =>
   const foot = 42 - CELL / 2;
   const scorenode = row(root, { x: -262, y: foot, anchor: [0, 0.5], spacing: 6 });
   label(scorenode, { ...remark, text: "奖杯" });
+  // The longest kinds shrink beside the title.
+  const kind = { width: 154, height: 34 } as const;
   const act = { y: foot, width: 150, height: 58, fontSize: fontSizes.text } as const;
   return {
     winnode,
     losenode,
     icon: addNode(root, { x: -252, y: head, width: 50, height: 50 }).add(Sprite),
-    fighttypetxt: label(root, { ...strong, x: -218, y: head, align: "left" }),
+    fighttypetxt: label(root, { ...strong, ...kind, x: -218, y: head, align: "left" }),
     title: label(root, { ...heading, x: 30, y: head }),
     timepassed: label(root, { ...strong, x: 270, y: head, align: "right", fontSize: 20 }),
     leftplayernode: fighter(root, 93),

@@ -4,7 +4,7 @@ import { proto } from "@/Protocol/client_protocol";
 import { fighter, opponent } from "@/testing/fight";
 import { logIn } from "@/testing/player";
 
-const { PvP, PvE, RaidPveBoss } = proto.FightType;
+const { PvP, PvE, WorldChannelRaidPveBoss } = proto.FightType;
 
 const friend = {
   name: "不爱吃香菜的猫",
@@ -42,7 +42,7 @@ export default {
     ),
   "lost and reported": () =>
     open(
-      fight(RaidPveBoss, { raidStage: 1, isReport: true }),
+      fight(WorldChannelRaidPveBoss, { raidStage: 1, isReport: true }),
       fight(PvP, { ChangeScore: -15, WaveNum: 12, FightDatas: strangeCards() }),
     ),
   "no fight yet": () => open(),

@@ -17,7 +17,7 @@ const leave = new Clip(0.3, {
 });
 
 /** Its lock leaves in sight what there is to win. */
-function passItem(root: Node, x: number): CommonItem {
+export function passItem(root: Node, x: number): CommonItem {
   const item = commonItem(root, { x, size: 116 });
   item.spr_lock.setTexture("UI/lock");
   item.spr_lock.node.setPosition(-42, 40);

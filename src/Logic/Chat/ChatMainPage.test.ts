@@ -1,11 +1,13 @@
-import { beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Role } from "@/Logic/Common/Role";
+import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { GetPopLayer, getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { drag, emptyScene, find, run, tap, textOf, typeText } from "@/testing/stage";
 import type { ChatMainPage } from "./ChatMainPage";
+import { ManagerChatFightMsg } from "./ManagerChatFightMsg";
 import { ManagerLocalChatMsg } from "./ManagerLocalChatMsg";
 import { ManagerPrivateChatMsg, type PrivateObj } from "./ManagerPrivateChatMsg";
 import { RequestPvePathType, SignRequestPvEPath } from "./SignRequestPvEPath";
@@ -193,4 +195,15 @@ test("only who asked for the fights that are left acts on the answer, and once",
     roomID: 17,
     channel: WorldChannel,
   });
+});
+
+test("an accepted invitation leads into the fight, once, also when the chat has closed by then", async () => {
+  const enter = vi.spyOn(FightLoader.Instance, "WaitingMatchChatFight").mockReturnValue();
+  const invitation = { type: proto.FightType.WorldChannelPvP, roomID: 17, channel: WorldChannel };
+  ManagerChatFightMsg.getInstance().accept(invitation);
+  page.hide();
+  await run(1);
+  for (const roomID of [17, 17, 18]) receive(Ptl.AllianceFightAcceptRsp, { ...invitation, roomID });
+  expect(enter).toHaveBeenCalledTimes(1);
+  enter.mockRestore();
 });

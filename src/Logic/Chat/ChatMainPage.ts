@@ -18,7 +18,7 @@ import {
   ResetUnreadMsgOfChat,
 } from "./openView";
 
-const { WorldChannel, AllianceChannel, PrivateChannel, FightPrivateChannel } =
+const { InValid, WorldChannel, AllianceChannel, PrivateChannel, FightPrivateChannel } =
   proto.ChatChannelType;
 
 /** How the player came to a conversation. */
@@ -64,6 +64,7 @@ export class ChatMainPage extends ChatSender {
   private checkNewMessage = false;
   private bReload = false;
   private hasLeft = false;
+  private channelShown = InValid;
 
   // --- Its life ---
 
@@ -119,9 +120,9 @@ export class ChatMainPage extends ChatSender {
     this.rows?.destroy();
   }
 
-  /** Once: by the end of its way out, the next page may be open. */
+  /** Once, and only if no other page has taken its place by now. */
   private leave(): void {
-    if (!this.hasLeft) ResetChatInfo();
+    if (!this.hasLeft && channels().CurrentChannel === this.channelShown) ResetChatInfo();
     this.hasLeft = true;
   }
 
@@ -176,6 +177,7 @@ export class ChatMainPage extends ChatSender {
 
   private switchChannel(channel: proto.ChatChannelType): void {
     channels().CurrentChannel = channel;
+    this.channelShown = channel;
     conversations().CurrentPrivateObj = "";
     this.btn_open.node.active = channel === WorldChannel || channel === AllianceChannel;
     if (this.btn_close) this.btn_close.node.active = channel === FightPrivateChannel;

@@ -4,7 +4,6 @@ import { CheckFunctionIsOpenWithTip, checkFunctionIsOpen } from "@/Logic/Common/
 import { Role } from "@/Logic/Common/Role";
 import { EmoteKind } from "@/Logic/Fight/emoteKind";
 import type { FightEmojiSelector } from "@/Logic/Fight/FightEmojiSelector";
-import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import {
@@ -24,6 +23,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import { CheckHaveBannedCard } from "./ChatCommonInterface";
+import { ManagerChatFightMsg } from "./ManagerChatFightMsg";
 import { ManagerLocalChatMsg } from "./ManagerLocalChatMsg";
 import { ManagerPrivateChatMsg } from "./ManagerPrivateChatMsg";
 import { RequestPvePathType, SignRequestPvEPath } from "./SignRequestPvEPath";
@@ -81,7 +81,6 @@ export abstract class ChatSender extends PopLayer {
     Net.listen(Ptl.ChatSendEmojiRsp, this.onEmoteAnswered, this);
     Net.listen(Ptl.GetPveStatusRsp, this.onPveStatus, this);
     Net.listen(Ptl.GetRaidPveBossStatusRsp, this.onRaidStatus, this);
-    Net.listen(Ptl.AllianceFightAcceptRsp, this.onAccepted, this);
     this.refreshChatCD();
   }
 
@@ -304,16 +303,7 @@ export abstract class ChatSender extends PopLayer {
   private accept(type: proto.FightType): void {
     const roomID = SignRequestPvEPath.getInstance().getSaveRoomID() ?? -1;
     const channel = this.ofChannel(WorldChannel, AllianceChannel);
-    Net.requestOnce(Ptl.AllianceFightAcceptReq, { type, roomID, channel });
-  }
-
-  private onAccepted({ result, type }: proto.Msg_AllianceFightAcceptRsp): void {
-    const { Succeed, OverTime, PveCountNotEnough, BannedCard } =
-      proto.Msg_AllianceFightAcceptRsp.ErrorCode;
-    if (result === Succeed) FightLoader.Instance.WaitingMatchChatFight(type);
-    else if (result === OverTime) ShowTips("FightInvitationOverTime");
-    else if (result === PveCountNotEnough) ShowTips("CooperationFightNotEnough");
-    else if (result === BannedCard) ShowTips("HaveBannedCard");
+    ManagerChatFightMsg.getInstance().accept({ type, roomID, channel });
   }
 }
 

@@ -1,7 +1,8 @@
 import { ofAccount } from "@/Logic/Common/account";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
-import { proto } from "@/Protocol/client_protocol";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { ManagerLocalChatMsg } from "./ManagerLocalChatMsg";
 
@@ -23,6 +24,20 @@ export class ManagerChatFightMsg {
 
   /** The rooms that others invite to. */
   private readonly rooms = new Set<number>();
+  /** The room of the invitation that the player has accepted, until the server answers. */
+  private accepted: number | null = null;
+
+  accept(invitation: Pick<proto.Msg_AllianceFightAcceptReq, "type" | "roomID" | "channel">): void {
+    this.accepted = invitation.roomID;
+    Net.requestOnce(Ptl.AllianceFightAcceptReq, invitation);
+  }
+
+  /** Whether an answer is for the chat: who types a room's number gets the same. */
+  takeAnswer(roomID: number): boolean {
+    if (roomID !== this.accepted) return false;
+    this.accepted = null;
+    return true;
+  }
 
   insertFightInvitationRoomID(roomID: number): void {
     this.rooms.add(roomID);

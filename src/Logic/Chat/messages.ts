@@ -1,3 +1,4 @@
+import type { TipKey } from "@/generated/tips";
 import { ManagerAllianceInnerMsg } from "@/Logic/Alliance/ManagerAllianceInnerMsg";
 import { sortChatMsgList } from "@/Logic/Chat/ChatCommonInterface";
 import { ManagerChatFightMsg } from "@/Logic/Chat/ManagerChatFightMsg";
@@ -5,12 +6,21 @@ import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { ManagerPrivateChatMsg } from "@/Logic/Chat/ManagerPrivateChatMsg";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
+import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 
 const { AllianceChannel, PrivateChannel, WorldChannel } = proto.ChatChannelType;
+
+const Accepted = proto.Msg_AllianceFightAcceptRsp.ErrorCode;
+const refusals: Readonly<Partial<Record<proto.Msg_AllianceFightAcceptRsp.ErrorCode, TipKey>>> = {
+  [Accepted.OverTime]: "FightInvitationOverTime",
+  [Accepted.PveCountNotEnough]: "CooperationFightNotEnough",
+  [Accepted.BannedCard]: "HaveBannedCard",
+};
 
 /** The messages of a login come all at once and in any order; later ones come one by one. */
 let isSorted = false;
@@ -45,9 +55,14 @@ export default function listen(): void {
     showDot(true, type);
   });
 
-  Net.listen(Ptl.AllianceFightAcceptRsp, ({ result, roomID, channel }) => {
-    if (result !== proto.Msg_AllianceFightAcceptRsp.ErrorCode.Succeed)
-      ManagerChatFightMsg.getInstance().removeFightInvitationMsg(roomID, channel);
+  // By now the page may have closed on which the player has accepted.
+  Net.listen(Ptl.AllianceFightAcceptRsp, ({ result, roomID, channel, type }) => {
+    const fights = ManagerChatFightMsg.getInstance();
+    if (result !== Accepted.Succeed) fights.removeFightInvitationMsg(roomID, channel);
+    if (!fights.takeAnswer(roomID)) return;
+    const refusal = refusals[result];
+    if (result === Accepted.Succeed) FightLoader.Instance.WaitingMatchChatFight(type);
+    else if (refusal) ShowTips(refusal);
   });
 
   Net.listen(Ptl.PushCancelAllianceFightInvite, ({ roomID, type, channel }) => {

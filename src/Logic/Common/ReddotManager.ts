@@ -51,11 +51,17 @@ export class ReddotManager {
 
   /** The player has left the alliance. */
   CleanAllianceRedTip(): void {
-    this.UpdateRedDot(RedDotType.NewFightInvitation, false, null);
-    this.UpdateRedDot(RedDotType.AllianceSupport, false, null);
-    this.UpdateRedDot(RedDotType.NewAllianceInnerMsg, false, null);
-    this.UpdateRedDot(RedDotType.AllianceApplyInfo, false, null);
-    this.UpdateRedDot(RedDotType.AllianceStudyRed, false, null);
+    for (const type of [
+      RedDotType.NewFightInvitation,
+      RedDotType.AllianceSupport,
+      RedDotType.NewAllianceInnerMsg,
+      RedDotType.AllianceApplyInfo,
+      RedDotType.NewAlliance_JuanXian_AD,
+      RedDotType.AllianceShop_Free_Red,
+      RedDotType.Hotspring_Free_Red,
+      RedDotType.AllianceStudyRed,
+    ])
+      this.UpdateRedDot(type, false, null);
   }
 
   Destroy(): void {

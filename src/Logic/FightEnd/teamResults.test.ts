@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { runningScene } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { openPopup } from "@/Logic/Utils/GameUtils";
@@ -7,7 +8,7 @@ import { tab } from "@/Table/table_gen";
 import { connect, prepareClient } from "@/testing/client";
 import { fighter, opponent } from "@/testing/fight";
 import { logIn } from "@/testing/player";
-import { emptyScene } from "@/testing/stage";
+import { emptyScene, run, tap } from "@/testing/stage";
 
 const { RewardType_ItemType, RewardType_BoxType } = tab.RewardType;
 
@@ -68,3 +69,13 @@ test.each([
     expect(texts).toEqual([!raidSupporter, raidSupporter]);
   },
 );
+
+test("a tap that was meant for the fight doesn't close the result", async () => {
+  await openPopup("prefab/PvEFightEnd");
+  await run(0.5);
+  expect(() => tap("btn_closed")).toThrow("lies on top");
+  await run(0.6);
+  tap("btn_closed");
+  await run(3);
+  expect(runningScene()?.name).toBe("MainScene");
+});

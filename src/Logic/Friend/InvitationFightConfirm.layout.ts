@@ -29,6 +29,8 @@ export default prefab(InvitationFightConfirm, { edges: everywhere }, (it, root) 
     click: () => it.onClickClosed(),
   });
   const options = column(window, { y: -38, spacing: 14 });
+  const limit = levelLimit(it, options, window);
+  const senior = option(options, "高级模式", "敌人来得更快");
   const buttons = row(window, { y: 76 - HEIGHT / 2, spacing: 40 });
   button(buttons, "取 消", { color: "blue", click: () => it.onClickClosed() });
   button(buttons, "邀 请", { name: "btn_confirm", click: () => it.onClickConfirm() });
@@ -36,8 +38,9 @@ export default prefab(InvitationFightConfirm, { edges: everywhere }, (it, root) 
     // Room for what it is called.
     lbl_title: ribbon(window, "友谊比赛", HEIGHT / 2 - 4),
     edit_message: message(it, window),
-    ...levelLimit(it, options, window),
-    btn_selectSenior: option(options, "高级模式", "敌人来得更快").toggle,
+    ...limit,
+    node_senior: senior.line,
+    btn_selectSenior: senior.toggle,
   };
 });
 

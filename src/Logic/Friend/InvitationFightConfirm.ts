@@ -1,6 +1,6 @@
 import type { EditBox, Label, Node, Toggle } from "@/engine";
 import { checkStringIsAllSpace } from "@/Logic/Alliance/AllianceCommonInterface";
-import { isRaid } from "@/Logic/BattleLive/fightKinds";
+import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { checkBanned, checkPveBeReported, openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
@@ -27,6 +27,8 @@ export class InvitationFightConfirm extends PopLayer {
   node_limit_card_lv!: Node;
   btn_select!: Toggle;
   node_detail_tip!: Node;
+  /** Only where waves come without end. */
+  node_senior!: Node;
   btn_selectSenior!: Toggle;
 
   private type = proto.FightType.FriendPvp;
@@ -48,6 +50,7 @@ export class InvitationFightConfirm extends PopLayer {
     Object.assign(this, { type, friendRoleId });
     this.lbl_title.text = invitationTitle(type);
     this.node_limit_card_lv.active = type === WorldChannelPvE;
+    this.node_senior.active = isCooperative(type);
   }
 
   onClickClear(): void {

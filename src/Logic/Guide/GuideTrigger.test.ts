@@ -11,6 +11,8 @@ import { emptyScene } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { GuideController } from "./GuideController";
 
+const features = [10001, 10002, 10003, 10004, 10006, 10007];
+
 const { GuideScene_MainScene } = tab.GuideScene;
 
 let runTask: Mock<GuideController["runTask"]>;
@@ -19,7 +21,7 @@ beforeAll(prepareClient);
 
 /** Tells which tasks begin; a test ends them. */
 function open(scene: string, guideTrunk: number, guideBranch: number[] = []): void {
-  logIn({ guideTrunk, guideBranch });
+  logIn({ guideTrunk, guideBranch: [...guideBranch] });
   emptyScene(scene);
   connect();
   runTask = vi.spyOn(openGuide(), "runTask").mockImplementation(() => {});
@@ -35,7 +37,8 @@ test.each([
   ["before the third fight, the fight button", "MainScene", 200, [], [10003]],
   ["after it, the first reward", "MainScene", 300, [10003], [301]],
   ["then the name", "MainScene", 301, [10003], [401]],
-  ["and nothing more", "MainScene", 301, [401, 10003], []],
+  ["then the features of the lobby", "MainScene", 301, [401, 10003], [10001]],
+  ["and nothing more", "MainScene", 301, [401, ...features], []],
   ["fights of experienced players have no script", "FightScene", 400, [], []],
 ])("%s", (_, scene, trunk, branch, expected) => {
   open(scene, trunk, branch);
@@ -44,7 +47,7 @@ test.each([
 });
 
 test("a task that ends well is recorded and makes room for the next; the pages can be turned again", () => {
-  open("MainScene", 301, [10003]);
+  open("MainScene", 301, features);
   const turning = noteEvents(LOCAL_MESSAGE.EnablePageViewTouch);
   check();
   check();
@@ -57,7 +60,7 @@ test("a task that ends well is recorded and makes room for the next; the pages c
 });
 
 test("one that fails isn't recorded", () => {
-  open("MainScene", 301, [10003]);
+  open("MainScene", 301, features);
   check();
   endLast("no changeName");
   expect(unread()).toEqual([]);
@@ -90,4 +93,15 @@ test("a lesson takes the place of all that runs, and lives until the lobby is ba
   expect(openedRow()).toBe(2001);
   Net.pushLoaclMessage(LOCAL_MESSAGE.SceneLoaded, "MainScene");
   expect(openedRow()).toBe(10003);
+});
+
+test("a task that waits for its occasion leaves the lobby as it is, and makes room for others", () => {
+  const others = features.filter((id) => id !== 10007);
+  open("MainScene", 301, [401, ...others]);
+  runTask.mockRestore();
+  check();
+  expect([openedRow(), GuideController.isGuiding()]).toEqual([10007, false]);
+  expect(GuideController.Instance?.touchMask.node.active).toBe(false);
+  check();
+  expect(openedRow()).toBe(10007);
 });

@@ -70,12 +70,6 @@ function touch(node: Node): void {
 
 /** Does what the screen seems to ask for, like somebody who has never seen the game. */
 async function act(account: string): Promise<void> {
-  const middle = { x: screen.width / 2, y: screen.height / 2 };
-  const popup = popupOnTop();
-  const naming = popup?.get(changeName);
-  const onwards = popup?.getAllBelow(Button).find(({ node }) => {
-    return node.activeInTree && ONWARDS.test(textOf(node));
-  });
   const enter = found("btnEnter");
 
   if (Waiting.getWaitingNode()) await waitFor(() => !Waiting.getWaitingNode());
@@ -87,12 +81,20 @@ async function act(account: string): Promise<void> {
     typeText("ebAccount", account);
     typeText("ebPassword", "secret");
     tap("btnOk");
-  } else if (await followGuide()) return;
-  else if (naming) {
+  } else if (!(await followGuide())) answer();
+}
+
+function answer(): void {
+  const popup = popupOnTop();
+  const naming = popup?.get(changeName);
+  const onwards = popup?.getAllBelow(Button).find(({ node }) => {
+    return node.activeInTree && ONWARDS.test(textOf(node));
+  });
+  if (naming) {
     typeText(naming.r_name.node, ownName);
     touch(naming.btn_free.node);
   } else if (onwards) touch(onwards.node);
-  else if (popup) tap(middle);
+  else if (popup) tap({ x: screen.width / 2, y: screen.height / 2 });
   // It shines when there is mana enough.
   else if (FightInstance?.btnBuildSpinenode.activeInTree) touch(FightInstance.btnBuild.node);
 }

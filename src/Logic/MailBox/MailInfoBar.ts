@@ -4,7 +4,7 @@ import { transMailText } from "@/Logic/Common/CommonInterface";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
-import { getServerUtcTime, openPopup, setNodeAllGray } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, openPopup, setNodeAllGray, setTexture } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -27,6 +27,8 @@ export class MailInfoBar extends InfiniteCell<proto.MailInfoData> {
   lbl_cut_down!: Label;
   btn_receive_reward!: Button;
   reward!: SimpleItem;
+  /** Stands in the place of a reward, open or closed. */
+  spr_letter!: Sprite;
   spr_red_dot!: Node;
   spr_already_dispose!: Node;
 
@@ -53,6 +55,8 @@ export class MailInfoBar extends InfiniteCell<proto.MailInfoData> {
 
     const [reward] = mail.reward;
     this.btn_receive_reward.node.active = reward !== undefined;
+    this.spr_letter.node.active = reward === undefined;
+    setTexture(this.spr_letter, isHandled ? "mail/open" : "mail/closed");
     this.reward.setView(reward, true);
     setNodeAllGray(this.reward.node, !isNew);
   }

@@ -27,6 +27,7 @@ const mailRow = (sender: (root: Node) => Sender): Prefab<MailInfoBar> =>
     });
     const btn_receive_reward = claim.add(Button);
     btn_receive_reward.onClick = () => it.onClickReceive();
+    const letter = { x: 214, y: 10, width: 76, height: 76 };
     const small = { ...left, width: 320, fontSize: fontSizes.small } as const;
     return {
       ...sender(root),
@@ -37,6 +38,7 @@ const mailRow = (sender: (root: Node) => Sender): Prefab<MailInfoBar> =>
       lbl_cut_down: label(node_time, remark),
       btn_receive_reward,
       reward: simpleItem(claim, { size: 88, named: false, touchable: false }),
+      spr_letter: addNode(root, letter).add(Sprite),
       spr_red_dot: redDot(root, { x: 258, y: 60 }).node,
       spr_already_dispose: picture(root, "UI/item_tick", { x: 252, y: 54, scale: 0.75 }).node,
     };

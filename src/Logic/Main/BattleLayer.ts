@@ -1,6 +1,7 @@
 import { Component, type Node } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { checkPushSelectCardBySelf } from "@/Logic/Activity/UnpackRebate/checkPushSelectCardBySelf";
+import { AllianceDataCacheManager } from "@/Logic/Alliance/AllianceDataCacheManager";
 import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
@@ -132,11 +133,7 @@ export class BattleLayer extends Component {
     this.fightReturn.initRewardData();
     this.reqSomeInfo();
     this.seasonCheck.checkSeasonIsOver();
-    const { allianceData } = Role.Instance.RoleData;
-    if (allianceData?.allianceID) {
-      const { allianceID } = allianceData;
-      Net.request(Ptl.QueryAllianceInfoReq, { allianceID });
-    }
+    AllianceDataCacheManager.getInstance().askForNews();
     checkPushSelectCardBySelf();
     this.fightReturn.checkLuckySupply();
     checkAutoPopNotice();
@@ -234,6 +231,7 @@ export class BattleLayer extends Component {
     pvpLauncherRewardManager.getInstance().req_Msg_GetPvpStatusReq();
     pvpLauncherDTSRewardManager.getInstance().req_Msg_GetPvpStatusReq();
     peakMatchManager.reqAllInfo();
+    AllianceDataCacheManager.getInstance().askForNews();
     this.askForToday();
   }
 

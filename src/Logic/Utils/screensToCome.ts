@@ -17,7 +17,6 @@ export interface ScreensToCome {
   "prefab/InviteFriends": PopLayer;
   "prefab/InviteFriendsEveryDay": PopLayer;
   "prefab/LuckySupply": PopLayer;
-  "prefab/NewAlliance_JuanXian": PopLayer;
   "prefab/QQGameClientTask": PopLayer;
   "prefab/QuestionnaireSurveyLayer": Filled;
   "prefab/RainbowTaskLayer": Filled<[tasks: proto.RainbowTaskData[]]>;
@@ -28,12 +27,6 @@ export interface ScreensToCome {
   "prefab/TaskDetailLayer": PopLayer;
   "prefab/TreasureDrawMain": PopLayer;
   "prefab/WuYiLayer01": PopLayer;
-  "prefab/newAlliance/NewAllianceStudyChange": PopLayer & {
-    viewType: number;
-    needItemId: number;
-    getItemId: number;
-    msgId: string;
-  };
 }
 
 /** Doesn't compile while one of them is built. */

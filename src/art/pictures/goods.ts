@@ -61,6 +61,13 @@ const goods: Readonly<Record<string, PictureData>> = {
     sign(pen, "tower", 50, 62, palette.yellow, 0.72);
     gleam(pen, "M30 54Q34 43 44 41", 4);
   }),
+  /** What donations bring, and the alliance's shop takes. */
+  "ItemIcon/alliance_point": icon((pen) => {
+    solid(pen, round(50, 50, 42), palette.violet, [8, 92]);
+    solid(pen, round(50, 50, 32), shade(palette.violet, 0.25), [18, 82], 4);
+    sign(pen, "heart", 50, 50, palette.violet, 0.8);
+    gleam(pen, "M22 38Q27 26 38 21", 5);
+  }),
   "ItemIcon/stamina": icon((pen) => {
     solid(pen, "M52 64L70 80A9 9 0 1 0 84 86A9 9 0 1 0 82 71L64 52Z", "#fff3dc", [54, 90]);
     solid(

@@ -60,7 +60,7 @@ export class ChatFightInvitation extends MessageCell {
     if (!this.canAccept || peakMatchManager.isInPeakMatch()) return;
     if (isCooperative(type)) this.joinCooperation();
     else if (isRaid(type)) this.joinRaid();
-    else Net.requestOnce(Ptl.AllianceFightAcceptReq, { type, roomID, channel: channel() });
+    else ManagerChatFightMsg.getInstance().accept({ type, roomID, channel: channel() });
   }
 
   /** The chat page accepts, once it knows how many such fights the player has left. */

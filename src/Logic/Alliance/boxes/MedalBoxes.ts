@@ -1,0 +1,60 @@
+import { ofAccount } from "@/Logic/Common/account";
+import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { Role } from "@/Logic/Common/Role";
+import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
+import type { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+
+/** In this season, for what stands on the left. */
+const CUPS = 5000;
+
+/** The boxes that medals open, and which of them the player has taken. */
+export class MedalBoxes {
+  static readonly getInstance = ofAccount(() => new MedalBoxes());
+
+  receivedLeftRewardIds: readonly number[] = [];
+  receivedRightRewardIds: readonly number[] = [];
+  todayMedalAmount = 0;
+  medalAmount = 0;
+
+  setBoxInfo({
+    receivedLeftRewardIds,
+    receivedRightRewardIds,
+    todayMedalAmount,
+    medalAmount,
+  }: proto.Msg_GetAllianceBoxInfoRsp): void {
+    Object.assign(this, { receivedLeftRewardIds, receivedRightRewardIds });
+    Object.assign(this, { todayMedalAmount, medalAmount });
+    this.checkRed();
+  }
+
+  addReceived(id: number, isLeft: boolean): void {
+    if (isLeft) this.receivedLeftRewardIds = [...this.receivedLeftRewardIds, id];
+    else this.receivedRightRewardIds = [...this.receivedRightRewardIds, id];
+    this.checkRed();
+  }
+
+  setReceived(left: readonly number[], right: readonly number[]): void {
+    this.receivedLeftRewardIds = left;
+    this.receivedRightRewardIds = right;
+    this.checkRed();
+  }
+
+  stateOf({ ID, Condition }: tab.AllianceBoxRewardTable, isLeft: boolean): ItemState {
+    const received = isLeft ? this.receivedLeftRewardIds : this.receivedRightRewardIds;
+    if (received.includes(ID)) return ItemState.ALREADY_RECEIVE;
+    const hasCups = !isLeft || Role.Instance.RoleData.rankData.maxScore >= CUPS;
+    return this.medalAmount >= Condition && hasCups ? ItemState.CAN_RECEIVE : ItemState.LOCK;
+  }
+
+  /** The place of the first row with something to take; -1 if there is none. */
+  get firstDue(): number {
+    return tab.Data.AllianceBoxRewardTable.findIndex((row) =>
+      [true, false].some((isLeft) => this.stateOf(row, isLeft) === ItemState.CAN_RECEIVE),
+    );
+  }
+
+  private checkRed(): void {
+    ReddotManager.getInstance().UpdateRedDot(RedDotType.NewAllianceInnerMsg, this.firstDue >= 0);
+  }
+}

@@ -1,0 +1,101 @@
+import { type Button, Component, type Label, type Prefab, type Sprite } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
+import { Countdown } from "@/Logic/shop/Countdown";
+import {
+  openPopup,
+  popRewardLayer_Ex,
+  popRewardLayer_Vec_Recycle,
+  ShowTips,
+  setGray,
+  setTimeTXT,
+} from "@/Logic/Utils/GameUtils";
+import { textRule } from "@/Logic/Utils/TextRule";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { MedalBoxes } from "./MedalBoxes";
+import type { NewAlliance_boxNode_ItemCell } from "./NewAlliance_boxNode_ItemCell";
+
+/** So many medals a day are there to be won. */
+const A_DAY = 200;
+
+const Claimed = proto.Msg_ReceiveAllianceBoxRewardRsp.ErrorCode;
+const All = proto.Msg_AutoReceiveAllianceBoxRewardRsp.ErrorCode;
+
+/** The season's medals, and what they open. */
+export class NewAlliance_boxNode extends Component {
+  m_sv_list!: InfiniteList;
+  itemCell!: Prefab<NewAlliance_boxNode_ItemCell>;
+  lbTime!: Label;
+  lbMedalAmount!: Label;
+  btnReciveAll!: Button;
+  spr_receive_all!: Sprite;
+
+  private readonly boxes = MedalBoxes.getInstance();
+  private readonly countdown = new Countdown(
+    this,
+    (left) => setTimeTXT(this.lbTime, left),
+    () => {},
+  );
+  private hasBeenShown = false;
+
+  override onLoad(): void {
+    this.m_sv_list.InitRows(() => tab.Data.AllianceBoxRewardTable, this.itemCell);
+    Net.listen(
+      Ptl.GetAllianceBoxInfoRsp,
+      () => {
+        this.setView();
+        // The player may be somewhere else in the list by now.
+        if (!this.hasBeenShown && this.boxes.firstDue > 0)
+          this.m_sv_list.ScrollToCell(this.boxes.firstDue, 0.3);
+        this.hasBeenShown = true;
+      },
+      this,
+    );
+    Net.listen(Ptl.ReceiveAllianceBoxRewardRsp, this.onClaimed, this);
+    Net.listen(Ptl.AutoReceiveAllianceBoxRewardRsp, this.onAllClaimed, this);
+  }
+
+  initInfo(): void {
+    this.hasBeenShown = false;
+    Net.request(Ptl.GetAllianceBoxInfoReq);
+    const { fightId } = Role.Instance.RoleData.rankData;
+    const end = tab.Data.RankFightTableById.getValue(fightId)?.EndTime;
+    if (end) this.countdown.start(end);
+    this.setView();
+  }
+
+  private setView(): void {
+    this.lbMedalAmount.text = `${this.boxes.todayMedalAmount}/${A_DAY}`;
+    this.m_sv_list.Reload(true);
+    setGray(this.spr_receive_all, this.boxes.firstDue < 0);
+  }
+
+  private onClaimed({ result, rewards }: proto.Msg_ReceiveAllianceBoxRewardRsp): void {
+    if (result === Claimed.NoReward) ShowTips("Msg_ReceiveAllianceBoxRewardRsp_NoReward");
+    if (result !== Claimed.Succeed) return;
+    popRewardLayer_Ex(rewards);
+    this.setView();
+  }
+
+  private onAllClaimed({ result, rewards }: proto.Msg_AutoReceiveAllianceBoxRewardRsp): void {
+    if (result === All.NoReward) ShowTips("Msg_ReceiveAllianceBoxRewardRsp_NoReward");
+    if (result !== All.Succeed) return;
+    popRewardLayer_Vec_Recycle(rewards);
+    this.setView();
+  }
+
+  onBtnRecivedAll(): void {
+    if (this.boxes.firstDue < 0) ShowTips("Alliance_Get_AllBox_Tip");
+    else Net.requestOnce(Ptl.AutoReceiveAllianceBoxRewardReq);
+  }
+
+  onBtnRule(): void {
+    textRule.showRule(tab.HelpTitleName.HelpTitleName_Alliance_Box);
+  }
+
+  onBtnAdd(): void {
+    openPopup("prefab/NewAlliance_boxMedalPop");
+  }
+}
