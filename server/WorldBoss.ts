@@ -4,7 +4,7 @@ import { tab } from "@/Table/table_gen";
 import { writeWhole } from "../scripts/writeWhenChanged";
 import { Random } from "./fight/Random";
 import { readOrPutAside } from "./readOrPutAside";
-import { LADDER, robot } from "./robots";
+import { cupsOfRobot, LADDER, robot } from "./robots";
 import { now } from "./time";
 import type { World } from "./World";
 
@@ -13,8 +13,9 @@ const { EnemyType_Boss } = tab.EnemyType;
 const HOUR = 3600;
 /** Seconds in which the last fights end, before the ranking counts. */
 const LAST_FIGHTS = 300;
-/** Of robots, who fight it. */
+/** Of robots, who fight it: one of so many neighbours on the ladder, but none of the lowest. */
 const FIGHTERS = 30;
+const NEIGHBOURS = 5;
 
 interface Deeds {
   damage: number;
@@ -114,10 +115,11 @@ export class WorldBoss {
     const { term, summonedAt, deeds } = this.state;
     const share = Math.min(1, (now() - summonedAt) / HOUR);
     const random = new Random(term);
-    const robots = Array.from({ length: FIGHTERS }, () => {
-      const { id, cups } = robot(1 + random.below(LADDER));
+    const robots = Array.from({ length: FIGHTERS }, (_, i) => {
+      const id = `r${LADDER - NEIGHBOURS * i - random.below(NEIGHBOURS)}`;
       const fights = Math.floor(4 * share * (0.5 + random.below(100) / 100));
-      return { id, fights, kills: 0, damage: fights * (2000 + 20 * cups + random.below(1000)) };
+      const damage = fights * (2000 + 20 * cupsOfRobot(id) + random.below(1000));
+      return { id, fights, kills: 0, damage };
     });
     return [...Object.entries(deeds).map(([id, own]) => ({ id, ...own })), ...robots]
       .filter(({ fights }) => fights > 0)

@@ -1,5 +1,6 @@
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import type { Spring } from "./hotspring";
 import type { Study } from "./study/Study";
 
 const {
@@ -27,6 +28,7 @@ export interface Alliance {
   /** What a day has brought, and how much of it robots. */
   gains?: { readonly day: number; exp: number; byRobots: number };
   study?: Study;
+  spring?: Spring;
   /** Players and robots, by their ids. */
   readonly members: Record<string, Member>;
   applications: { readonly id: string; readonly time: number }[];

@@ -9,8 +9,9 @@ import { now } from "../time";
 import type { World } from "../World";
 import { type Alliance, DEPUTY, isOfficer, LEADER, MEMBER, rankOf, roomIn } from "./Alliance";
 import { gainByRobots } from "./growth";
+import { leave as leaveSpring, stirRobots } from "./hotspring";
 import { infoOf, rankingOf } from "./info";
-import { greet } from "./letters";
+import { greet, payBath } from "./letters";
 import { AllianceLines } from "./lines";
 import { tellOfLeadership, tellOfMembership } from "./news";
 import { recruit, robotAlliances } from "./robotAlliances";
@@ -203,7 +204,7 @@ export class Alliances {
     const player = this.world.players.find(id);
     if (player) {
       this.sync(player);
-      player.send(Ptl.JoinAllianceRsp, { allianceInfo: this.infoFor(player, alliance) });
+      player.send(Ptl.JoinAllianceRsp, { allianceInfo: infoOf(this, alliance, false) });
       tellOfMembership(player, alliance, PushJoin);
       greet(player, alliance);
     }
@@ -261,6 +262,8 @@ export class Alliances {
 
   private remove(alliance: Alliance, id: string): void {
     this.studies.leave(alliance, id);
+    const exp = leaveSpring(this, alliance, id);
+    if (exp > 0 && !isRobot(id)) payBath(this.world, id, exp);
     delete alliance.members[id];
     this.allianceOf.delete(id);
     this.touch();
@@ -288,6 +291,8 @@ export class Alliances {
       const player = this.world.players.ifHere(changed);
       if (player) this.sync(player);
     }
+    const leader = rank === LEADER ? this.world.players.find(id) : null;
+    if (leader) tellOfLeadership(leader);
     this.tellOfApplications(alliance);
   }
 
@@ -318,8 +323,10 @@ export class Alliances {
   /** Runs every second. */
   tick(): void {
     this.studies.tick();
-    for (const alliance of this.byId.values())
+    for (const alliance of this.byId.values()) {
       if (alliance.applications.length + alliance.recruits.length > 0) this.actForRobots(alliance);
+      stirRobots(this, alliance);
+    }
     if (!this.isSaved && this.file) writeWhole(this.file, JSON.stringify(this.all()));
     this.isSaved = true;
   }

@@ -1,7 +1,7 @@
 import { proto } from "@/Protocol/client_protocol";
 import { mailsOf, sendMail } from "../players/mails";
 import type { Player } from "../players/Player";
-import { itemReward } from "../players/rewards";
+import { expReward, itemReward } from "../players/rewards";
 import { isRobot } from "../robots";
 import type { World } from "../World";
 import type { Alliance } from "./Alliance";
@@ -24,6 +24,12 @@ export function greet(player: Player, alliance: Alliance): void {
     ({ letter, state }) => letter.title === title && state === MailState_UnRead,
   );
   if (!isKnown) sendMail(player, { ...from(alliance), title, content });
+}
+
+/** For a bath that couldn't be taken, or whose end came with leaving the alliance. */
+export function payBath({ payouts }: Pick<World, "payouts">, id: string, exp: number): void {
+  const content = "这是你在温泉休息获得的经验，请查收。";
+  payouts.owe(id, { title: "温泉奖励", content, rewards: [expReward(exp)] });
 }
 
 export function shareGold({ alliances, payouts }: World, buyer: string): void {

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
+import { DEPUTY, LEADER, MEMBER, SENIOR } from "../alliances/Alliance";
 import { mailsOf } from "../players/mails";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
@@ -15,12 +16,6 @@ const Dealt = proto.Msg_DealAllianceJoinRsp.ErrorCode;
 const { MailType_Alliance } = proto.MailType;
 const { PushJoin, PushExpel } = proto.PushJoinOrExpelType;
 const { AllianceChannel } = proto.ChatChannelType;
-const {
-  AlliancePositionType_Leader: LEADER,
-  AlliancePositionType_DeputyLeader: DEPUTY,
-  AlliancePositionType_Senior: SENIOR,
-  AlliancePositionType_Member: MEMBER,
-} = tab.AlliancePositionType;
 
 const [FREE, ON_CONFIRMATION, CLOSED] = [0, 1, 2];
 
@@ -150,6 +145,7 @@ test("ranks go step by step, from above; the one who becomes leader takes the fo
     LEADER,
     DEPUTY,
   ]);
+  expect(deputy.unread).toContain("PushAllianceLeaderChange");
   expect([expel(member, leader), expel(leader, deputy), expel(leader, member)]).toEqual([
     Expelled.PermissionDenied,
     Expelled.PermissionDenied,

@@ -49,7 +49,7 @@ test("what a feature needs is sold once that is open", () => {
 test("of the others there are some a week; vouchers buy several at once", () => {
   const { client, look } = visitor();
   const gifts = look().giftBagList.slice(1);
-  expect(gifts).toHaveLength(8);
+  expect(gifts).toHaveLength(9);
   const gift = gifts[3]!;
   client.player.add({ [proto.ConstItemID.CTI_Voucher]: 100_000 });
   const before = client.player.item(gift.reward.rewardId)?.count ?? 0;

@@ -55,11 +55,13 @@ const mailed = (client: TestPlayer): number => {
   return client.player.role.diamond - diamond;
 };
 
-const ownRow = (client: TestPlayer) => {
+const ranking = (client: TestPlayer) => {
   client.send(Ptl.WorldBossDamageRanklistReq);
-  const { roles } = client.received(Ptl.WorldBossDamageRanklistRsp);
-  return roles.find(({ roleInfo }) => roleInfo?.roleUUID === client.player.role.id);
+  return client.received(Ptl.WorldBossDamageRanklistRsp).roles;
 };
+
+const ownRow = (client: TestPlayer) =>
+  ranking(client).find(({ roleInfo }) => roleInfo?.roleUUID === client.player.role.id);
 
 test("one summons it, everybody fights it for an hour, then it leaves its boxes", () => {
   // Robots may have summoned one by now.
@@ -88,9 +90,11 @@ test("one summons it, everybody fights it for an hour, then it leaves its boxes"
   testWorld.tick();
   end(summoner, false);
   expect(fight(summoner, true)).toBe(false);
+  const ids = ranking(other).map(({ roleInfo }) => roleInfo?.roleUUID);
+  expect(new Set(ids).size).toBe(2 + 30);
   pass(300);
   testWorld.tick();
-  expect([summoner, other].map(mailed)).toEqual([expect.any(Number), expect.any(Number)]);
+  for (const client of [summoner, other]) expect(mailed(client)).toBeGreaterThan(0);
   testWorld.tick();
   expect(mailed(other)).toBe(0);
 

@@ -1,10 +1,16 @@
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 
-const { RewardType_ItemType, RewardType_BoxType, RewardType_CardSkinType } = tab.RewardType;
+const { RewardType_ItemType, RewardType_RoleExp, RewardType_BoxType, RewardType_CardSkinType } =
+  tab.RewardType;
 
 export const itemReward = (rewardId: number, rewardCount: number): proto.RewardSimpleInfo =>
   new proto.RewardSimpleInfo({ rewardType: RewardType_ItemType, rewardId, rewardCount });
+
+export const expReward = (rewardCount: number): proto.RewardSimpleInfo =>
+  new proto.RewardSimpleInfo({
+    ...{ rewardType: RewardType_RoleExp, rewardId: proto.ConstItemID.CTI_RoleExp, rewardCount },
+  });
 
 /** Of opened boxes: what was in them stands beside them. */
 export const sumUp = (rewards: readonly proto.RewardSimpleInfo[]): proto.RewardSimpleInfo[] =>

@@ -200,6 +200,8 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
     info: proto.AllianceHotspringInfo;
     poolType: proto.AllianceHotspringType;
   };
+  /** Who has left. */
+  [LOCAL_MESSAGE.LocalMsg_AllianceHotspring_RemoveFromPool]: string;
   [LOCAL_MESSAGE.LocalMsg_AllianceHotspring_MovePostion]: {
     uid: string;
     poolType: proto.AllianceHotspringType;

@@ -4,6 +4,7 @@ export { align, everywhere } from "./align";
 export { article } from "./article";
 export { bubble } from "./bubble";
 export { button, iconButton } from "./button";
+export { cancelOr } from "./cancelOr";
 export { cardCopies } from "./cardCopies";
 export { cardProgress } from "./cardProgress";
 export { checkBox } from "./checkBox";

@@ -2,7 +2,7 @@ import { type Component, type Layout, type Parts, type Prefab, prefab } from "@/
 import { everywhere } from "./align";
 import { window } from "./window";
 
-interface Closable extends Component {
+export interface Closable extends Component {
   onClickClosed(): void;
 }
 

@@ -107,9 +107,9 @@ export function getTimeDiffString(seconds: number): string {
   return getCutDownTimesString(seconds, "0");
 }
 
-/** How long ago something was. */
+/** How long ago something was: at least a second. */
 export const getAllianceTimeFormat = (moment: number): string =>
-  getTimeDiffString(getServerUtcTime() - moment);
+  getTimeDiffString(Math.max(1, getServerUtcTime() - moment));
 
 /** Whether the player has typed nothing, or only spaces. */
 export function checkStringIsAllSpace(text: string): boolean {

@@ -6,6 +6,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { JoinType } from "./allianceRules";
+import { AllianceStudyManager } from "./study/AllianceStudyManager";
 
 const { AlliancePositionType_DeputyLeader } = tab.AlliancePositionType;
 
@@ -41,17 +42,10 @@ export class AllianceDataCacheManager {
   listing = "";
   /** Names by id of those whose applications the player has decided on. */
   readonly applicants = new Map<string, string>();
-  /** The player looks at the hot spring. */
-  inAllianceHot = false;
 
   private found: proto.AllianceSimpleInfo[] = [];
   /** Who considered the player before the last request to join. */
   private appliedBefore = "";
-
-  setAllianceHotStatus(inHot: boolean): void {
-    this.inAllianceHot = inHot;
-    if (!inHot) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_AllianceHotspring_RemoveAllPlayers);
-  }
 
   // --- The player's own ---
 
@@ -74,6 +68,9 @@ export class AllianceDataCacheManager {
     Net.request(Ptl.SyncRoleAllianceContributeInfoReq);
     Net.request(Ptl.GetAllianceBoxInfoReq);
     Net.request(Ptl.GetAllianceShopInfoReq);
+    Net.request(Ptl.AllianceHotspringHomeReq, { WantHotspringInfo: true });
+    AllianceStudyManager.getInstance().reqAllianceStudyInfo();
+    AllianceStudyManager.getInstance().reqAllianceStudyExchange();
   }
 
   get isOwnListed(): boolean {

@@ -40,6 +40,9 @@ export class AllianceLayer extends Component {
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_Reconnect,
       () => {
+        const { node, current } = this.node_alliance_layer;
+        if (node.active && current)
+          AllianceDataCacheManager.getInstance().showAllianceTog = current.type;
         if (this.showsAlliance) this.showAlliance();
       },
       this,
@@ -60,7 +63,6 @@ export class AllianceLayer extends Component {
     const cache = AllianceDataCacheManager.getInstance();
     const wanted = cache.allianceType;
     cache.allianceType = AllianceType.none;
-    cache.setAllianceHotStatus(false);
     if (wanted === AllianceType.none) this.show(AllianceType.none);
     else this.selectItem(wanted);
   }

@@ -1,4 +1,4 @@
-import { amount, button, heading, label, popup, row } from "@/kit";
+import { amount, cancelOr, heading, label, popup, row } from "@/kit";
 import { AlliancePromoteConfirmPfb } from "./AlliancePromoteConfirmPfb";
 
 const options = { title: "任命", size: [560, 340] } as const;
@@ -8,8 +8,6 @@ export default popup(AlliancePromoteConfirmPfb, options, (it, body) => {
   label(text, { text: "任命" });
   const lbl_name = label(text, heading);
   label(text, { text: "为" });
-  const buttons = row(body, { y: -88, spacing: 40 });
-  button(buttons, "取 消", { color: "blue", click: () => it.onClickClosed() });
-  button(buttons, "确 定", { name: "btn_confirm", click: () => it.onClickConfirm() });
+  cancelOr(it, body, -88, "确 定", { click: () => it.onClickConfirm() });
   return { lbl_name, lbl_position: label(text, amount) };
 });

@@ -23,7 +23,7 @@ export interface AllianceTab {
 export class NewAlliance_layer extends Component {
   tabs!: AllianceTab[];
 
-  private current: AllianceTab | null = null;
+  current: AllianceTab | null = null;
 
   override onLoad(): void {
     for (const { type, dot } of this.tabs) dot.watch(...dots[type]);

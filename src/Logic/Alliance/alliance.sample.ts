@@ -1,6 +1,7 @@
 import type { Samples } from "@/dev/samples";
 import type { Node } from "@/engine";
 import { useSockets } from "@/engine/host/socket";
+import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { Role } from "@/Logic/Common/Role";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
@@ -127,9 +128,33 @@ const others = () =>
       }),
   );
 
+/** What has happened, and what was said. */
+function talk(): void {
+  const { JoinAllianceMsg, AllianceSetPostRankMsg, AllianceLevelUp, MemberNormalTxtMsg } =
+    proto.GlobalMessageType;
+  const promotion = JSON.stringify({ roleName: "守夜人阿福", postRank: 3 });
+  const lines: [type: proto.GlobalMessageType, speaker: number, content: string][] = [
+    [JoinAllianceMsg, 3, ""],
+    [MemberNormalTxtMsg, 3, "大家好，请多关照！"],
+    [MemberNormalTxtMsg, 0, "欢迎欢迎，有空一起切磋"],
+    [AllianceSetPostRankMsg, 0, promotion],
+    [AllianceLevelUp, 0, "3"],
+    [MemberNormalTxtMsg, 1, "升级啦！"],
+  ];
+  for (const [i, [msgType, speaker, content]] of lines.entries()) {
+    const [msgSenderName, playerHeadID] = people[speaker]!;
+    const senderUUID = speaker === 1 ? Role.Instance.ID : `member${speaker}`;
+    const utcTime = getServerUtcTime() - 600 + i;
+    const who = { msgSenderName, playerHeadID, senderUUID, avatarFrame: 302 };
+    const message = new proto.ChatMsgData({ ...who, msgType, content, utcTime });
+    ManagerLocalChatMsg.getInstance().pushChatMsg(message, proto.ChatChannelType.AllianceChannel);
+  }
+}
+
 export default {
   "the chat's tab": (scene) => {
     belong();
+    talk();
     openWindow(scene, NewAllianceTog.chat);
   },
   "the members": (scene) => {
@@ -148,6 +173,31 @@ export default {
       ...{ todayMedalAmount: 60, medalAmount: 380 },
       ...{ receivedLeftRewardIds: [], receivedRightRewardIds: [1] },
     });
+  },
+  "the hot spring": (scene) => {
+    belong();
+    openWindow(scene, NewAllianceTog.hotspring);
+    const bather = ([nickName, headIcon]: (typeof people)[number], i: number) =>
+      new proto.AllianceHotspringInfo({
+        ...{ roleid: i === 1 ? Role.Instance.ID : `member${i}`, nickName, headIcon },
+        ...{ posX: 110 * i - 200, posY: -130 - 20 * (i % 4) },
+        endTime: getServerUtcTime() + 700 - (i === 2 ? 800 : 0),
+      });
+    receive(Ptl.AllianceHotspringHomeRsp, {
+      ...{ WantHotspringInfo: true, normalCount: 1, speicalCount: 1, availCount: 2 },
+      ...{ normal: people.slice(0, 5).map(bather), speical: people.slice(5).map(bather) },
+      boxList: [0, 3, 7].map(
+        (taken) =>
+          new proto.AllianceHotspringBoxInfo({
+            ...{ uuid: `box${taken}`, boxId: 60 },
+            roleidList: Array.from({ length: taken }, (_, i) => `member${i}`),
+          }),
+      ),
+    });
+  },
+  "into the hot spring": async () => {
+    belong();
+    await openPopup("prefab/AllianceHotspring_ToHotViewNode");
   },
   donating: async () => {
     belong();

@@ -21,16 +21,18 @@ import { AllianceDataCacheManager, NewAllianceTog } from "./AllianceDataCacheMan
 import { allianceChat } from "./allianceChat.part";
 import { ROW_WIDTH } from "./allianceRow.part";
 import { boxPage } from "./boxes/boxPage.part";
+import { hotspringPage } from "./hotspring/hotspringPage.part";
 import { memberRow } from "./memberRow.part";
 import { NewAlliance_chatNode } from "./NewAlliance_chatNode";
 import { type AlliancePage, type AllianceTab, NewAlliance_layer } from "./NewAlliance_layer";
 import { NewAlliance_managerBtn } from "./NewAlliance_managerBtn";
 import { NewAlliance_playersNode } from "./NewAlliance_playersNode";
 import { shopPage } from "./shop/shopPage.part";
+import { studyPage } from "./study/studyPage.part";
 
 /** Above the pages, for the tabs. */
 const HEAD = 116;
-const TAB = 136;
+const TAB = 94;
 /** Of the alliance's own card. */
 const CARD = 178;
 
@@ -51,6 +53,8 @@ export function allianceWindow(parent: Node, edges: NodeOptions["edges"]): NewAl
       tabOf(NewAllianceTog.players, "成员", playersNode(sheet, place)),
       tabOf(NewAllianceTog.shop, "商店", shopPage(sheet, place)),
       tabOf(NewAllianceTog.box, "宝箱", boxPage(sheet, place)),
+      tabOf(NewAllianceTog.hotspring, "温泉", hotspringPage(sheet, place)),
+      tabOf(NewAllianceTog.study, "研究", studyPage(sheet, place)),
     ];
     return {};
   });

@@ -15,6 +15,7 @@ import type { Player } from "../../../server/players/Player";
 import { NewAllianceTog } from "./AllianceDataCacheManager";
 import { AllianceLayer } from "./AllianceLayer";
 import { AllianceMemberInfoBarPfb } from "./AllianceMemberInfoBarPfb";
+import { JoinType } from "./allianceRules";
 import { NewAlliance_shopNode_item } from "./shop/NewAlliance_shopNode_item";
 
 let server: ServerInside;
@@ -60,7 +61,7 @@ test("an alliance is founded, takes somebody in, talks, and is left again", asyn
   openedPopup("prefab/CreateAllianceConfirmPopLayer")!.onClickCreate();
   await run(1);
   expect(player.role.diamond).toBe(700);
-  expect(shown()).toContain("星火燎原");
+  for (const text of ["星火燎原", "创建公会成功"]) expect(shown()).toContain(text);
   const alliance = server.world.alliances.of(player.role.id)!;
 
   const other = newPlayer("applicant", "远方来客");
@@ -133,4 +134,12 @@ test("donations bring medals and points, which buy something", async () => {
   await run(1);
   expect(textOf("lbsupport")).toBe(String(120 - 33));
   expect([free!.lbTimes.text, first!.lbTimes.text]).toEqual(["0/1", "2/3"]);
+});
+
+test("whoever joins reads of it in the chat", async () => {
+  const { alliances } = server.world;
+  alliances.leave(player);
+  alliances.ask(player, alliances.all().find(({ joinType }) => joinType === JoinType.Free)!);
+  await run(1);
+  expect(shown()).toContain(`${player.role.name}玩家已加入公会`);
 });

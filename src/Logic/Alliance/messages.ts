@@ -95,9 +95,11 @@ export default function listen(): void {
 function listenToMembership(): void {
   Net.listen(Ptl.SyncRoleAllianceData, ({ allianceData }) => {
     setRoleAllianceData2(allianceData);
-    if (!cache().checkIsLeaderOrDeputyLeader()) checkRedDotOfApplyList(0);
+    leaveOffice();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainPageAllianceName);
   });
+  // The player's post may have changed meanwhile.
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, leaveOffice);
 
   Net.listen(Ptl.CreateAllianceRsp, ({ result, allianceInfo }) => {
     showTip(tips.creating, result);
@@ -126,6 +128,11 @@ function listenToMembership(): void {
   Net.listen(Ptl.PushAllianceLeaderChange, () => {
     MainMessage.Instance.setPopAllianceLeaderReplace(true);
   });
+}
+
+/** Applications no longer concern who is no officer any more. */
+function leaveOffice(): void {
+  if (!cache().checkIsLeaderOrDeputyLeader()) checkRedDotOfApplyList(0);
 }
 
 function leave(): void {

@@ -31,8 +31,9 @@ export class PvEBossFightEnd extends TeamFightEnd {
 
   override setFightEndData(end: proto.Msg_FightEnd): void {
     super.setFightEndData(end);
-    this.masterawardTxt.node.active = !this.isWatching && !end.raidSupporter;
-    this.otherawardTxt.node.active = !this.isWatching && end.raidSupporter;
+    const hasReward = !this.isWatching && !this.lbl_nothing.node.active;
+    this.masterawardTxt.node.active = hasReward && !end.raidSupporter;
+    this.otherawardTxt.node.active = hasReward && end.raidSupporter;
     const { myFightData, otherFightData } = FightMsgManager.Instance;
     for (const [panel, fighter] of [
       [this.playerNodeMine, myFightData],

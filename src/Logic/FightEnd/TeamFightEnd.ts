@@ -1,4 +1,4 @@
-import type { Button, Node, Prefab } from "@/engine";
+import type { Button, Label, Node, Prefab } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance } from "@/Logic/Fight/FightScene";
@@ -20,6 +20,8 @@ export abstract class TeamFightEnd extends PopLayer {
   playerNodeOther!: FightShowPlayerTeam;
   rewardLayout!: Node;
   prefabReward!: Prefab<FightRewardCell>;
+  /** Says so where there is none. */
+  lbl_nothing!: Label;
   /** Only who fought gets something. */
   node_awardtxt!: Node;
   btn_add_friend!: Button;
@@ -67,6 +69,7 @@ export abstract class TeamFightEnd extends PopLayer {
       cell.setTxt(String(rewardCount));
       if (rewardType === tab.RewardType.RewardType_ItemType) cell.setItemInfo(reward);
     }
+    this.lbl_nothing.node.active = this.rewardLayout.children.length === 0;
   }
 
   onAddFriend(): void {

@@ -1,5 +1,5 @@
 import { addNode, LayoutBox, type Node } from "@/engine";
-import { button, panel, ribbon } from "@/kit";
+import { button, label, panel, remark, ribbon } from "@/kit";
 import { CELL, rewardCell, teamPlayer } from "./results.part";
 import type { TeamFightEnd } from "./TeamFightEnd";
 
@@ -29,6 +29,7 @@ export function addTeam(it: TeamFightEnd, root: Node) {
     }),
     rewardLayout,
     prefabReward: rewardCell,
+    lbl_nothing: label(rewards, { ...remark, text: "这次没有奖励", active: false }),
     node_awardtxt: rewards,
     btn_closed: button(root, "返回大厅", {
       name: "btn_closed",

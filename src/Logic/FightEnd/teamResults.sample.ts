@@ -46,5 +46,6 @@ export default {
   },
   "too few waves": () => openPopup("prefab/PvEFightEndFail"),
   "boss defeated": () => boss(2, 0),
+  "boss given up": () => boss(0, 0.8, { rewards: [] }),
   "boss held out": () => boss(1, 0.4, { raidSupporter: true }),
 } satisfies Samples;

@@ -51,6 +51,7 @@ test("a reward that nobody knows leaves no hole", async () => {
   ].map((reward) => new proto.RewardSimpleInfo(reward));
   result!.setFightEndData(new proto.Msg_FightEnd({ rewards }));
   expect(result!.rewardLayout.children).toHaveLength(2);
+  expect(result!.lbl_nothing.node.active).toBe(false);
 });
 
 test.each([
@@ -62,7 +63,9 @@ test.each([
   async (grade, health, raidSupporter, lost) => {
     const result = await openPopup("prefab/PvEBossFightEnd");
     result!.setBoss(109, grade, health);
-    result!.setFightEndData(new proto.Msg_FightEnd({ raidSupporter }));
+    const stones = { rewardType: RewardType_ItemType, rewardId: 16, rewardCount: 5 };
+    const rewards = [new proto.RewardSimpleInfo(stones)];
+    result!.setFightEndData(new proto.Msg_FightEnd({ raidSupporter, rewards }));
     const { pveboss_gradeIcon, masterawardTxt, otherawardTxt } = result!;
     expect(pveboss_gradeIcon.map(({ node }) => node.grey)).toEqual(lost);
     const texts = [masterawardTxt, otherawardTxt].map(({ node }) => node.active);

@@ -1,10 +1,8 @@
-import { button, editBox, popup, row } from "@/kit";
+import { cancelOr, editBox, popup } from "@/kit";
 import { AddFriendPopLayer } from "./AddFriendPopLayer";
 
 export default popup(AddFriendPopLayer, { title: "添加好友", size: [560, 360] }, (it, body) => {
-  const buttons = row(body, { y: -92, spacing: 40 });
-  button(buttons, "取 消", { color: "blue", click: () => it.onClickClosed() });
-  button(buttons, "确 定", { name: "btn_confirm", click: () => it.onClickConfirm() });
+  cancelOr(it, body, -92, "确 定", { click: () => it.onClickConfirm() });
   return {
     edit_name: editBox(body, {
       name: "edit_name",

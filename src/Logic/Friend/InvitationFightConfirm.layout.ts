@@ -2,6 +2,7 @@ import { addNode, type Node, prefab } from "@/engine";
 import {
   bubble,
   button,
+  cancelOr,
   checkBox,
   column,
   editBox,
@@ -31,9 +32,7 @@ export default prefab(InvitationFightConfirm, { edges: everywhere }, (it, root) 
   const options = column(window, { y: -38, spacing: 14 });
   const limit = levelLimit(it, options, window);
   const senior = option(options, "高级模式", "敌人来得更快");
-  const buttons = row(window, { y: 76 - HEIGHT / 2, spacing: 40 });
-  button(buttons, "取 消", { color: "blue", click: () => it.onClickClosed() });
-  button(buttons, "邀 请", { name: "btn_confirm", click: () => it.onClickConfirm() });
+  cancelOr(it, window, 76 - HEIGHT / 2, "邀 请", { click: () => it.onClickConfirm() });
   return {
     // Room for what it is called.
     lbl_title: ribbon(window, "友谊比赛", HEIGHT / 2 - 4),

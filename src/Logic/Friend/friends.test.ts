@@ -253,19 +253,20 @@ test.each([
   ["a friend", FriendPvp, "hong", "  ", "一起来战斗吧！", false],
   ["everybody to a duel", WorldChannelPvP, undefined, "来\t", "来\t", false],
   ["everybody to a defence", WorldChannelPvE, undefined, "来", "来", true],
-] as const)("invites %s", async (_whom, type, roleID, typed, message, hasLimit) => {
+] as const)("invites %s", async (_whom, type, roleID, typed, message, isDefence) => {
   const dialog = (await openPopup("prefab/InvitationFightConfirm"))!;
   dialog.setFightType(type, roleID);
   await run(0.4);
-  expect(dialog.btn_select.node.activeInTree).toBe(hasLimit);
+  const options = [dialog.btn_select, dialog.btn_selectSenior];
+  expect(options.map(({ node }) => node.activeInTree)).toEqual([isDefence, isDefence]);
   typeText("edit_message", typed);
-  tap(dialog.btn_selectSenior.node);
+  if (isDefence) tap(dialog.btn_selectSenior.node);
   tap("btn_confirm");
   tap("btn_confirm");
   const request = roleID
     ? sent(Ptl.InvitationFriendFightReq)
     : sent(Ptl.AllianceFightInvitationReq);
-  expect(request).toMatchObject({ message, type, bSenior: true, ...(roleID && { roleID }) });
+  expect(request).toMatchObject({ message, type, bSenior: isDefence, ...(roleID && { roleID }) });
   expect(unread()).not.toContain("InvitationFriendFightReq");
   expect(dialog.isClosing).toBe(true);
 });

@@ -176,11 +176,9 @@ function frame(guide: GuideController, target: string | Rect, done: Done): void 
   guide.find(
     target,
     (node) => {
-      const { x, y, width, height } = node.worldBoxWithChildren();
-      const { x: right = 0, y: up = 0 } = shifts[target] ?? {};
-      const scale = guide._FrameTipsScale;
-      const [w, h] = [width * scale, height * scale];
-      show({ x: x + right + (width - w) / 2, y: y + up + (height - h) / 2, width: w, height: h });
+      const place = node.worldBox();
+      const { x, y } = shifts[target] ?? { x: 0, y: 0 };
+      show({ ...place, x: place.x + x, y: place.y + y });
     },
     done,
   );

@@ -49,8 +49,6 @@ export class GuideController extends Component {
   runningGuideData: tab.GuideTable | null = null;
   /** The fight's end is a part of the task that runs. */
   awaitsFightEnd = false;
-  /** Of the frames around nodes. */
-  _FrameTipsScale = 1;
 
   /** The task that runs still waits for its occasion. */
   isUnseen = false;

@@ -13,7 +13,7 @@ import {
   DefaultEnterPageType,
   FightFromWhichLayer,
 } from "@/Logic/Alliance/AllianceCommonInterface";
-import { AllianceDataCacheManager } from "@/Logic/Alliance/AllianceDataCacheManager";
+import { HotspringManager } from "@/Logic/Alliance/hotspring/HotspringManager";
 import { Role } from "@/Logic/Common/Role";
 import type { ScrollNotice } from "@/Logic/Common/ScrollNotice";
 import type { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
@@ -151,7 +151,7 @@ export class MainScene extends Component {
       LOCAL_MESSAGE.LocalMsg_ResumeDeckLayerDefault,
       () => {
         this.checkPageVisible();
-        AllianceDataCacheManager.getInstance().setAllianceHotStatus(false);
+        HotspringManager.getInstance().setAllianceHotStatus(false);
       },
       this,
     );

@@ -9,7 +9,7 @@ const HEIGHT = 1060;
 /** Of the tabs' pages. */
 const PAGE = 844;
 
-export default popup(PeakMatchViewNode, { title: "巅峰赛", size: [620, HEIGHT] }, (it, body) => {
+export default popup(PeakMatchViewNode, { title: "巅峰赛", size: [610, HEIGHT] }, (it, body) => {
   const tabs = tabBar(body, { x: -290, y: HEIGHT / 2 - 84, anchor: [0, 0.5] });
   const stage = (text: string) => {
     const toggle = tab(tabs, text, { width: 150, click: () => it.choose(toggle) });

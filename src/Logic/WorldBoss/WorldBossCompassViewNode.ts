@@ -34,6 +34,8 @@ export class WorldBossCompassViewNode extends PopLayer {
 
   /** The place at the needle; -1 while the wheel turns. */
   private starIdx = -1;
+  /** Tickets shown: one less while the wheel turns, whatever it will bring. */
+  private qv_amount = 0;
   private isAsking = false;
   /** What was won, until it is shown. */
   private won: readonly proto.RewardSimpleInfo[] | null = null;
@@ -74,6 +76,7 @@ export class WorldBossCompassViewNode extends PopLayer {
   }
 
   private setBtnStatus(tickets: number): void {
+    this.qv_amount = tickets;
     this.lbAmount.text = tickets;
     setGray(this.face_ten, tickets < 1);
   }
@@ -98,7 +101,7 @@ export class WorldBossCompassViewNode extends PopLayer {
     // The shorter the way, the more often it goes round.
     const rounds = steps > PLACES / 2 ? 1 : 2;
     this.select(-1);
-    this.setBtnStatus(Math.max(0, this.tickets - 1));
+    this.setBtnStatus(Math.max(0, this.qv_amount - 1));
     runAction(
       this.itemNode,
       sequence(

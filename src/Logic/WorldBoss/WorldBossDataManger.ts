@@ -1,4 +1,4 @@
-import { after } from "@/engine";
+import { every } from "@/engine";
 import { forEachAccount } from "@/Logic/Common/account";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
 import { RedDotType } from "@/Logic/Common/RedDotType";
@@ -19,6 +19,9 @@ export enum WorldBossStep {
   /** It has gone, and its boxes are left. */
   step_end = 3,
 }
+
+/** Seconds between two looks at what has become of it. */
+const PAUSE = 3;
 
 /** The boss that stands for everybody, and what the player has done with it. */
 class WorldBossDataManager {
@@ -69,15 +72,17 @@ class WorldBossDataManager {
 
   /** The mark at its button goes with its boxes. */
   isExist(): void {
-    const exists = this.getCurStep() !== WorldBossStep.step_open;
+    const step = this.getCurStep();
+    const exists = step !== WorldBossStep.step_open;
     ReddotManager.getInstance().UpdateRedDot(RedDotType.Has_World_Boss, exists);
     this.cancelTimer();
-    if (exists) this.cancelTimer = after(this.timeLeft + 1, () => this.lookAgain());
+    if (exists) this.cancelTimer = every(PAUSE, () => this.lookAgain(step));
   }
 
-  /** By then somebody else may have logged in. */
-  private lookAgain(): void {
-    if (this === worldBossDataManager) this.isExist();
+  private lookAgain(step: WorldBossStep): void {
+    // Somebody else may have logged in.
+    if (this !== worldBossDataManager) this.cancelTimer();
+    else if (step !== this.getCurStep()) this.isExist();
   }
 
   // --- Requests ---

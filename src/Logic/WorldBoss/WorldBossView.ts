@@ -175,6 +175,10 @@ export class WorldBossView extends PopLayer {
 
   // --- Its boxes ---
 
+  onGetBossBox(): void {
+    ShowTips("World_Boss_Wait_End");
+  }
+
   private setBoxStatus(): void {
     const { roleInfo } = worldBossDataManager;
     if (!roleInfo) return;

@@ -17,9 +17,9 @@ const places = prefab(WorldBoss_RewardRank_Item, { width: WIDTH, height: ROW }, 
 
 export default popup(
   WorldBoss_RewardRankView,
-  { title: "排行奖励", size: [584, 800] },
+  { title: "排行奖励", size: [584, 850] },
   (_, body) => ({
-    list: list(body, { y: -24, width: WIDTH, height: 690, spacing: 8 }),
+    list: list(body, { y: -24, width: WIDTH, height: 732, spacing: 8 }),
     cell: places,
   }),
 );

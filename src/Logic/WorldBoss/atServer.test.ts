@@ -4,7 +4,6 @@ import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { FightStatus } from "@/Logic/Fight/FightScene";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
-import { pass } from "@/testing/clock";
 import { Duel } from "@/testing/Duel";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
@@ -53,8 +52,8 @@ test("one is summoned and fought; the player comes back to it, and takes a box o
   expect(runningScene()?.name).toBe("MainScene");
   expect(textOf(view().lbFightCount.node)).toBe("2/3");
 
-  pass(HOUR);
-  await run(2);
+  server.world.moveClock(HOUR);
+  await run(4);
   expect([view().tiaozhanjieshu_Node.active, hasMark()]).toEqual([true, true]);
   const { gold } = player.role;
   for (let i = 0; i < 2; i++) tap(view().FreeNode.node);
@@ -63,8 +62,8 @@ test("one is summoned and fought; the player comes back to it, and takes a box o
   expect(player.role.gold - gold).toBe(100);
   expect(textOf(view().FreeNode.lbhasDrop.node)).toBe("宝箱已领取");
 
-  pass(HOUR);
-  await run(3);
+  server.world.moveClock(HOUR);
+  await run(4);
   expect([view().zhaohuan_Node.active, hasMark()]).toEqual([true, false]);
   view().hide();
   await run(0.5);
@@ -75,17 +74,27 @@ test("the wheel stops at what the server has drawn; impatient taps cost nothing 
   const wheel = (await openPopup("prefab/WorldBossCompassViewNode"))!;
   await run(0.5);
   for (let i = 0; i < 3; i++) tap("btn_ten");
-  await run(5);
+  await run(1);
+  expect(textOf(wheel.lbAmount.node)).toBe(String(tickets - 1));
+  await run(4);
   const lit = wheel.places.filter(({ zp_xuanzhong }) => zp_xuanzhong.active);
   expect(lit).toHaveLength(1);
   const at = wheel.itemNode.angle + lit[0]!.node.angle;
   expect(Math.round(at) % 360).toBe(0);
   expect(player.item(COMPASS)?.count).toBe(tickets - 1);
   await closeRewards();
-
-  tap("btn_ten");
-  await run(1);
   wheel.hide();
-  await run(1);
-  expect(openedPopup("prefab/GetOneItem") ?? openedPopup("prefab/PullCardResult")).toBeTruthy();
+  await run(0.5);
+
+  player.add({ [COMPASS]: 2 });
+  for (const seconds of [0, 1]) {
+    const again = await openPopup("prefab/WorldBossCompassViewNode");
+    await run(0.5);
+    tap("btn_ten");
+    if (seconds > 0) await run(seconds);
+    again?.hide();
+    await run(1);
+    expect(openedPopup("prefab/GetOneItem") ?? openedPopup("prefab/PullCardResult")).toBeTruthy();
+    await closeRewards();
+  }
 });

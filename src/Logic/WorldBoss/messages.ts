@@ -1,4 +1,4 @@
-import { popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
+import { openedPopup, popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -41,9 +41,11 @@ export default function listen(): void {
   });
 
   Net.listen(Ptl.WorldBossCompassLotteryRsp, (answer) => {
-    if (answer.result === Drawn.Succeed)
+    if (answer.result === Drawn.Succeed) {
+      // The player may have closed the wheel by now.
+      if (!openedPopup("prefab/WorldBossCompassViewNode")) popRewardLayer_Ex(answer.rewards);
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_WorldBossCompass_Lottery_Success, answer);
-    else if (answer.result === Drawn.NotEnough)
+    } else if (answer.result === Drawn.NotEnough)
       ShowTips("Msg_WorldBossCompassLotteryRsp_NotEnough");
     else if (answer.result === Drawn.Failed) ShowTips("Msg_WorldBossCompassLotteryRsp_Failed");
   });

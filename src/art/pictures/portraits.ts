@@ -42,6 +42,8 @@ const hero: readonly [string, Frame] = ["hero", { middle: 74, scale: 0.93 }];
 const kinds: Readonly<Record<string, readonly [figure: string, frame: Frame]>> = {
   card: hero,
   skin: hero,
+  /** Up to where the water begins. */
+  bather: ["hero", { middle: 84, scale: 0.9 }],
   /** As a whole, to stand somewhere by itself. */
   lord: ["portrait", { middle: 168, scale: 0.94, size: 330 }],
   enemy: ["enemy", { middle: 54, scale: 0.7, x: 9 }],

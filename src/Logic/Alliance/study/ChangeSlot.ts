@@ -6,6 +6,7 @@ import { tab } from "@/Table/table_gen";
 export class ChangeSlot extends Component {
   node_add!: Node;
   node_item!: Node;
+  spr_ground!: Sprite;
   spr_icon!: Sprite;
   spr_frame!: Sprite;
   lb_count!: Label;
@@ -18,6 +19,8 @@ export class ChangeSlot extends Component {
     if (!item) return;
     this.lb_count.text = "x1";
     setTexture(this.spr_icon, item.Icon);
-    setTexture(this.spr_frame, tab.Data.QualityTableByQuality.getValue(item.Quality)?.QualityFrame);
+    const quality = tab.Data.QualityTableByQuality.getValue(item.Quality);
+    setTexture(this.spr_frame, quality?.QualityFrame);
+    setTexture(this.spr_ground, quality?.QualityBG);
   }
 }

@@ -250,7 +250,7 @@ export class NewAllianceStudy extends Component implements AlliancePage {
 
   async onStudyHelp(): Promise<void> {
     const exchange = await openPopup("prefab/newAlliance/NewAllianceStudyChange");
-    if (exchange) Object.assign(exchange, { viewType: 0, needItemId: this.bossMaterial });
+    if (exchange) exchange.needItemId = this.bossMaterial;
   }
 
   onStudyTask(): void {

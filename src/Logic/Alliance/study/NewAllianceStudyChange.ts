@@ -37,6 +37,8 @@ export class NewAllianceStudyChange extends PopLayer {
 
   lb_offered!: Label;
   lb_wanted!: Label;
+  /** From what is given to what comes for it. */
+  node_arrow!: Node;
   offered!: ChangeSlot;
   wanted!: ChangeSlot;
   list!: InfiniteList;
@@ -60,6 +62,7 @@ export class NewAllianceStudyChange extends PopLayer {
     this.btn_trade.active = !isPublishing;
     this.lb_offered.text = isPublishing ? "提供" : "获得";
     this.lb_wanted.text = isPublishing ? "需要" : "给出";
+    this.node_arrow.scaleX = isPublishing ? 1 : -1;
     if (isPublishing) this.fillOwnOffer();
     else this.fillOthersOffer();
     this.node_empty.active = this.materials.length === 0;

@@ -42,7 +42,4 @@ export default function listen(): void {
   Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateAllianceStudyRewardRed, () =>
     manager().updateAllianceStudyRed(),
   );
-  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Join_Alliance_Success, () =>
-    manager().reqAllianceStudyInfo(),
-  );
 }

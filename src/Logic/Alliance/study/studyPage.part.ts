@@ -62,7 +62,7 @@ function alliance(root: Node, it: NewAllianceStudy) {
   const bar_alliance = progressBar(card, { x: 26, y: -8, width: 320, height: 34 });
   const time = row(card, { x: -134, y: -48, anchor: [0, 0.5], spacing: 8 });
   label(time, { ...remark, text: "剩余时间" });
-  iconButton(card, "UI/help", { x: 236, y: 36, click: () => it.onBtnHelp() });
+  iconButton(card, "UI/help", { x: 236, y: 24, click: () => it.onBtnHelp() });
   return {
     spr_phase: addNode(face, { width: 124, height: 124 }).add(Sprite),
     lb_phase: label(card, { ...heading, x: -134, y: 36, align: "left" }),
@@ -74,16 +74,16 @@ function alliance(root: Node, it: NewAllianceStudy) {
 
 /** What the player studies today, and has done for it. */
 function boss(stage: Node) {
-  const left = addNode(stage, { edges: { left: 150, centerY: 0 } });
+  const left = addNode(stage, { edges: { left: 150, centerY: 30 } });
   picture(left, "quality/golden/rays", { width: 290, height: 290, opacity: 90 });
-  const foot = addNode(stage, { edges: { centerX: 0, bottom: 40 } });
+  const foot = addNode(stage, { edges: { centerX: 0, bottom: 56 } });
   label(foot, { ...remark, x: -262, text: "今日提交", align: "left" });
   const bar_role = progressBar(foot, { x: -10, width: 300, height: 30, color: "yellow" });
-  const words = addNode(stage, { edges: { right: 140, top: 0 } });
+  const words = addNode(stage, { edges: { right: 144, centerY: 40 } });
   return {
-    bossNode: addNode(left, { y: -70 }),
-    lb_bossName: label(words, { ...heading, y: -44, width: 250, height: 44 }),
-    lb_bossDesc: label(words, { ...remark, y: -116, width: 244, height: 96 }),
+    bossNode: addNode(left, { y: -82 }),
+    lb_bossName: label(words, { ...heading, y: 52, width: 250, height: 44 }),
+    lb_bossDesc: label(words, { ...remark, y: -20, width: 250, height: 96 }),
     bar_role,
     lb_role: label(bar_role.node, { fontSize: fontSizes.small, bold: true }),
     dayReward: simpleItem(foot, { x: 214, y: 30, size: 96 }),

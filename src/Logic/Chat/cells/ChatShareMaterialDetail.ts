@@ -2,7 +2,6 @@ import { type Node, reportError, type Sprite } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import {
   openPopup,
-  ShowTips,
   ShowTipsOfCustomString,
   setNodeAllGray,
   setTexture,
@@ -59,10 +58,7 @@ export class ChatShareMaterialDetail extends MessageCell {
     }
     const { wanted, offered, msgId } = this;
     const exchange = await openPopup("prefab/newAlliance/NewAllianceStudyChange");
-    if (!exchange) {
-      ShowTips("FunctionClosedTip");
-      return;
-    }
+    if (!exchange) return;
     exchange.viewType = ACCEPTING;
     exchange.needItemId = wanted;
     exchange.getItemId = offered;

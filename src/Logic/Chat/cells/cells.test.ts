@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import type { Node, Prefab } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
 import type { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, openedPopup } from "@/Logic/Utils/GameUtils";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { WaitingTag } from "@/Logic/Utils/WaitingTag";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -287,7 +287,9 @@ test("an exchange of materials is for others, while it is open", async () => {
   cell.UpdateContent(offer("other", 0));
   tap("node_offer");
   await run(0.1);
-  expect(tip()).toBe("功能暂未开放");
+  expect(openedPopup("prefab/newAlliance/NewAllianceStudyChange")).toMatchObject({
+    ...{ viewType: 1, getItemId: 1, needItemId: 2, msgId: "5" },
+  });
 });
 
 test("a partner's dot lights for their own news; a tap opens the talk, one on the head the profile", async () => {

@@ -32,6 +32,9 @@ const EXPERIENCED = 2000;
 
 const BOSS_TIP_SECONDS = 3;
 
+/** Of its figure, more or less. */
+const BOSS_SIZE = 110;
+
 /** Where the absorbed enemies fly, a second. */
 const ORB_SPEED = 200;
 
@@ -83,7 +86,12 @@ export const enemies = {
     const enemy = this.addEnemy(path, instanceId, tableId, hp, mana, progress, speed);
     if (!enemy) return null;
     enemy.PlayerTag = playerTag;
-    if (isOwn && enemy.IsBoss) enemy.node.name = "guide_boss";
+    if (isOwn && enemy.IsBoss) {
+      enemy.node.name = "guide_boss";
+      // For a frame around it.
+      enemy.node.setAnchor(0.5, 0);
+      enemy.node.setSize(BOSS_SIZE, BOSS_SIZE);
+    }
     return enemy;
   },
 

@@ -2,8 +2,8 @@ import { isPopupOpen } from "@/Logic/Utils/GameUtils/popups";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { FIRST_BOX, toBattlePage } from "../boxLessons";
 import type { Done, GuideTask } from "../GuideTask";
+import { FIRST_BOX, toBattlePage } from "../lobbySteps";
 import { act, click, hideDialogue, remark, together } from "../scripting";
 import { SkipIfNotScene, WaitLocalMsg, WaitPopLayer, waitFree } from "../waits";
 

@@ -4,9 +4,9 @@ import { isPopupOpen } from "@/Logic/Utils/GameUtils/popups";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { FIRST_BOX, toBattlePage } from "../boxLessons";
 import { GuideController } from "../GuideController";
 import type { Done, GuideTask } from "../GuideTask";
+import { FIRST_BOX, toBattlePage } from "../lobbySteps";
 import { act, click, hideDialogue, remark, report, together } from "../scripting";
 import { DisableTouchMask, SkipIfNotScene, WaitLocalMsg, waitFree, waitReward } from "../waits";
 

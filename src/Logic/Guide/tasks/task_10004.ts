@@ -1,6 +1,7 @@
 import { Role } from "@/Logic/Common/Role";
 import { Command } from "../Command";
 import type { GuideTask } from "../GuideTask";
+import { untilFree } from "../lobbySteps";
 import { act, allowPaging, click, hideDialogue, remark, together } from "../scripting";
 import { DisableTouchMask, SkipIfNotScene, WaitPopLayer } from "../waits";
 
@@ -18,6 +19,7 @@ export const task: GuideTask = {
   skip: () => isElsewhere() || Role.Instance.RoleData.items.length < ENOUGH,
   whenOver: () => allowPaging(true),
   steps: [
+    untilFree,
     {
       desc: "点击英雄界面入口",
       onStart: act(() => allowPaging(false)),

@@ -1,19 +1,11 @@
 import { Role } from "@/Logic/Common/Role";
-import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { Command } from "../Command";
 import type { CommandRecord, GuideTask } from "../GuideTask";
+import { toDeckPage, untilFree } from "../lobbySteps";
 import { act, click, frame, hideDialogue, hideFrames, say, together } from "../scripting";
-import {
-  DisableTouchMask,
-  SkipCommand,
-  SkipIfNotScene,
-  WaitLocalMsg,
-  WaitPopLayer,
-} from "../waits";
-
-const DETAIL = "prefab_CardDetail";
+import { SkipIfNotScene, WaitPopLayer } from "../waits";
 
 const isElsewhere = SkipIfNotScene("MainScene");
 
@@ -34,20 +26,8 @@ export const task: GuideTask = {
     !isElsewhere() && Role.Instance.RoleData.level >= 2 && Role.Instance.RoleGrade > 0,
   whenOver: () => allowScrolling(true),
   steps: [
-    {
-      onStart(done) {
-        if (!GetPopLayer("prefab/CardDetail")) {
-          done();
-          return;
-        }
-        SkipCommand(this);
-        DisableTouchMask();
-        WaitLocalMsg(LOCAL_MESSAGE.DestroyPopLayer, (name) =>
-          name === DETAIL ? done() : done(`not the right poplayer: ${name}`),
-        );
-      },
-      command: click("toggleDeck"),
-    },
+    untilFree,
+    toDeckPage,
     { desc: "对话", command: say(600) },
     {
       desc: "点击天赋入口",

@@ -1,5 +1,4 @@
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { GuideController } from "../GuideController";
 import type { GuideTask } from "../GuideTask";
 import {
   act,
@@ -18,11 +17,6 @@ import { WaitRemoveBossEnemy } from "../waits";
 
 /** While a boss makes its entrance, no lord can do anything. */
 const ENTRANCE = 3;
-
-/** Of the frame around the boss. */
-function scaleFrame(scale: number): void {
-  if (GuideController.Instance) GuideController.Instance._FrameTipsScale = scale;
-}
 
 /** The lord's skill is for the boss. */
 export const task: GuideTask = {
@@ -47,13 +41,9 @@ export const task: GuideTask = {
       onEnd: direct(pause),
     },
     {
-      onStart: act(() => scaleFrame(0.5)),
       delayTime: 0.1,
       command: together(remark(711), frame("guide_boss")),
-      onEnd: act(() => {
-        hideHints();
-        scaleFrame(1);
-      }),
+      onEnd: act(hideHints),
     },
     {
       desc: "点击虎王",

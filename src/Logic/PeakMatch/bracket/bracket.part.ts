@@ -132,7 +132,7 @@ function bracket(root: Node, rounds: readonly [string, string, string, string]) 
     next: { x: 0, y: 0 },
     bet: { x: 118, y: 0 },
   });
-  const timeNode = row(root, { y: 354 });
+  const timeNode = row(root, { y: 354, spacing: 6 });
   return {
     outsideNode,
     minNode,

@@ -31,7 +31,7 @@ const isRed = () => ReddotManager.getInstance().GetRedDotVisible(RedDotType.Shop
 test("the week's free gift is taken once, and money buys the others", async () => {
   const { gifts } = await openPage("visitor");
   const [free, , gold] = gifts;
-  expect([isRed(), gifts.length]).toEqual([true, 9]);
+  expect([isRed(), gifts.length]).toEqual([true, 10]);
   const before = Role.Instance.Diamond;
   tap(free!.freetxt);
   tap(free!.freetxt);
