@@ -1,14 +1,18 @@
 import { get } from "node:http";
-import { beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { WebSocket } from "ws";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { EXTRA_MSG, Net } from "@/Protocol/Net";
 import { startServer, waitFor } from "@/testing/server";
 import { buildFrame } from "./frame";
+import type { GameServer } from "./GameServer";
 
-const server = await startServer();
+let server: GameServer;
+beforeAll(async () => {
+  server = await startServer();
+});
 
-let heard = ["close"];
+let heard: string[] = [];
 Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CONNCET, () => heard.push("open"));
 Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CLOSE, () => heard.push("close"));
 Net.listenProtocol(Ptl.Echo, (body) => heard.push(proto.Msg_Echo.decode(body).text));
@@ -16,10 +20,15 @@ Net.listenProtocol(Ptl.Echo, (body) => heard.push(proto.Msg_Echo.decode(body).te
 const say = (text: string) => Net.Send(Ptl.Echo, new proto.Msg_Echo({ text }));
 
 beforeEach(async () => {
+  Net.Connect("/ws");
+  await waitFor(() => heard.includes("open"));
+  heard = [];
+});
+
+// What comes late would be heard in the next test.
+afterEach(async () => {
   Net.Disconnect();
   await waitFor(() => heard.includes("close"));
-  Net.Connect("/ws");
-  await waitFor(() => heard.at(-1) === "open");
   heard = [];
 });
 
@@ -47,7 +56,7 @@ test("the client leaves a server that sends broken frames", async () => {
 });
 
 test("nothing that a client sends takes the server down", async () => {
-  const rogue = new WebSocket(`${server.url.replace("http", "ws")}/ws`);
+  const rogue = new WebSocket(address());
   await new Promise((done) => rogue.once("open", done));
   const undecodable = [0x60, 0xea, 10, 99];
   for (const bytes of [[], [1], [255, 255], undecodable]) rogue.send(new Uint8Array(bytes));
@@ -59,11 +68,11 @@ test("nothing that a client sends takes the server down", async () => {
   expect(heard).toEqual(["still here"]);
 });
 
-const address = `${server.url.replace("http", "ws")}/ws`;
+const address = () => `${server.url.replace("http", "ws")}/ws`;
 
 /** A program of somebody else's. */
 async function intrude(options = {}): Promise<WebSocket> {
-  const socket = new WebSocket(address, options);
+  const socket = new WebSocket(address(), options);
   await new Promise((resolve, reject) => socket.once("open", resolve).once("error", reject));
   return socket;
 }

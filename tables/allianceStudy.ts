@@ -26,6 +26,7 @@ const kinds = [
   { type: TaskFinishType.TaskFinishType_FightCount, count: 6, text: "进行6场对战" },
   { type: TaskFinishType.TaskFinishType_TeamworkWave, count: 20, text: "合作模式累计坚持20波" },
   { type: TaskFinishType.TaskFinishType_FightWinCount, count: 3, text: "赢得3场对战" },
+  { type: TaskFinishType.TaskFinishType_AllianceDonateTimes, count: 1, text: "进行1次公会捐献" },
 ];
 
 /** Common materials for 12 points, whichever they are. */

@@ -117,9 +117,10 @@ export class Alliances {
   sync(player: Player, isTold = true): void {
     const { role } = player;
     const alliance = this.of(role.id);
+    const applyingAllianceID = this.appliedTo.get(role.id);
     const allianceData = new proto.RoleAllianceData({
       PostRank: (alliance && rankOf(alliance, role.id)) ?? -1,
-      applyingAllianceID: this.appliedTo.get(role.id) ?? "",
+      ...(applyingAllianceID && { applyingAllianceID }),
       ...(alliance && {
         allianceID: alliance.id,
         allianceName: alliance.name,

@@ -1,4 +1,5 @@
 import { JoinType } from "@/Logic/Alliance/allianceRules";
+import { tab } from "@/Table/table_gen";
 import { type Robot, robot } from "../robots";
 import { type Alliance, DEPUTY, LEADER, MEMBER, SENIOR } from "./Alliance";
 
@@ -19,9 +20,10 @@ export function robotAlliances(ladder: readonly Robot[]): Alliance[] {
   return [...byId].map(([id, robots]): Alliance => {
     const { name, icon, level } = robots[0]!.alliance;
     const number = Number(id.slice(2));
+    const exp = tab.Data.AllianceLevelTableByLevel.getValue(level)?.Exp ?? 0;
     const members = robots.map(({ id }, i) => [id, { rank: RANKS[i] ?? MEMBER, since: 0 }]);
     return {
-      ...{ id, name, icon, level, exp: 0, joinMinScore: 0 },
+      ...{ id, name, icon, level, exp, joinMinScore: 0 },
       instruction: "我们是陪练机器人，欢迎来玩！",
       joinType:
         number === CLOSED

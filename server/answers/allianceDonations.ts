@@ -4,6 +4,7 @@ import { gain } from "../alliances/growth";
 import { answer } from "../answer";
 import { brings, POINT, worthOf } from "../economy";
 import { takeWatchedAdvert } from "../players/adverts";
+import { countDeed } from "../players/deeds";
 import { addPoints, donationsToday, FIGHT_MEDALS, medalsByFights } from "../players/medals";
 import type { Player } from "../players/Player";
 import { itemReward } from "../players/rewards";
@@ -80,6 +81,7 @@ answer(Ptl.AllianceDonateContributeReq, ({ type }, player, { alliances }) => {
   addPoints(player, row.AllianceContribute);
   const rewardList = player.give([itemReward(CTI_AllianceMedal, row.AllianceMedal)]);
   gain(alliances, alliance, row.AllianceExp);
+  countDeed(player, tab.TaskFinishType.TaskFinishType_AllianceDonateTimes);
   player.send(Ptl.AllianceDonateContributeRsp, { result: Succeed, type, rewardList });
 });
 

@@ -50,6 +50,11 @@ test("donations raise the alliance, so many a day, and an advert has to be watch
   expect(medalsOf(member.player).amount).toBe(60);
 });
 
+test("the robots' alliances have the experience of their levels", () => {
+  for (const { level, exp } of testWorld.alliances.all())
+    expect(exp).toBeGreaterThanOrEqual(tab.Data.AllianceLevelTableByLevel.getValue(level)!.Exp);
+});
+
 test("a day's experience has an end, levels are told, and robots leave half of it", () => {
   const alliance = allianceOf(member)!;
   alliance.exp = 990;

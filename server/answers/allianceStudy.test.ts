@@ -1,4 +1,7 @@
-import { expect, test } from "vitest";
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { expect, test, vi } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
@@ -7,6 +10,7 @@ import { mailsOf } from "../players/mails";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 import { nextWeek, now } from "../time";
+import { World } from "../World";
 
 const Sent = proto.Msg_AllianceStudySendRsp.ErrorCode;
 const Drawn = proto.Msg_AllianceStudyGetRewardRsp.ErrorCode;
@@ -270,4 +274,34 @@ test("robots trade with whoever is alone", () => {
   tick();
   const { content } = allianceOf(client).lines.at(-1)!;
   expect(content?.split("|")[1]).toBe(String(needed));
+});
+
+test("the week and its cards outlast the server", () => {
+  const folder = mkdtempSync(join(tmpdir(), "study-"));
+  const first = new World(folder);
+  const alliance = first.alliances.find("ra3")!;
+  first.alliances.studies.of(alliance).points = 150;
+  pass(nextWeek() - now() + 60);
+  first.tick();
+  first.alliances.studies.draw(alliance, "r21");
+  first.alliances.studies.of(alliance).points = 70;
+  first.alliances.touch();
+  first.tick();
+  const again = new World(folder).alliances.find("ra3")!;
+  expect(again.study).toEqual(alliance.study);
+  expect([again.study?.points, again.study?.pool.cards[0]?.drawnBy]).toEqual([70, "r21"]);
+  rmSync(folder, { recursive: true });
+});
+
+test("who fights hears of a trade when the client asks", () => {
+  const [one, other] = alliance(2) as [TestPlayer, TestPlayer];
+  one.player.add({ [TOOTH]: 1 });
+  other.player.add({ [BADGE]: 1 });
+  const msgId = offer(one, TOOTH, BADGE);
+  const fighting = vi.spyOn(testWorld.matches, "isFighting").mockReturnValue(true);
+  other.send(Ptl.AllianceStudyExchangeItemReq, { msgId });
+  fighting.mockRestore();
+  expect(one.unread).not.toContain("AllianceStudySelectExchangeResultRsp");
+  one.send(Ptl.AllianceStudySelectExchangeResultReq);
+  expect(one.received(Ptl.AllianceStudySelectExchangeResultRsp).infoList.length).toBe(1);
 });

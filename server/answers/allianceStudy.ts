@@ -8,6 +8,7 @@ import {
   roleDataOf,
   studyDayOf,
 } from "../alliances/study/day";
+import { baseOf, cardsOf } from "../alliances/study/Studies";
 import { hasDrawn } from "../alliances/study/Study";
 import { isMaterial, tellOfTrades } from "../alliances/study/StudyExchange";
 import { answer } from "../answer";
@@ -22,10 +23,15 @@ const Traded = proto.Msg_AllianceStudyExchangeItemRsp.ErrorCode;
 /** The same number wherever something fails. */
 const Failed: number = Sent.Failed;
 
-/** What an alliance of ten reaches in a week, and what its cards are worth for each stage. */
-const [USUAL_STAGE, A_STAGE] = [8, 20];
+/** What an alliance of ten reaches in a week. */
+const USUAL_STAGE = 8;
 
-brings("alliance study", "alliance", () => worthOf(dayReward()) + (USUAL_STAGE * A_STAGE) / 7);
+brings("alliance study", "alliance", () => {
+  const cards = cardsOf(USUAL_STAGE);
+  const card = cards.reduce((sum, reward) => sum + worthOf(reward), 0) / cards.length;
+  const base = baseOf(USUAL_STAGE).reduce((sum, reward) => sum + worthOf(reward), 0);
+  return worthOf(dayReward()) + (card + base) / 7;
+});
 
 const ownOf = ({ role }: Player, { alliances }: World) => alliances.of(role.id);
 

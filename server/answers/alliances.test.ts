@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
 import { DEPUTY, LEADER, MEMBER, SENIOR } from "../alliances/Alliance";
 import { mailsOf } from "../players/mails";

@@ -5,6 +5,7 @@ import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
 import { useRows } from "@/testing/tables";
 import { entryOf, schedule } from "../players/challenges";
+import { timesDone } from "../players/deeds";
 import { fightLogOf } from "../players/fightLog";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
@@ -54,6 +55,7 @@ test("victories bring rewards in turn, and three defeats end it until they are p
     Succeed,
   ]);
   expect([1, 2, 3, 4].map(() => fight(client, false))).toEqual([true, true, true, false]);
+  expect(timesDone(client.player, tab.TaskFinishType.TaskFinishType_FightCount)).toBe(5);
   const reset = (resetType: proto.Msg_ChallengeCountResetReq.ResetType) => {
     const { gold } = client.player.role;
     client.send(Ptl.ChallengeCountResetReq, { resetType });

@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { timesDone } from "../players/deeds";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 
@@ -46,6 +48,7 @@ test("passes are won in turn, and each pays once", () => {
     winPass: [101, 102, 103, 104, 105],
     openChapterIDs: [1],
   });
+  expect(timesDone(client.player, tab.TaskFinishType.TaskFinishType_FightWinCount)).toBe(6);
 });
 
 test("the next chapter asks for cups and for the whole one before, but stays open", () => {

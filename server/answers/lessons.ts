@@ -21,7 +21,7 @@ for (const type of [
   entrance(type, (player, _request, { matches }) => {
     const lesson = tab.Data.AIGuideTable.find((row) => fightOfLesson(row) === type);
     if (!lesson || !isOpen(player, OpenFunctionName_NewPlayerAIGuide)) return false;
-    matches.start([player], (id) => new LessonFight(id, player, lesson));
+    matches.start([player], (id) => new LessonFight(id, player, type, lesson));
     return true;
   });
 }

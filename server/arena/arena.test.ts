@@ -6,6 +6,7 @@ import { coresOf } from "@/Logic/CollectCore/coreRules";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
+import { timesDone } from "../players/deeds";
 import { mailsOf } from "../players/mails";
 import { newPlayer } from "../players/newPlayer";
 import { isRobot } from "../robots";
@@ -101,6 +102,7 @@ test("a won attack brings points and coins, a lost one takes nothing; five fight
   client.send(Ptl.ArenaContestFightLogReq);
   const log = client.received(Ptl.ArenaContestFightLogRsp).list;
   expect(log.map(({ IsWin }) => IsWin)).toEqual([true, false, false, false, false]);
+  expect(timesDone(client.player, tab.TaskFinishType.TaskFinishType_FightCount)).toBe(5);
 });
 
 test("an opponent whose place has changed can still be attacked, also without a deck for defence", () => {

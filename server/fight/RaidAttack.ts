@@ -70,6 +70,11 @@ export class RaidAttack implements Attack {
     return [];
   }
 
+  /** The next blow ends the boss. */
+  exhaust(): void {
+    if (this.boss) this.boss.hp = Math.min(this.boss.hp, 1);
+  }
+
   private appear(): void {
     const { fight } = this;
     const row = tab.Data.EnemyTable.find(({ Type }) => Type === EnemyType_RaidBoss);

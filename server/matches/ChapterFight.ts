@@ -6,7 +6,7 @@ import { Fight } from "../fight/Fight";
 import { solo } from "../fight/rules";
 import { Waves } from "../fight/Waves";
 import { markWon } from "../players/chapters";
-import { countDeed } from "../players/deeds";
+import { countDeed, countFight } from "../players/deeds";
 import type { Player } from "../players/Player";
 import { cardAt } from "../robots";
 import { fighterOf } from "./fighters";
@@ -37,6 +37,7 @@ export class ChapterFight extends Match {
 
   protected settle({ player, fight, side }: Seat, result: Result): proto.Msg_FightEnd {
     const { ChapterPassID: pass } = this.pass;
+    countFight(player, result.isWin);
     countDeed(player, TaskFinishType_ChapterFightCount);
     const rewards = result.isWin && markWon(player, pass) ? rewardsOf(this.pass) : [];
     player.give(rewards);

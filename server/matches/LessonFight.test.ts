@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { fightOfLesson } from "@/Logic/AiGuide/lessons";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { castLordSkill } from "../fight/lordSkill";
@@ -24,7 +25,8 @@ class Pupil {
 
   constructor(lesson: number, seed: number) {
     const row = tab.Data.AIGuideTableByID.getValue(lesson)!;
-    this.match = new LessonFight(seed, newPlayer("pupil", "pupil"), row);
+    const type = fightOfLesson(row)!;
+    this.match = new LessonFight(seed, newPlayer("pupil", "pupil"), type, row);
     this.match.seats[0]!.ready();
     const { fight } = this.match;
     const record = fight.record.bind(fight);

@@ -1,4 +1,4 @@
-import { deckOfLesson, fightOfLesson } from "@/Logic/AiGuide/lessons";
+import { deckOfLesson } from "@/Logic/AiGuide/lessons";
 import { proto } from "@/Protocol/client_protocol";
 import type { tab } from "@/Table/table_gen";
 import type { Course } from "../fight/balance";
@@ -12,15 +12,13 @@ import type { Seat } from "./Seat";
 
 /** Teaches one thing, as often as the player likes. The client's script directs it, too. */
 export class LessonFight extends FirstFight {
-  override readonly type: proto.FightType;
-
   constructor(
     id: number,
     player: Player,
+    override readonly type: proto.FightType,
     private readonly lesson: tab.AIGuideTable,
   ) {
     super(id, player, lessonFight(id, player, lesson));
-    this.type = fightOfLesson(lesson) ?? proto.FightType.RookiePvP;
   }
 
   protected override courseOf(request: proto.Msg_FightGuideStartWave): Course {

@@ -3,6 +3,7 @@ import { tab } from "@/Table/table_gen";
 import { Fight } from "../fight/Fight";
 import { RaidAttack } from "../fight/RaidAttack";
 import { raid } from "../fight/rules";
+import type { Side } from "../fight/Side";
 import type { Player } from "../players/Player";
 import { settleRaid } from "../players/raids";
 import type { Agreement } from "./Agreement";
@@ -30,6 +31,12 @@ export class RaidFight extends SharedFight {
     const difficulty = tab.Data.RaidPveTableByID.getValue(raidID)?.BossLevel ?? 1;
     this.attack = new RaidAttack(fight, difficulty);
     fight.waves = this.attack;
+  }
+
+  override decide(winners: readonly Side[]): void {
+    // Developers win like players: by the boss's end.
+    if (winners.length > 0 && !this.attack.areAllOver) this.attack.exhaust();
+    else super.decide(winners);
   }
 
   /** The boss's end is shown, and so is the fall of both; nothing else. */

@@ -1,3 +1,4 @@
+import { isLesson } from "@/Logic/AiGuide/lessons";
 import { encode, proto } from "@/Protocol/client_protocol";
 import { now } from "../time";
 import type { Player } from "./Player";
@@ -18,7 +19,7 @@ export function remember(
   fighters: readonly [own: proto.FightData, other: proto.FightData],
   ofItsKind: Partial<proto.FightLogData> = {},
 ): void {
-  if (fightType === RookiePvP || fightType === Training) return;
+  if (fightType === RookiePvP || fightType === Training || isLesson(fightType)) return;
   const { fightLog } = packedLogOf(player);
   const fight = new proto.FightLogData({
     Type: fightType,

@@ -8,7 +8,10 @@ beforeAll(prepareClient);
 
 /* Any error in a hook, listener, timer or action fails the test: see `stage.ts`. */
 test.each(await sampleNames())("%s opens without an error", async (name) => {
+  const opening = showSample(name);
+  opening.catch(() => {});
   // Some wait for their first frame before they go on.
-  await Promise.all([showSample(name), run(0.5)]);
+  await run(0.5);
+  await opening;
   expect(runningScene()?.children.length).toBeGreaterThan(1);
 });

@@ -1,5 +1,6 @@
 import { setImmediate } from "node:timers/promises";
 import { useStaticHost } from "@/engine/host/address";
+import { Net } from "@/Protocol/Net";
 import { GameServer, type ServerOptions } from "../../server/GameServer";
 import { runner } from "./eachFile";
 import { useNodeSockets } from "./nodeHost";
@@ -13,6 +14,9 @@ runner.afterFile.push(() => Promise.all(servers.splice(0).map((server) => server
  * over a real socket: use `waitFor` where it has to answer.
  */
 export async function startServer(options: Partial<ServerOptions> = {}): Promise<GameServer> {
+  // Another file may have left a connection, whose end would be heard here.
+  Net.Purge();
+  await run(1);
   const server = await GameServer.start({ port: 0, ...options });
   servers.push(server);
   useNodeSockets();

@@ -2,6 +2,7 @@ import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { draw } from "../../draw";
+import type { PlainReward } from "../../players/mails";
 import type { Player } from "../../players/Player";
 import { isRobot } from "../../robots";
 import { firstDayOf, now, startOf, thisWeek, today } from "../../time";
@@ -179,7 +180,8 @@ export class Studies {
     const { pool, week } = this.of(alliance);
     const due = Math.floor((now() - startOf(firstDayOf(week))) / (4 * HOUR));
     for (const id of pool.students.filter(isRobot).slice(0, due))
-      if (!hasDrawn(pool, id)) drawCard(pool, id, Math.floor(Math.random() * pool.cards.length));
+      if (!hasDrawn(pool, id))
+        this.draw(alliance, id, Math.floor(Math.random() * pool.cards.length));
   }
 
   /** Before a member goes. */
@@ -194,20 +196,23 @@ export class Studies {
 type Reward = proto.RewardSimpleInfo;
 
 /** What everybody gets who draws a card. */
-function baseOf(stage: number): Reward[] {
+export function baseOf(stage: number): Reward[] {
   const row = tab.Data.AllianceStudyLevelTableByLevel.getValue(stage);
   return row ? rewardsOf(row.RewardID, row.RewardCount, row.RewardType) : [];
 }
 
-function poolOf(stage: number, students: string[]): Pool {
+/** What the cards of a stage can hold. */
+export function cardsOf(stage: number): PlainReward[] {
   const lottery = tab.Data.AllianceStudyLevelTableByLevel.getValue(stage)?.StudyLotteryType;
-  const rows = tab.Data.AllianceStudyAwardTable.filter((row) => row.StudyLotteryType === lottery);
-  const cards = students.flatMap(() =>
-    draw(rows, 1).map(
-      ({ RewardType: rewardType, RewardID: rewardId, RewardCount: rewardCount }) => ({
-        ...{ reward: { rewardType, rewardId, rewardCount }, drawnBy: "" },
-      }),
-    ),
+  return tab.Data.AllianceStudyAwardTable.filter((row) => row.StudyLotteryType === lottery).map(
+    ({ RewardType: rewardType, RewardID: rewardId, RewardCount: rewardCount }) => ({
+      ...{ rewardType, rewardId, rewardCount },
+    }),
   );
+}
+
+function poolOf(stage: number, students: string[]): Pool {
+  const rewards = cardsOf(stage);
+  const cards = students.flatMap(() => draw(rewards, 1).map((reward) => ({ reward, drawnBy: "" })));
   return { stage, students, cards };
 }

@@ -96,3 +96,12 @@ test("the battle doesn't wait for who never opens it", () => {
   expect(one.received(FightPtl.FightReadyRsp).result).toBe(proto.CommonErrorCode.Succeed);
   expect(other.received(FightPtl.FightReadyRsp).result).toBe(proto.CommonErrorCode.Failed);
 });
+
+test("developers see how it is to win", () => {
+  const client = veteran();
+  enter(client);
+  testWorld.matches.of(client.player)?.win();
+  wait(4);
+  client.send(Ptl.GetDTSBoxRewardStatusReq);
+  expect(client.received(Ptl.GetDTSBoxRewardStatusRsp).maxRank).toBe(1);
+});

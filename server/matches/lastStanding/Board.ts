@@ -116,8 +116,10 @@ export class Board extends Match {
       player.send(FightPtl.FightMultiPvpSetTargetRuleRsp, { targetRule, targetNumber });
   }
 
-  override decide(): void {
-    this.fall();
+  override decide(winners: readonly Side[]): void {
+    const isBeaten = !winners.includes(this.side);
+    const beaten = isBeaten ? [this] : this.arena.standing.filter((other) => other !== this);
+    for (const board of beaten) board.fall();
   }
 
   override giveUp(): void {

@@ -21,8 +21,8 @@ const cell = prefab(AiGuideCell, CELL, (it, root) => {
   label(award, { ...strong, text: "首胜", align: "left" });
   return {
     spr_icon: addNode(root, { x: -188, width: 168, height: 156 }).add(Sprite),
-    lbl_title: label(root, { ...heading, ...TEXT, y: 62 }),
-    lbl_desc: label(root, { ...TEXT, y: 20, width: 350, height: 60 }),
+    lbl_title: label(root, { ...heading, ...TEXT, y: 66 }),
+    lbl_desc: label(root, { ...TEXT, y: 14, width: 350, height: 56 }),
     node_firstaward: award,
     rewardIcon: picture(award, "", { x: 76, width: 44, height: 44 }),
     lbl_firstaward: label(award, { ...strong, x: 100, align: "left" }),

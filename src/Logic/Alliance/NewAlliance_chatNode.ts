@@ -9,17 +9,13 @@ import {
 import type { ChatMainPage } from "@/Logic/Chat/ChatMainPage";
 import type { RedDot } from "@/Logic/Common/RedDot";
 import { RedDotType } from "@/Logic/Common/RedDotType";
+import { lobby } from "@/Logic/Main/lobby";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { textRule } from "@/Logic/Utils/TextRule";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import {
-  DefaultEnterPageType,
-  FightFromWhichLayer,
-  memberCountText,
-  setAllianceBadge,
-} from "./AllianceCommonInterface";
+import { memberCountText, setAllianceBadge } from "./AllianceCommonInterface";
 import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
 import type { NewAlliance_managerBtn } from "./NewAlliance_managerBtn";
 
@@ -78,10 +74,9 @@ export class NewAlliance_chatNode extends Component {
   // --- The chat: only the page in front listens and speaks ---
 
   private get isInFront(): boolean {
-    const page = FightFromWhichLayer.getInstance().DefaultEnterPageState;
     return (
       this.node.activeInTree &&
-      page === DefaultEnterPageType.SocialType &&
+      lobby()?.checkCurrentIsAlliancePage() !== false &&
       GetPopLayer("prefab/ChatMainPage") === null
     );
   }

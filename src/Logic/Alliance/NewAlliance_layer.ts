@@ -4,6 +4,7 @@ import { RedDotType } from "@/Logic/Common/RedDotType";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { AllianceDataCacheManager, NewAllianceTog } from "./AllianceDataCacheManager";
+import { AllianceStudyManager } from "./study/AllianceStudyManager";
 
 /** Asks for what it shows each time its tab is chosen. */
 export interface AlliancePage extends Component {
@@ -40,6 +41,7 @@ export class NewAlliance_layer extends Component {
   }
 
   initData(): void {
+    AllianceStudyManager.getInstance().reqAllianceStudyExchange();
     const cache = AllianceDataCacheManager.getInstance();
     const wanted = cache.showAllianceTog;
     cache.showAllianceTog = NewAllianceTog.chat;

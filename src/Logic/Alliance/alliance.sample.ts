@@ -9,7 +9,6 @@ import { Net } from "@/Protocol/Net";
 import { FakeSocket } from "@/testing/FakeSocket";
 import { logIn } from "@/testing/player";
 import { buildFrame } from "../../../server/frame";
-import { DefaultEnterPageType, FightFromWhichLayer } from "./AllianceCommonInterface";
 import { AllianceDataCacheManager, NewAllianceTog } from "./AllianceDataCacheManager";
 import { allianceWindow } from "./allianceWindow.part";
 import { noneAlliancePage } from "./noneAlliancePage.part";
@@ -113,7 +112,6 @@ function belong(PostRank = 2): proto.AllianceInfo {
 
 function openWindow(scene: Node, page: NewAllianceTog): void {
   const window = allianceWindow(scene, sheet);
-  FightFromWhichLayer.getInstance().DefaultEnterPageState = DefaultEnterPageType.SocialType;
   window.node.active = true;
   AllianceDataCacheManager.getInstance().showAllianceTog = page;
   window.initData();

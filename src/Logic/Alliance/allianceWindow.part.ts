@@ -34,7 +34,7 @@ import { studyPage } from "./study/studyPage.part";
 const HEAD = 116;
 const TAB = 94;
 /** Of the alliance's own card. */
-const CARD = 178;
+const CARD = 208;
 
 /** `edges`: of the sheet that it stands on. */
 export function allianceWindow(parent: Node, edges: NodeOptions["edges"]): NewAlliance_layer {
@@ -67,27 +67,27 @@ function chatNode(sheet: Node, edges: NodeOptions["edges"]): NewAlliance_chatNod
       ...{ y: -CARD / 2, width: ROW_WIDTH, height: CARD },
     });
     const left = { x: -146, align: "left" } as const;
-    const line = row(card, { x: left.x, y: 16, anchor: [0, 0.5], spacing: 10 });
+    const line = row(card, { x: left.x, y: 31, anchor: [0, 0.5], spacing: 10 });
     label(line, { ...remark, text: "等级" });
     const small = { x: 222, width: 112, height: 56, fontSize: fontSizes.small } as const;
     button(card, "管理", {
-      ...{ ...small, name: "btn_guanli", y: 54, color: "blue" },
+      ...{ ...small, name: "btn_guanli", y: 66, color: "blue" },
       click: () => it.onBtnGuanli(),
     });
     const donate = button(card, "捐献", {
-      ...{ ...small, name: "btn_donate", x: -218, y: -56, height: 50, color: "green" },
+      ...{ ...small, name: "btn_donate", x: -218, y: -62, height: 50, color: "green" },
       click: () => AllianceDataCacheManager.getInstance().showAllianceDonate(),
     });
-    const exp = progressBar(card, { x: 4, y: -18, width: 300, height: 30 });
+    const exp = progressBar(card, { x: 4, y: -3, width: 300, height: 30 });
     const chat = addNode(root, { edges: { left: 0, right: 0, top: CARD + 8, bottom: 0 } });
     return {
-      allianceIcon: addNode(card, { x: -218, y: 28, width: 96, height: 96 }).add(Sprite),
-      lb_name: label(card, { ...headline, ...left, y: 56 }),
+      allianceIcon: addNode(card, { x: -218, y: 34, width: 96, height: 96 }).add(Sprite),
+      lb_name: label(card, { ...headline, ...left, y: 71 }),
       lb_level: label(line, amount),
       lb_players: label(line, remark),
       ProgressBar_exp: exp,
       lb_exp: label(exp.node, { fontSize: 18, bold: true }),
-      lb_des: label(card, { ...remark, ...left, y: -60, width: 300, height: 50 }),
+      lb_des: label(card, { ...remark, ...left, y: -60, width: 300, height: 78 }),
       donateRed: redDot(donate.node, { x: 50, y: 20 }),
       alliChatNode: chat,
       chatPage: allianceChat,
@@ -99,7 +99,7 @@ function chatNode(sheet: Node, edges: NodeOptions["edges"]): NewAlliance_chatNod
 
 /** For all members. */
 function menu(card: Node, it: NewAlliance_chatNode): Node {
-  const tip = panel(card, { active: false, x: 200, y: -84, z: 5, width: 190, height: 250 });
+  const tip = panel(card, { active: false, x: 200, y: -72, z: 5, width: 190, height: 250 });
   const size = { width: 160, height: 66, fontSize: fontSizes.text, color: "blue" } as const;
   button(tip, "查找公会", { ...size, y: 74, click: () => it.onBtnChaZhao() });
   button(tip, "公会规则", { ...size, click: () => it.onBtnGuiZe() });
@@ -111,10 +111,10 @@ function menu(card: Node, it: NewAlliance_chatNode): Node {
 }
 
 function managerButtons(card: Node): NewAlliance_managerBtn {
-  return addPart(card, NewAlliance_managerBtn, { x: 222 }, (it, root) => {
+  return addPart(card, NewAlliance_managerBtn, { x: 222, y: 2 }, (it, root) => {
     const small = { width: 112, height: 52, fontSize: fontSizes.small } as const;
     const apply = button(root, "申请", {
-      ...{ ...small, name: "btn_apply", y: -60, color: "green" },
+      ...{ ...small, name: "btn_apply", y: -64, color: "green" },
       click: () => it.onClickApply(),
     });
     return {

@@ -82,6 +82,14 @@ test("an alliance is founded, takes somebody in, talks, and is left again", asyn
   await run(1);
   expect(shown()).toContain("欢迎新朋友");
 
+  server.cut();
+  await run(1);
+  await press("btnReconnect");
+  await run(3);
+  closePopups();
+  await run(1);
+  expect(shown()).toContain("欢迎新朋友");
+
   page().node_alliance_layer.onSelectTog(NewAllianceTog.players);
   await run(1);
   const row = page()

@@ -98,8 +98,11 @@ function listenToMembership(): void {
     leaveOffice();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainPageAllianceName);
   });
-  // The player's post may have changed meanwhile.
-  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, leaveOffice);
+  // The player's post may have changed meanwhile, and whatever the dots tell of.
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => {
+    leaveOffice();
+    cache().askForNews();
+  });
 
   Net.listen(Ptl.CreateAllianceRsp, ({ result, allianceInfo }) => {
     showTip(tips.creating, result);

@@ -17,7 +17,9 @@ export class ArenaContestBuyCntNode extends PopLayer {
 
   override onLoad(): void {
     this.lbmaxCnt.text = `/${tab.Data.GetKeyValue_ConfigTable().ArenaContestDailyFreeCnt}`;
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_BuyArenaContestFightCntReq, this.setInfo, this);
+    const { LocalMsg_BuyArenaContestFightCntReq, localMsg_ArenaContestHomeRsp } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LocalMsg_BuyArenaContestFightCntReq, this.setInfo, this);
+    Net.listenLoaclMessage(localMsg_ArenaContestHomeRsp, this.setInfo, this);
     this.setInfo();
   }
 

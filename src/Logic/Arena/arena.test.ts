@@ -5,6 +5,8 @@ import { FightPveTuoGuanCell } from "@/Logic/FightLaunch/FightPveTuoGuanCell";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
@@ -61,7 +63,9 @@ test("others are offered after a while; whoever has moved up is shown so at once
   expect([tips(), unread()]).toEqual([["刷新太频繁了"], []]);
   await run(4.5);
   arenaContestManager.req_ArenaContestHomeListReq();
+  arenaContestManager.req_ArenaContestHomeListReq();
   expect(sent(Ptl.ArenaContestHomeListReq).showRefreshTip).toBe(true);
+  expect(unread()).toEqual([]);
 
   receive(Ptl.ArenaContestGetFightListRsp, { roleID: "hong", roleName: "小红", refresh: true });
   expect(sent(Ptl.ArenaContestHomeListReq).showRefreshTip).toBe(false);
@@ -96,6 +100,12 @@ test("an attack needs a deck for defence and a fight that is left; more are sold
   expect(unread()).toEqual([]);
   receive(Ptl.BuyArenaContestFightCntRsp, { availCnt: 1, buyCnt: 1 });
   expect([sale.lbcurCnt.text, sale.lbdiamond.text]).toEqual(["1", String(getBuyCost(1))]);
+  // The answer to the next one is lost.
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+  expect(sent(Ptl.ArenaContestHomeReq)).toBeDefined();
+  expect(sent(Ptl.ArenaContestShopInfoReq)).toBeDefined();
+  receiveHome({ availCnt: 2, buyCnt: 2 });
+  expect([sale.lbcurCnt.text, sale.lbdiamond.text]).toEqual(["2", String(getBuyCost(2))]);
   await attack();
   expect(sent(Ptl.ArenaContestGetFightListReq)).toMatchObject({ roleID: "hong", rank: 80 });
 });

@@ -100,9 +100,9 @@ class ArenaContestManager {
 
   /** Without the tip it is no wish of the player's, and needn't wait. */
   req_ArenaContestHomeListReq(showRefreshTip = true): void {
-    if (showRefreshTip && getServerUtcTime() < this.getRefreshTime())
-      ShowTipsOfCustomString("刷新太频繁了");
-    else Net.request(Ptl.ArenaContestHomeListReq, { showRefreshTip });
+    if (!showRefreshTip) Net.request(Ptl.ArenaContestHomeListReq);
+    else if (getServerUtcTime() < this.getRefreshTime()) ShowTipsOfCustomString("刷新太频繁了");
+    else Net.requestOnce(Ptl.ArenaContestHomeListReq, { showRefreshTip });
   }
 
   /** Asks who else attacks the opponent, which leads on to the fight. */

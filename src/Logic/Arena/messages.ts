@@ -35,6 +35,13 @@ export default function listen(): void {
 
   Net.listen(Ptl.ArenaContestNoticeRankDown, () => arenaContestManager.setLogRed(true));
 
+  // What was bought as the connection broke may have been paid all the same.
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => {
+    if (!arenaContestManager.functionIsOpen()) return;
+    arenaContestManager.req_ArenaContestHomeReq();
+    arenaContestManager.req_Msg_ArenaContestShopInfoReq();
+  });
+
   // --- Defence and attack ---
 
   Net.listen(Ptl.ChangeDefendDecksRsp, ({ result, deckData, lordData }) => {

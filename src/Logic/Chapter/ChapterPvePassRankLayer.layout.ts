@@ -12,7 +12,6 @@ const row = prefab(ChapterPvePassRankTime, { width: ROW_WIDTH, height: HEIGHT },
   const player = rankingPlayer(root, {
     x: -158,
     y: 42,
-    marksLoners: true,
     cards: { count: 6, size: 74, at: (i) => [-76 + i * 92 + (i === 5 ? 10 : 0), -90] },
   });
   root.add(Button).onClick = () => it.onClickPlayer();

@@ -25,7 +25,7 @@ test("every setting of a dot is told; the value that goes along isn't kept", () 
 test("two dots with one event are told apart by reading them", () => {
   dots.UpdateRedDot(RedDotType.AllianceApplyInfo, true);
   dots.UpdateRedDot(RedDotType.NewAllianceInnerMsg, true);
-  dots.CleanAllianceRedTip();
+  dots.UpdateRedDot(RedDotType.NewAllianceInnerMsg, false);
   expect(dots.GetRedDotVisible(RedDotType.AllianceApplyInfo)).toBe(true);
   expect(dots.GetRedDotVisible(RedDotType.NewAllianceInnerMsg)).toBe(false);
 });

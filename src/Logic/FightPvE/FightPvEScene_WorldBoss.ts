@@ -56,6 +56,7 @@ export class FightPvEScene_WorldBoss extends DefenceScene {
 
   override async showFightEnd(end: proto.Msg_FightEnd): Promise<void> {
     FightMsgManager.Instance.ClearEvent();
+    this.stopRecording();
     if (this.leaveLostFight(end)) return;
     if (this.isChapter) await this.showChapterEnd(end);
     else (await openPopup("prefab/WorldBossFightEnd"))?.setFightEndData(end);

@@ -141,7 +141,8 @@ export class GuideController extends Component {
   }
 
   private runStepCommand(lesson: Lesson, step: GuideStepRecord, done: Done): void {
-    if (step.skip_cmd) {
+    // Within a frame an occasion may pass again.
+    if (step.skip_cmd || step.unseen) {
       done();
       return;
     }

@@ -25,7 +25,10 @@ export interface GuideTask {
 export interface GuideStepRecord {
   /** Reported when the step ends. */
   readonly desc?: string;
-  /** It only waits for an occasion: until then the player isn't led, and everything goes on. */
+  /**
+   * It only waits for an occasion, and has no command: until then the player isn't led, and
+   * everything goes on.
+   */
   readonly unseen?: boolean;
   readonly onStart?: Hook;
   /** In seconds. */

@@ -37,12 +37,13 @@ afterAll(() => {
 
 /** Goes where the tutorial leads; whatever else opens is closed. */
 async function learn(lesson: number): Promise<void> {
-  for (let time = 0; time < 60 && !player.role.guideBranch.includes(lesson); time += 0.5) {
-    if (!GuideController.isGuiding()) closePopups();
+  const isOver = () => player.role.guideBranch.includes(lesson) && !GuideController.isGuiding();
+  for (let time = 0; time < 60 && !isOver(); time += 0.5) {
+    if (!GuideController.Instance?.isRuning()) closePopups();
     await followGuide();
     await run(0.5);
   }
-  expect(player.role.guideBranch).toContain(lesson);
+  expect([player.role.guideBranch.includes(lesson), isOver()]).toEqual([true, true]);
 }
 
 async function comeBack(): Promise<void> {

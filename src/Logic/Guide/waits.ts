@@ -88,11 +88,13 @@ export function waitClosed(names: readonly string[], callback: () => void): void
 /** Calls back once something is the case, whatever brings it about. */
 export function waitUntil(isSo: () => boolean, callback: () => void): void {
   const guide = GuideController.Instance;
+  const wait = () => guide?.scheduleOnce(() => look?.(), 0.1);
   const look = guide?.waiter?.whileItLasts(() => {
     if (isSo()) callback();
-    else guide.scheduleOnce(() => look?.(), 0.1);
+    else wait();
   });
-  look?.();
+  // A scene that has just loaded isn't complete yet.
+  wait();
 }
 
 /** The same once no pop-up is in the way. */

@@ -32,7 +32,8 @@ export enum HeroIllustrateSignStatus {
 // --- The collection ---
 
 export function HeroIllustrate_getOpenItem(): tab.HeroIllustrateTable[] {
-  const { historyMaxScore } = Role.Instance.RoleData.rankData;
+  // Before the login nothing is open.
+  const historyMaxScore = Role.Instance.roleData?.rankData.historyMaxScore ?? -1;
   return tab.Data.HeroIllustrateTable.filter(({ RankScore }) => RankScore <= historyMaxScore);
 }
 

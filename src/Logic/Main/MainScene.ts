@@ -160,6 +160,8 @@ export class MainScene extends Component {
       () => Net.pushLoaclMessage(LOCAL_MESSAGE.MainScenePage, this.currentPage),
       this,
     );
+    // With the login the client has forgotten it.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.rememberPage, this);
   }
 
   /** One after the other, while the lobby is on the screen already. */
@@ -246,7 +248,12 @@ export class MainScene extends Component {
     BattleLayer.instance?.more.fold();
     pages[page].arrive(this.navigation);
     this.navigation.settleOn(page);
-    FightFromWhichLayer.getInstance().DefaultEnterPageState = pages[page].type;
+    this.rememberPage();
+  }
+
+  /** For the lobby after the next fight. */
+  private rememberPage(): void {
+    FightFromWhichLayer.getInstance().DefaultEnterPageState = pages[this.currentPage].type;
   }
 
   private onScrolling(): void {

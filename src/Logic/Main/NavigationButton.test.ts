@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { loadScene } from "@/engine";
+import { MainMessage } from "@/Logic/Common/MainMessage";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -57,6 +58,18 @@ test.each([ShopLayer, DeckLayer, Alliance, ChallengLayer, SummonCard])(
     expect(where()).toEqual([BattleLayer, BattleLayer]);
   },
 );
+
+test("nor is the page forgotten when the connection was lost on it", async () => {
+  const lobby = await enter(9000);
+  await press(ChallengLayer);
+  MainMessage.Instance.init();
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+  await run(1);
+  expect(MainScene.Instance).toBe(lobby);
+  await loadScene("MainScene");
+  await run(0.5);
+  expect(where()).toEqual([ChallengLayer, ChallengLayer]);
+});
 
 const tip = () => textOf("BlackTips");
 const gradeTip = () => tab.Data.TipsTableByKey.getValue("OpenConditionOfRankLv")!.Value;

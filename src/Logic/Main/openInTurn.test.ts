@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { ChapterProgress } from "@/Logic/Chapter/ChapterProgress";
 import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { connect, prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
@@ -43,4 +44,15 @@ test("what is over by its turn stays closed, and nothing waits beyond its lobby"
   await run(1);
   expect(await Promise.all([over, late])).toEqual([null, null]);
   expect(open()).toEqual([]);
+});
+
+test("they wait for the map that the player comes back to from a fight", async () => {
+  const progress = ChapterProgress.getInstance();
+  progress.bNoramlClose = false;
+  openInTurn(FIRST);
+  await run(1);
+  expect(open()).toEqual([]);
+  progress.bNoramlClose = true;
+  await run(1);
+  expect(open()).toEqual([FIRST]);
 });

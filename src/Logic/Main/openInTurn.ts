@@ -1,4 +1,6 @@
 import { after, isValid, reportError, runningScene } from "@/engine";
+import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
+import { ChapterProgress } from "@/Logic/Chapter/ChapterProgress";
 import { atStart } from "@/Logic/Common/account";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
 import {
@@ -39,4 +41,8 @@ export function openInTurn<P extends ScreenPath>(
   return turn;
 }
 
-const isFree = (): boolean => isBeyondTutorial() && !isPopupOpen();
+const isFree = (): boolean => isBeyondTutorial() && !isPopupOpen() && !isComingBack();
+
+/** Whether the map or the arena that the last fight began in will open in a moment. */
+const isComingBack = (): boolean =>
+  !ChapterProgress.getInstance().bNoramlClose || arenaContestManager.autoShowArena;

@@ -119,7 +119,6 @@ test("a new look is worn at once, also without a screen, but not by others", asy
 
 test.each([
   ["no alliance", "", "1", undefined],
-  ["one on the player's server, whose page is still to come", "7", "1", "功能暂未开放"],
   ["one elsewhere", "7", "2", "不可查看非本服玩家公会信息"],
   ["one that nobody knows where", "7", "", "不可查看非本服玩家公会信息"],
 ])("a tap on %s", async (_, allianceUUID, group, tip) => {
@@ -128,6 +127,15 @@ test.each([
   tap("node_alliance");
   await run(0.1);
   expect(tip ? textOf("BlackTips") : unread()).toEqual(tip ?? []);
+});
+
+test("an alliance of the player's server takes the profile's place", async () => {
+  LoginData.Instance.loginGroup = "1";
+  await open({ player: { group: "1" }, alliance: { allianceUUID: "7" } });
+  tap("node_alliance");
+  await run(0.5);
+  const paths = ["prefab/AllianceDetailPopLayer", "prefab/PlayerInfo"] as const;
+  expect(paths.map((path) => openedPopup(path) !== null)).toEqual([true, false]);
 });
 
 test("only friends talk in private; the chat takes the profile's place", async () => {

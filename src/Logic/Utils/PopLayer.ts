@@ -69,6 +69,8 @@ export class PopLayer extends Component {
       this.node.destroy();
       return;
     }
+    // The second tap on the button that closed it.
+    this.node.on("capture:touch-start", (touch) => touch.stop());
     const end = call(() => this.node.destroy());
     runAction(this.node, sequence(scaleTo(0.06, 1.1), scaleTo(0.03, 0.5), end));
   }

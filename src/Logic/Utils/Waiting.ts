@@ -8,6 +8,7 @@ import {
   Prefab,
   runningScene,
 } from "@/engine";
+import { atStart } from "@/Logic/Common/account";
 import { EXTRA_MSG, Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { LoadResAsync } from "./GameUtils/resources";
@@ -31,8 +32,15 @@ const messageTag = (id: number): string => `waitptl_${id}`;
 
 /** Covers the screen while the client waits for the server. Any number of waits share one spinner. */
 export class Waiting extends Component {
-  private static readonly tagDict = new tab.Dictionary<string, Wait>();
-  private static toBeShown = false;
+  private static tagDict: tab.Dictionary<string, Wait>;
+  private static toBeShown: boolean;
+
+  static {
+    atStart(() => {
+      Waiting.tagDict = new tab.Dictionary();
+      Waiting.toBeShown = false;
+    });
+  }
 
   /** Called at start-up: a wait for a message ends with it, and all waits with their connection. */
   static init(): void {

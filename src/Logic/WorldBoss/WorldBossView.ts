@@ -22,7 +22,7 @@ import { WorldBossStep, worldBossDataManager } from "./WorldBossDataManger";
 
 const { CTI_WorldBossSummonTicket, CTI_WorldBossChallengeTicket, CTI_WorldBossCompassTicket } =
   proto.ConstItemID;
-const { FreeBox, KillBox } = proto.WorldBossBoxType;
+const { FreeBox } = proto.WorldBossBoxType;
 
 /** Where the world's boss is summoned and fought, and where its boxes wait. */
 export class WorldBossView extends PopLayer {
@@ -175,6 +175,7 @@ export class WorldBossView extends PopLayer {
 
   // --- Its boxes ---
 
+  /** While it stands. */
   onGetBossBox(): void {
     ShowTips("World_Boss_Wait_End");
   }
@@ -192,12 +193,12 @@ export class WorldBossView extends PopLayer {
   toGetBox(type: proto.WorldBossBoxType): void {
     const { roleInfo } = worldBossDataManager;
     if (worldBossDataManager.getCurStep() !== WorldBossStep.step_end) {
-      ShowTips("World_Boss_Wait_End");
+      this.onGetBossBox();
       return;
     }
     const isTaken = type === FreeBox ? roleInfo?.IsRewardDropBox : !roleInfo?.leftDropBoxCount;
     if (isTaken) ShowTips("World_Boss_IsRewardDropBox");
-    else worldBossDataManager.req_Msg_GetWorldBossBoxReq(type === FreeBox ? FreeBox : KillBox);
+    else worldBossDataManager.req_Msg_GetWorldBossBoxReq(type);
   }
 
   // --- What lies beside it ---

@@ -2,6 +2,8 @@ import { beforeAll, expect, test } from "vitest";
 import { loadScene, runningScene } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { Role } from "@/Logic/Common/Role";
+import { Ptl } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/testing/client";
 import { ServerInside } from "@/testing/ServerInside";
 import { clock, run } from "@/testing/stage";
@@ -25,25 +27,30 @@ test("month, advert and lifelong card are sold in the shop, and bring their rewa
   const { monthCard, advertCard } = paidCards;
   expect([paidCards.node.active, lifelongCard.node.active]).toEqual([true, true]);
 
-  /** What impatient taps bring, in diamonds. */
-  const gain = async (buy: () => void) => {
+  /** In diamonds, with the mails that come of it. */
+  const gain = async (act: () => void) => {
     const before = Role.Instance.Diamond;
-    buy();
-    buy();
+    act();
     await run(5);
+    Net.request(Ptl.AutoReceiveMailRewardReq);
+    await run(1);
     return Role.Instance.Diamond - before;
   };
-  expect(await gain(() => monthCard.onClickBuy())).toBe(300 + 40);
-  expect(await gain(() => advertCard.onClickBuy())).toBe(180 + 20);
+  const impatiently = (buy: () => void) => () => {
+    buy();
+    buy();
+  };
+  expect(await gain(impatiently(() => monthCard.onClickBuy()))).toBe(300 + 40);
+  expect(await gain(impatiently(() => advertCard.onClickBuy()))).toBe(180 + 20);
   expect(ActivityController.getInstance().isBuyAdvertCard()).toBe(true);
-  expect(await gain(() => lifelongCard.card.buy())).toBe(980 + 20);
+  expect(await gain(impatiently(() => lifelongCard.card.buy()))).toBe(980 + 20);
   expect(await gain(() => lifelongCard.card.buy())).toBe(0);
 
   const days = () => [monthCard, advertCard].map(({ leftDays }) => leftDays.text);
   expect(days()).toEqual(["29天", "6天"]);
-  const before = Role.Instance.Diamond;
-  clock.startOfWallClock += DAY * 1000;
-  await run(5);
-  expect(Role.Instance.Diamond).toBe(before + 40 + 20 + 20);
+  const nextDay = () => {
+    clock.startOfWallClock += DAY * 1000;
+  };
+  expect(await gain(nextDay)).toBe(40 + 20 + 20);
   expect(days()).toEqual(["28天", "5天"]);
 });

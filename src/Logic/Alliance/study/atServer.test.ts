@@ -1,8 +1,10 @@
 import { beforeAll, expect, test } from "vitest";
 import { runningScene } from "@/engine";
 import { ChatShareMaterialDetail } from "@/Logic/Chat/cells/ChatShareMaterialDetail";
+import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { closePopups } from "@/testing/lobby";
@@ -16,6 +18,7 @@ import { AllianceStudyManager } from "./AllianceStudyManager";
 import { NewAllianceStudy } from "./NewAllianceStudy";
 import { StudyCardSlot } from "./NewAllianceStudyAwardCell";
 
+const { AllianceChannel } = proto.ChatChannelType;
 const BOOK = 203;
 
 beforeAll(prepareClient);
@@ -61,6 +64,8 @@ test("a week of study: work, trade with robots, and a card at its end", async ()
   tap(openedPopup("prefab/newAlliance/NewAllianceStudyChange")!.btn_trade);
   await run(0.5);
   expect(player.item(needed)?.count).toBe(1);
+  const offer = ManagerLocalChatMsg.getInstance().getLocalMsgCache(AllianceChannel)?.at(-1);
+  expect(offer?.content.endsWith("|1")).toBe(true);
   closePopups();
   await run(0.5);
 

@@ -223,6 +223,8 @@ test("an offer is taken by whoever has what is wanted", async () => {
 test("after a lost connection the open tab stays, and asks anew", async () => {
   const allianceData = new proto.RoleAllianceData({ allianceID: "a1" });
   const lobby = await openLobby({ allianceData });
+  lobby.navigation.onClickAlliance();
+  await run(1);
   const layer = lobby.node.getBelow(AllianceLayer)!;
   layer.selectItem(AllianceType.alliance);
   layer.node_alliance_layer.onSelectTog(NewAllianceTog.study);

@@ -3,7 +3,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import type { Done, GuideTask } from "../GuideTask";
-import { FIRST_BOX, toBattlePage } from "../lobbySteps";
+import { FIRST_BOX, toBattlePage, untilFree } from "../lobbySteps";
 import { act, click, hideDialogue, remark, together } from "../scripting";
 import { SkipIfNotScene, WaitLocalMsg, WaitPopLayer, waitFree } from "../waits";
 
@@ -30,6 +30,7 @@ export const task: GuideTask = {
   name: "解锁宝箱",
   skip: SkipIfNotScene("MainScene"),
   steps: [
+    untilFree,
     { unseen: true, onStart: awaitBox },
     toBattlePage,
     {

@@ -6,7 +6,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { GuideController } from "../GuideController";
 import type { Done, GuideTask } from "../GuideTask";
-import { FIRST_BOX, toBattlePage } from "../lobbySteps";
+import { FIRST_BOX, toBattlePage, untilFree } from "../lobbySteps";
 import { act, click, hideDialogue, remark, report, together } from "../scripting";
 import { DisableTouchMask, SkipIfNotScene, WaitLocalMsg, waitFree, waitReward } from "../waits";
 
@@ -15,8 +15,9 @@ const LESSON = 10002;
 /** Seconds in which the first box may still unlock. */
 const PATIENCE = 8;
 
+const giveUp = () => Net.pushLoaclMessage(LOCAL_MESSAGE.RankBoxUnlocked, -1);
+
 function awaitUnlocked(done: Done): void {
-  const tell = (slot: number) => Net.pushLoaclMessage(LOCAL_MESSAGE.RankBoxUnlocked, slot);
   WaitLocalMsg(LOCAL_MESSAGE.RankBoxUnlocked, (slot) => {
     if (slot !== 0) done("no unlocked");
     // Until the pop-up has gone, the player may have opened it.
@@ -24,7 +25,7 @@ function awaitUnlocked(done: Done): void {
     else done();
   });
   Net.pushLoaclMessage(LOCAL_MESSAGE.CheckRankBoxUnlocked);
-  GuideController.Instance?.scheduleOnce(() => tell(-1), PATIENCE);
+  GuideController.Instance?.scheduleOnce(giveUp, PATIENCE);
 }
 
 /** Once it can be opened, the first box is. */
@@ -32,7 +33,7 @@ export const task: GuideTask = {
   name: "开启宝箱",
   skip: SkipIfNotScene("MainScene"),
   steps: [
-    { unseen: true, delayTime: 1 },
+    untilFree,
     { unseen: true, onStart: awaitUnlocked },
     toBattlePage,
     {

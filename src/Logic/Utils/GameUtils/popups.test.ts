@@ -70,6 +70,20 @@ test("while it closes, the same path opens a new one", async () => {
   expect([note.valid, next?.valid]).toEqual([false, true]);
 });
 
+test("what is on it can't be pressed while it closes", async () => {
+  const note = await open();
+  const pressed = vi.fn();
+  const { node } = button(note.window, "yes", {
+    click: () => {
+      pressed();
+      note.hide();
+    },
+  });
+  tap(node);
+  tap(node);
+  expect(pressed).toHaveBeenCalledTimes(1);
+});
+
 test("a touch beside the window closes it, one on the window doesn't", async () => {
   const note = await open();
   const closed = vi.fn();
