@@ -23,13 +23,6 @@ export default {
     DailyExpTopLimit: 300 + 100 * i,
     DailyMedalTopLimit: 200,
   })),
-  /** By grade: how many copies of a card members can give to whoever asks for it. */
-  AllianceSupportCardLimitTable: Array.from({ length: 9 }, (_, SeasonLv) => ({
-    SeasonLv,
-    NormalCardRequestCount: 10 + 5 * SeasonLv,
-    UnCommonCardRequestCount: 4 + 2 * SeasonLv,
-    EpicCardRequestCount: 1 + Math.floor(SeasonLv / 2),
-  })),
   /** What happened to whoever is named before, by the kind of message. */
   AllianceInnerMsgTable: [
     { MsgType: JoinAllianceMsg, DecText: "玩家已加入公会" },

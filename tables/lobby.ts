@@ -80,10 +80,10 @@ export default {
     announced(fromGrade(5, Feature.OpenFunctionName_Arenacontest, "擂台赛")),
     announced(fromGrade(6, Feature.OpenFunctionName_PeakMatch, "巅峰赛")),
     fromGrade(2, Feature.OpenFunctionName_NewPlayerAIGuide, "英雄教学"),
+    fromGrade(2, Feature.OpenFunctionName_GrowFund, "成长基金"),
     // A row moves up once there is something to open.
     ...[
       always(Feature.OpenFunctionName_SevenSignIn, "七日签到"),
-      fromGrade(2, Feature.OpenFunctionName_GrowFund, "成长基金"),
       always(Feature.OpenFunctionName_EveryDayInviteFriend, "每日邀请"),
       always(Feature.OpenFunctionName_HeroLoad, "英雄之路"),
       fromGrade(3, Feature.OpenFunctionName_QuestionnaireSurvey, "问卷调查"),

@@ -2,6 +2,7 @@ import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Spring } from "./hotspring";
 import type { Study } from "./study/Study";
+import type { CardSupport } from "./support";
 
 const {
   AlliancePositionType_Leader: LEADER,
@@ -29,6 +30,7 @@ export interface Alliance {
   gains?: { readonly day: number; exp: number; byRobots: number };
   study?: Study;
   spring?: Spring;
+  cardSupport?: CardSupport;
   /** Players and robots, by their ids. */
   readonly members: Record<string, Member>;
   applications: { readonly id: string; readonly time: number }[];

@@ -16,6 +16,7 @@ import { AllianceLines } from "./lines";
 import { tellOfLeadership, tellOfMembership } from "./news";
 import { recruit, robotAlliances } from "./robotAlliances";
 import { Studies } from "./study/Studies";
+import { tellRequests, withdraw } from "./support";
 
 const Joined = proto.Msg_JoinAllianceRsp.ErrorCode;
 const { PushJoin, PushExpel } = proto.PushJoinOrExpelType;
@@ -206,6 +207,7 @@ export class Alliances {
     if (player) {
       this.sync(player);
       player.send(Ptl.JoinAllianceRsp, { allianceInfo: infoOf(this, alliance, false) });
+      tellRequests(alliance, player);
       tellOfMembership(player, alliance, PushJoin);
       greet(player, alliance);
     }
@@ -263,6 +265,7 @@ export class Alliances {
 
   private remove(alliance: Alliance, id: string): void {
     this.studies.leave(alliance, id);
+    withdraw(this, alliance, id);
     const exp = leaveSpring(this, alliance, id);
     if (exp > 0 && !isRobot(id)) payBath(this.world, id, exp);
     delete alliance.members[id];

@@ -110,7 +110,6 @@ export function move(alliances: Alliances, alliance: Alliance, id: string, spot:
   const bather = batherOf(alliance, id);
   if (!bather) return;
   bather.spot = inWater(bather.pool, spot);
-  alliances.touch();
   tell(alliances, alliance, { type: Move, MemberInfo: memberInfo(alliances, bather, Enter) });
 }
 
@@ -195,7 +194,8 @@ function tell(
   alliance: Alliance,
   status: Partial<proto.Msg_PushAllianceStatus>,
 ): void {
-  alliances.touch();
+  // Saving takes longer, and people move all the time.
+  if (status.type !== Move) alliances.touch();
   for (const player of alliances.present(alliance)) player.send(Ptl.PushAllianceStatus, status);
 }
 

@@ -41,6 +41,7 @@ export function infoOf(
     }),
     memberInfo: membersOf(alliances, alliance),
     score: alliances.scoreOf(alliance),
+    totalSupport: alliance.cardSupport?.given ?? 0,
     applyInfo: applications.map(({ id: roleID, time: applyTime }) => {
       const seasonScore = alliances.world.people.cupsOf(roleID);
       const roleName = alliances.nameOf(roleID);

@@ -1,4 +1,5 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { lineOf, type Said } from "../Chat";
 import type { Player } from "../players/Player";
 import { now } from "../time";
@@ -35,8 +36,11 @@ export class AllianceLines {
   private add(alliance: Alliance, line: proto.ChatMsgData): void {
     alliance.lines = [...alliance.lines, line].slice(-LINES);
     this.alliances.touch();
+    // Clients list it apart from the chat, too.
+    const isNews = tab.Data.AllianceInnerMsgTableByMsgType.containsKey(line.msgType);
     for (const player of this.alliances.present(alliance))
-      player.send(Ptl.ChatMsgPush, { channel: AllianceChannel, msg: [line] });
+      if (isNews) player.send(Ptl.AllianceMsgPush, { msg: new proto.AllianceMsgData(line) });
+      else player.send(Ptl.ChatMsgPush, { channel: AllianceChannel, msg: [line] });
   }
 
   /** After a login: the last since the player has joined. */

@@ -3,22 +3,29 @@ import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { cardsOf } from "../players/paidCards";
 import { itemReward } from "../players/rewards";
+import { activitiesFor, timedActivity } from "../players/timedActivities";
 import { cardsToPick, picksOf, usePick } from "../players/unpackRebate";
 
 const { LimitActivityID_UnpackRebate, LimitActivityID_MonthAndWeekCard } = tab.LimitActivityID;
 const { Succeed, Failed, ReceiveCountNotEnough } = proto.Msg_ReceiveUnpackRebateCardRsp.ErrorCode;
 
 answer(Ptl.LimitActivityReq, (_message, player) => {
-  const unpackRebateInfo = new proto.UnpackRebateData({
-    unpackRebateCount: picksOf(player),
-    goldCardIDList: cardsToPick(player),
-  });
-  const rebate = new proto.ActivityInfo({ ID: LimitActivityID_UnpackRebate, unpackRebateInfo });
-  const cards = new proto.ActivityInfo({
-    ID: LimitActivityID_MonthAndWeekCard,
-    cardData: cardsOf(player),
-  });
-  player.send(Ptl.LimitActivityRsp, { openingActivities: [rebate, cards] });
+  player.send(Ptl.LimitActivityRsp, { openingActivities: activitiesFor(player) });
+});
+
+timedActivity(LimitActivityID_UnpackRebate, {
+  end: () => 0,
+  show: (player) => ({
+    unpackRebateInfo: new proto.UnpackRebateData({
+      unpackRebateCount: picksOf(player),
+      goldCardIDList: cardsToPick(player),
+    }),
+  }),
+});
+
+timedActivity(LimitActivityID_MonthAndWeekCard, {
+  end: () => 0,
+  show: (player) => ({ cardData: cardsOf(player) }),
 });
 
 answer(Ptl.ReceiveUnpackRebateCardReq, ({ selectCardID }, player) => {

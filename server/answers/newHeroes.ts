@@ -4,10 +4,11 @@ import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { login, newDay } from "../occasions";
 import { isOpen } from "../players/gates";
+import { newHeroNow, tellNewHero } from "../players/newHero";
 import type { Goods, Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 import { copiesOf, drawHero, drawQuality, GOLDEN_EVERY, giveCards } from "../players/summonDraws";
-import { nextWeek, thisWeek } from "../time";
+import { nextWeek } from "../time";
 
 const { Succeed, Failed } = proto.Msg_NewCardSummonRsp.ErrorCode;
 const { CTI_SummonXingshi, CTI_Diamond } = proto.ConstItemID;
@@ -18,23 +19,15 @@ const FEATURED_EVERY = 30;
 
 const drawsMade = keep<{ newHeroDraws: number }>({ newHeroDraws: 0 });
 
-/** One hero after the other, a week each. */
-function termNow(): tab.NewHeroSummonTermTable | undefined {
-  const terms = tab.Data.NewHeroSummonTermTable;
-  return terms[thisWeek() % terms.length];
-}
-
 function tellPool(player: Player): void {
-  const endTimeStamp = nextWeek();
-  player.send(Ptl.CardLvGiftInfoRsp, { TermId: termNow()?.TermID, endTimeStamp });
-  player.send(Ptl.NewCardSummonInfoRsp, { endTimestamp: endTimeStamp });
+  tellNewHero(player);
+  player.send(Ptl.NewCardSummonInfoRsp, { endTimestamp: nextWeek() });
 }
 
 // The client doesn't ask again at midnight.
 login.on(tellPool);
 newDay.on(tellPool);
 answer(Ptl.NewCardSummonInfoReq, (_message, player) => tellPool(player));
-answer(Ptl.CardLvGiftInfoReq, (_message, player) => tellPool(player));
 
 answer(Ptl.NewCardSummonReq, ({ summonType, useXingshi }, player) => {
   const count = drawsOf(summonType);
@@ -53,7 +46,7 @@ answer(Ptl.NewCardSummonReq, ({ summonType, useXingshi }, player) => {
 
 /** `number`: the how manieth of the player's it is. */
 function draw(player: Player, number: number): proto.CardInfo {
-  const hero = termNow()?.CardId;
+  const hero = newHeroNow();
   if (hero && number % FEATURED_EVERY === 0) return copiesOf(hero);
   const isSure = number % GOLDEN_EVERY === 0;
   return drawHero(player, drawQuality(isSure ? SummonPoolType_Assure : SummonPoolType_Normal));

@@ -185,8 +185,8 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   /** The badge that the player has picked. */
   [LOCAL_MESSAGE.LocalMsg_UpdateSelectAllianceIconIdx]: number;
   [LOCAL_MESSAGE.LocalMsg_UpdateAllianceBaseInfo]: proto.AllianceBaseInfo;
-  [LOCAL_MESSAGE.LocalMsg_NotifyClickSupportHelpBtn]: SupportRequest;
-  [LOCAL_MESSAGE.LocalMsg_UpdateSupportScore]: SupportRequest;
+  /** The help beside a member's request for cards. */
+  [LOCAL_MESSAGE.LocalMsg_NotifyClickSupportHelpBtn]: { bExpand: boolean; applicantID: string };
   [LOCAL_MESSAGE.LocalMsg_NotifyOpenFriendInfo]: {
     friendID: string;
     selfNode: Node;
@@ -305,12 +305,6 @@ interface CellFrame {
   index: number;
   bVisible: boolean;
   bBottom: boolean;
-}
-
-interface SupportRequest {
-  bExpand: boolean;
-  applicantID: string;
-  bSelfModel: boolean;
 }
 
 interface RainbowTask {

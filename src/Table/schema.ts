@@ -262,7 +262,7 @@ export const schema = {
   SpreadCardTable: table("ID", { ID: num, IconPath: text }),
   StarVipSummonCardTable: table("ID", { ID: num }),
   StarVipSummonTermTable: table("TermID", { TermID: num }),
-  StarVipTable: table("ID", { ID: num, Rmb: num }),
+  StarVipTable: table("ID", { ID: num, NormalAwardCnt: num, NormalAwardID: num, NormalAwardType: RewardType, Rmb: num, SeniorAwardCnt: nums, SeniorAwardID: nums, SeniorAwardType: list(RewardType) }),
   SummonBiochemicalWeightTable: table("ID", { ID: num }),
   SummonCardWeightTable: table(null, { CardQuality: ItemQuality, CardWeight: num, SummonPoolType: SummonPoolType }),
   SummonGiftTable: table("ID", { ID: num, Recharge: idOf("RechargeTable"), RewardCountArr: nums, RewardIDArr: nums, RewardTypeArr: list(RewardType) }),

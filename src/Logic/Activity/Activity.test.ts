@@ -47,6 +47,7 @@ beforeAll(async () => {
       { ID: 2, NeedRankScore: 200 },
       { ID: 3, NeedRankScore: 900 },
     ],
+    LimitActivityHighGrowFundTable: [],
   });
 });
 
@@ -86,7 +87,7 @@ test("a full list replaces all, in the order of the window; changes come behind"
 });
 
 test("what has ended leaves no red dot behind", () => {
-  const CumulativeRecharge = new proto.CumulativeRechargeData({ cumuStatus: [0, 1] });
+  const CumulativeRecharge = new proto.CumulativeRechargeData({ cumuStatus: new Map([[15, 1]]) });
   list(activity(Recharge, { CumulativeRecharge }));
   expect(registry().activityHasRed()).toBe(true);
   list();

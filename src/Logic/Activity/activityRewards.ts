@@ -45,8 +45,8 @@ export function countRewards(id: tab.LimitActivityID, activity: proto.ActivityIn
     case Id.LimitActivityID_CoopFund:
       return Number(hasCoopReward(activity.CoopFund));
     case Id.LimitActivityID_CumulativeRecharge: {
-      const { contStatus = [], cumuStatus = [] } = activity.CumulativeRecharge ?? {};
-      return Number([...contStatus, ...cumuStatus].includes(1));
+      const { contStatus = new Map(), cumuStatus = new Map() } = activity.CumulativeRecharge ?? {};
+      return Number([...contStatus.values(), ...cumuStatus.values()].includes(1));
     }
     default:
       return null;

@@ -48,12 +48,13 @@ const updateReddot = (id: tab.LimitActivityID): void =>
 function listenToGrowFund(): void {
   const ID = Id.LimitActivityID_GrowFund;
   Net.listen(Ptl.GrowFundGetAwardRsp, (reply) => {
-    const { result, info, type } = reply;
+    const { result, info, type, Awards } = reply;
     const fund = running(ID)?.GrowFund;
     if (result !== proto.Msg_GrowFundGetAwardRsp.ErrorCode.Succeed || !fund) return;
     const track = type === proto.GFType.Common ? fund.CommonData : fund.HighData;
     const cell = track?.Cell.find((cell) => cell.ID === info.ID);
     if (cell) cell.GetAwardType = info.GetAwardType;
+    popRewardLayer_Vec_Recycle(Awards);
     ActivityController.getInstance().refreshActivityReddotByID(ID);
     Net.pushLoaclMessage(LOCAL_MESSAGE.Activity_GrowFundGetAwardRsp, reply);
     Net.pushLoaclMessage(LOCAL_MESSAGE.Activity_RefreshReddotVisible, ID);

@@ -75,23 +75,6 @@ export function checkRedDotOfCanSupport(): void {
   ReddotManager.getInstance().UpdateRedDot(RedDotType.AllianceSupport, isTime);
 }
 
-/** How many copies of a card a request for it can bring, by its quality and the player's grade. */
-export function getRequestSupportUpperCount(cardId: number): number {
-  const item = tab.Data.ItemTableByID.getValue(cardId);
-  const limits = tab.Data.AllianceSupportCardLimitTableBySeasonLv.getValue(Role.Instance.RoleGrade);
-  if (!item || !limits) return 1;
-  switch (item.Quality) {
-    case tab.ItemQuality.ItemQuality_White:
-      return limits.NormalCardRequestCount;
-    case tab.ItemQuality.ItemQuality_Blue:
-      return limits.UnCommonCardRequestCount;
-    case tab.ItemQuality.ItemQuality_Violet:
-      return limits.EpicCardRequestCount;
-    default:
-      return 0;
-  }
-}
-
 /** The player is in no alliance any more. */
 export function clearSelfAllianceInfo(): void {
   // While the alliance is still known: its messages lie under its id.
@@ -110,6 +93,12 @@ export function getTimeDiffString(seconds: number): string {
 /** How long ago something was: at least a second. */
 export const getAllianceTimeFormat = (moment: number): string =>
   getTimeDiffString(Math.max(1, getServerUtcTime() - moment));
+
+/** Seconds until the device's calendar turns its leaf. */
+export function getTheSecondDayDiffOfUTC(): number {
+  const now = getServerUtcTime();
+  return new Date(now * 1000).setHours(24, 0, 0, 0) / 1000 - now;
+}
 
 /** Whether the player has typed nothing, or only spaces. */
 export function checkStringIsAllSpace(text: string): boolean {

@@ -1,7 +1,8 @@
 import type { Label, ProgressBar } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
 import { Banner } from "@/Logic/Main/banners/Banner";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
-import { getRequestSupportUpperCount } from "./AllianceCommonInterface";
+import { getRequestSupportUpperCount } from "./support/supportRules";
 
 /** Tells in the lobby that a member has given a card that the player had asked for. */
 export class PushAllianceSupportInfo extends Banner {
@@ -11,7 +12,7 @@ export class PushAllianceSupportInfo extends Banner {
   progress_bar!: ProgressBar;
 
   setView(donorName: string, cardID: number, gained: number): void {
-    const most = getRequestSupportUpperCount(cardID);
+    const most = getRequestSupportUpperCount(cardID, Role.Instance.RoleGrade);
     this.lbl_donor_name.text = donorName;
     this.lbl_progress.text = `${gained}/${most}`;
     this.progress_bar.progress = gained / most;

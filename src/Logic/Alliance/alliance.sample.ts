@@ -177,8 +177,8 @@ export default {
     openWindow(scene, NewAllianceTog.hotspring);
     const bather = ([nickName, headIcon]: (typeof people)[number], i: number) =>
       new proto.AllianceHotspringInfo({
-        ...{ roleid: i === 1 ? Role.Instance.ID : `member${i}`, nickName, headIcon },
-        ...{ posX: 110 * i - 200, posY: -130 - 20 * (i % 4) },
+        ...{ roleid: nickName === people[1]![0] ? Role.Instance.ID : nickName, nickName, headIcon },
+        ...{ posX: 105 * i - 210, posY: -120 - 20 * (i % 4) },
         endTime: getServerUtcTime() + 700 - (i === 2 ? 800 : 0),
       });
     receive(Ptl.AllianceHotspringHomeRsp, {

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { loadScene } from "@/engine";
+import { loadScene, runningScene } from "@/engine";
 import { ChatMainPage } from "@/Logic/Chat/ChatMainPage";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
@@ -7,15 +7,20 @@ import { lobby } from "@/Logic/Main/lobby";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/start";
+import { pass } from "@/testing/clock";
 import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf, typeText } from "@/testing/stage";
+import { medalsOf } from "../../../server/players/medals";
 import { newPlayer } from "../../../server/players/newPlayer";
 import type { Player } from "../../../server/players/Player";
 import { NewAllianceTog } from "./AllianceDataCacheManager";
 import { AllianceLayer } from "./AllianceLayer";
 import { AllianceMemberInfoBarPfb } from "./AllianceMemberInfoBarPfb";
 import { JoinType } from "./allianceRules";
+import { NewAlliance_boxNode_ItemCell } from "./boxes/NewAlliance_boxNode_ItemCell";
+import { AllianceHotspringPlayerNode } from "./hotspring/AllianceHotspringPlayerNode";
+import { NewAlliance_HotspringNode } from "./hotspring/NewAlliance_HotspringNode";
 import { NewAlliance_shopNode_item } from "./shop/NewAlliance_shopNode_item";
 
 let server: ServerInside;
@@ -144,10 +149,49 @@ test("donations bring medals and points, which buy something", async () => {
   expect([free!.lbTimes.text, first!.lbTimes.text]).toEqual(["0/1", "2/3"]);
 });
 
+test("a box that is pressed twice is taken once, and nobody complains", async () => {
+  closePopups();
+  player.add({ [proto.ConstItemID.CTI_AllianceMedal]: 50 });
+  page().node_alliance_layer.onSelectTog(NewAllianceTog.box);
+  await run(1);
+  const { rightItem } = page().node.getBelow(NewAlliance_boxNode_ItemCell)!;
+  for (let i = 0; i < 2; i++) tap(rightItem.node);
+  await run(0.5);
+  expect(textOf(runningScene()!)).not.toContain("没有可领取的奖励");
+  expect(medalsOf(player).right).toEqual([1]);
+  closePopups();
+});
+
 test("whoever joins reads of it in the chat", async () => {
   const { alliances } = server.world;
   alliances.leave(player);
   alliances.ask(player, alliances.all().find(({ joinType }) => joinType === JoinType.Free)!);
   await run(1);
   expect(shown()).toContain(`${player.role.name}玩家已加入公会`);
+});
+
+test("a bath among the others: in, to another place, and out again with experience", async () => {
+  page().node_alliance_layer.onSelectTog(NewAllianceTog.hotspring);
+  await run(1);
+  const spring = page().node.getBelow(NewAlliance_HotspringNode)!;
+  const bathers = () => page().node.getAllBelow(AllianceHotspringPlayerNode);
+  const own = () => bathers().find((bather) => bather.getUserId() === player.role.id);
+  expect([bathers().length, own()]).toEqual([3, undefined]);
+  tap(spring.toHotspring.node);
+  await run(1);
+  await press("btn_normal");
+  const { x, y } = own()!.node.position;
+  const way = x > 0 ? -100 : 100;
+  tap(own()!.node.parent!.toWorld(x + way, y));
+  await run(1);
+  expect(own()!.node.position).toEqual({ x: x + way, y });
+
+  pass(1800);
+  await run(2);
+  expect([spring.hotCDNode.active, spring.endRed.active]).toEqual([false, true]);
+  const { exp } = player.role;
+  tap(spring.endHotspring.node);
+  await run(1);
+  await press("btn_leave");
+  expect([own(), player.role.exp]).toEqual([undefined, exp + 150]);
 });

@@ -13,7 +13,6 @@ import { JoinType } from "@/Logic/Alliance/allianceRules";
 import { MainMessage } from "@/Logic/Common/MainMessage";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
-import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -82,12 +81,6 @@ export default function listen(): void {
 
   Net.listen(Ptl.PushJoinOrExpelAllianceMsg, ({ iconIdx, name, type }) => {
     AllianceJoinMsgManager.getInstance().saveMsg(iconIdx, name, type);
-  });
-
-  Net.listen(Ptl.PushSupportInfo, ({ applicantID, donorName, cardID, curGainSupportCnt }) => {
-    if (applicantID !== Role.Instance.ID) return;
-    lobbyNews.allianceSupportPushMsgList.push({ donorName, cardID, curGainSupportCnt });
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyDealSupportPushMsg);
   });
 }
 

@@ -42,7 +42,11 @@ test("the page asks for all that it shows, then how the season stands", async ()
 
   const reconnect = () => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
   const again = await asked(reconnect);
-  expect(again.filter((name) => atStart.includes(name))).toEqual([...plan, "OpenRankRewardReq"]);
+  expect(again.filter((name) => atStart.includes(name))).toEqual([
+    "QueryAllianceInfoReq",
+    ...plan,
+    "OpenRankRewardReq",
+  ]);
   // A phone that slept over midnight doesn't hear of the new day.
   const ofToday = ["HeroIllustrateInfoReq", "HeroGiftInfoReq", "GetSeasonSignInInfoReq"];
   expect(again).toEqual(expect.arrayContaining(ofToday));

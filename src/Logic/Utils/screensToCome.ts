@@ -1,5 +1,4 @@
 import type { Screens } from "@/generated/screens";
-import type { ConfirmAllianceSupportPfb } from "@/Logic/Alliance/ConfirmAllianceSupportPfb";
 import type { proto } from "@/Protocol/client_protocol";
 import type { PopLayer } from "./PopLayer";
 
@@ -8,8 +7,6 @@ type Filled<With extends unknown[] = []> = PopLayer & { initData(...data: With):
 
 /** Screens that others open already, but that have no layout yet. Whoever builds one strikes it off. */
 export interface ScreensToCome {
-  "prefab/ActivityLayer": PopLayer;
-  "prefab/ConfirmAllianceSupportPfb": ConfirmAllianceSupportPfb;
   "prefab/CumulativeGiftNode": PopLayer;
   "prefab/FarmViewNode": PopLayer;
   "prefab/FlyKnifeNode": PopLayer;

@@ -43,7 +43,7 @@ const kinds: Readonly<Record<string, readonly [figure: string, frame: Frame]>> =
   card: hero,
   skin: hero,
   /** Up to where the water begins. */
-  bather: ["hero", { middle: 84, scale: 0.9 }],
+  bather: ["hero", { middle: 101, scale: 0.9, size: 130 }],
   /** As a whole, to stand somewhere by itself. */
   lord: ["portrait", { middle: 168, scale: 0.94, size: 330 }],
   enemy: ["enemy", { middle: 54, scale: 0.7, x: 9 }],

@@ -59,7 +59,7 @@ export class NewAlliance_boxNode_ItemCell extends InfiniteCell<tab.AllianceBoxRe
     if (!row) return;
     const state = MedalBoxes.getInstance().stateOf(row, isLeft);
     if (state === ItemState.CAN_RECEIVE)
-      Net.request(Ptl.ReceiveAllianceBoxRewardReq, { id: row.ID, bLeft: isLeft });
+      Net.requestOnce(Ptl.ReceiveAllianceBoxRewardReq, { id: row.ID, bLeft: isLeft });
     else if (state === ItemState.LOCK && isLeft)
       showItemTips(
         new proto.RewardSimpleInfo({

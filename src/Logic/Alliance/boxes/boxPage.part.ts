@@ -65,7 +65,7 @@ export function boxPage(sheet: Node, edges: NodeOptions["edges"]): NewAlliance_b
     const lbMedalAmount = label(today, amount);
     iconButton(today, "Lobby/add", { ...small, name: "btn_add", click: () => it.onBtnAdd() });
     const time = row(head, { x: 280, y: -34, anchor: [1, 0.5], spacing: 8 });
-    label(time, { text: "本赛季剩余" });
+    label(time, { text: "赛季剩余" });
     const lbTime = label(time, amount);
     iconButton(time, "UI/help", { ...small, name: "btn_rule", click: () => it.onBtnRule() });
     const m_sv_list = list(root, { width: ROW_WIDTH, height: 100, spacing: 0 });

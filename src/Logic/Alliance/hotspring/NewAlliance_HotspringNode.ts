@@ -46,14 +46,6 @@ export class NewAlliance_HotspringNode extends Component {
       () => this.boxes.Reload(true),
       this,
     );
-    // Whatever happened meanwhile was told to nobody.
-    Net.listenLoaclMessage(
-      local.LocalMsg_Reconnect,
-      () => {
-        if (this.node.activeInTree) this.initInfo();
-      },
-      this,
-    );
     this.togName.checked = this.spring.getNameStatus();
   }
 

@@ -49,7 +49,7 @@ const bather = prefab(AllianceHotspringPlayerNode, { width: 100, height: 100 }, 
     picture(selfNode, "UI/arrow", { x: 68 * side, scale: [side, 1], width: 20, height: 28 });
   const head = addNode(root).add(Sprite);
   picture(root, "hotspring/ripple", { y: -40 });
-  const bubble = addNode(root, { y: 64, z: 1 });
+  const bubble = addNode(root, { y: 60, z: 2 });
   picture(bubble, "UI/tab", { width: 124, height: 34, fit: "sliced" });
   return {
     selfNode,
@@ -65,7 +65,7 @@ function pool(parent: Node, type: proto.AllianceHotspringType, name: string): Ho
   return addPart(parent, HotspringPoolNode, size, (it, root) => {
     it.poolType = type;
     picture(root, `hotspring/pool/${type}`, { ...size, fit: "sliced" });
-    const top = { y: size.height / 2 - 34 } as const;
+    const top = { y: size.height / 2 - 27 } as const;
     label(root, { ...heading, ...top, text: name, x: 30 - POOL_WIDTH / 2, align: "left" });
     const exp = row(root, { ...top, x: 10, anchor: [0.5, 0.5], spacing: 6 });
     label(exp, { ...strong, fontSize: fontSizes.small, text: "经验" });
@@ -102,7 +102,7 @@ export function hotspringPage(sheet: Node, edges: NodeOptions["edges"]): NewAlli
     const head = inset(addNode(root, { edges: { top: 0 } }), {
       ...{ y: -HEAD / 2, width: ROW_WIDTH, height: HEAD - 8 },
     });
-    const lines = column(head, { x: -176, anchor: [0, 0.5], spacing: 6 });
+    const lines = column(head, { x: -176, anchor: [0, 0.5], spacing: 6, align: "left" });
     const lbl_player_name = label(lines, strong);
     const time = row(lines, { spacing: 6 });
     label(time, { ...remark, text: "今日剩余" });

@@ -2,7 +2,6 @@ import { Component, type Label } from "@/engine";
 import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { textRule } from "@/Logic/Utils/TextRule";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { AllianceDataCacheManager } from "../AllianceDataCacheManager";
@@ -19,13 +18,6 @@ export class NewAlliance_shopNode extends Component {
     // The points have changed.
     Net.listen(
       Ptl.AllianceDonateContributeRsp,
-      () => {
-        if (this.node.activeInTree) this.initInfo();
-      },
-      this,
-    );
-    Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_NewDay,
       () => {
         if (this.node.activeInTree) this.initInfo();
       },

@@ -13,7 +13,6 @@ import {
   together,
 } from "../scripting";
 import { awaitBoss, fullBoard, hideHints, letPlay, setUpLesson } from "../teaching";
-import { WaitRemoveBossEnemy } from "../waits";
 
 /** While a boss makes its entrance, no lord can do anything. */
 const ENTRANCE = 3;
@@ -60,7 +59,7 @@ export const task: GuideTask = {
         hideDialogue();
       }),
     },
-    { onStart: (done) => WaitRemoveBossEnemy(() => done()) },
+    { onStart: awaitBoss(LOCAL_MESSAGE.RemoveEnemyBoss) },
     {
       onStart: direct(pause),
       command: remark(713),

@@ -1,0 +1,51 @@
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { answer } from "../answer";
+import { sell } from "../players/deliveries";
+import { isOpen } from "../players/gates";
+import { giftsTaken, leftOfGift, tellNewHero } from "../players/newHero";
+import type { Player } from "../players/Player";
+import { times } from "../players/rewards";
+
+const { Succeed, Failed } = proto.CommonErrorCode;
+const { OpenFunctionName_CardLvGift } = tab.OpenFunctionName;
+
+answer(Ptl.CardLvGiftInfoReq, (_message, player) => tellNewHero(player));
+
+function take(player: Player, gift: tab.CardLvGiftTable, count = 1): void {
+  // Of an earlier hero if it was ordered in time.
+  const taken = giftsTaken(player);
+  for (let i = 0; i < count && leftOfGift(player, gift) > 0; i++) taken.levels.push(gift.Lv);
+  const { RewardIds, RewardCounts, RewardTypes } = gift;
+  const rewards = times(count, rewardsOf(RewardIds, RewardCounts, RewardTypes));
+  player.send(Ptl.GetCardLvGiftRsp, {
+    ...{ result: Succeed, lv: gift.Lv, Rewards: player.give(rewards) },
+  });
+}
+
+answer(Ptl.GetCardLvGiftReq, ({ lv }, player) => {
+  const gift = tab.Data.CardLvGiftTable.find(
+    (row) => row.Lv === lv && row.RechargeID === 0 && leftOfGift(player, row) > 0,
+  );
+  if (gift && isOpen(player, OpenFunctionName_CardLvGift)) take(player, gift);
+  else player.send(Ptl.GetCardLvGiftRsp, { result: Failed, lv });
+});
+
+const giftSold = ({ ID }: tab.RechargeTable) =>
+  tab.Data.CardLvGiftTable.find(({ RechargeID }) => RechargeID === ID);
+
+sell(tab.RechargeGoodsType.RechargeGoodsType_CardLvGift, {
+  left(player, goods) {
+    const gift = giftSold(goods);
+    return gift && isOpen(player, OpenFunctionName_CardLvGift) ? leftOfGift(player, gift) : 0;
+  },
+  deliver(player, goods, count) {
+    const gift = giftSold(goods);
+    if (!gift) return;
+    take(player, gift, count);
+    // The client counts one of the hero that it knows.
+    tellNewHero(player);
+  },
+  refuse: (player) => player.send(Ptl.GetCardLvGiftRsp, { result: Failed }),
+});

@@ -1,0 +1,44 @@
+import type { proto } from "@/Protocol/client_protocol";
+import { newDay } from "../occasions";
+import { sendMail } from "./mails";
+import type { Player } from "./Player";
+import { keep } from "./PlayerData";
+
+/** What a player has of a round, with the round's number. */
+type Kept<T> = { round: number } & T;
+
+interface Rounds<T> {
+  /** Its name, as players know it: it stands on the mail. */
+  readonly title: string;
+  /** Which round runs, numbered through. */
+  readonly now: (player: Player) => number;
+  /** What was earned or paid for and not claimed: it comes by mail when the round is over. */
+  readonly left: (player: Player, kept: Kept<T>) => readonly proto.RewardSimpleInfo[];
+}
+
+/**
+ * Keeps what starts anew with each round of an activity:
+ *
+ *     const fundOf = keepRound("coopFund", { isPaid: false }, { title, now: currentSeason, left });
+ */
+export function keepRound<T extends object>(
+  name: string,
+  defaults: T,
+  { title, now, left }: Rounds<T>,
+): (player: Player) => Kept<T> {
+  const fresh = () => ({ round: -1, ...structuredClone(defaults) });
+  const data = keep<Record<string, Kept<T>>>({ [name]: fresh() });
+  const current = (player: Player): Kept<T> => {
+    const all = data(player);
+    const kept = all[name]!;
+    const round = now(player);
+    if (kept.round === round) return kept;
+    all[name] = { ...fresh(), round };
+    const rewards = kept.round < 0 ? [] : left(player, kept);
+    const content = "活动已经结束，这是你还没有领取的奖励。";
+    if (rewards.length > 0) sendMail(player, { title, content, rewards });
+    return all[name];
+  };
+  newDay.on((player) => void current(player));
+  return current;
+}

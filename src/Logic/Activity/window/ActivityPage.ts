@@ -1,0 +1,66 @@
+import { Component, type Label } from "@/engine";
+import { ActivityController } from "@/Logic/Activity/ActivityController";
+import { Countdown } from "@/Logic/shop/Countdown";
+import { getServerUtcTime, setTimeTXT } from "@/Logic/Utils/GameUtils";
+import type { proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import type { tab } from "@/Table/table_gen";
+
+/**
+ * What the activities' window shows for one of its tabs. It keeps nothing of the record itself:
+ * `refreshView` reads it anew whenever something has changed, once the player sees the page.
+ */
+export abstract class ActivityPage extends Component {
+  /** For those that end. */
+  lbTimeLeft?: Label;
+
+  protected abstract readonly id: tab.LimitActivityID;
+  protected abstract refreshView(): void;
+
+  private isStale = true;
+  private readonly countdown = new Countdown(
+    this,
+    (left) => {
+      if (this.lbTimeLeft) setTimeTXT(this.lbTimeLeft, left);
+    },
+    () => {
+      if (this.lbTimeLeft) this.lbTimeLeft.text = "已结束";
+    },
+  );
+
+  /** Without it all of its parts are missing. */
+  protected get record(): proto.ActivityInfo {
+    return ActivityController.getInstance().getActivityDataByID(this.id);
+  }
+
+  override onLoad(): void {
+    const { LocalMsg_Activity_Update, Activity_ChangeActivityData, Activity_RefreshReddotVisible } =
+      LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LocalMsg_Activity_Update, this.change, this);
+    for (const event of [Activity_ChangeActivityData, Activity_RefreshReddotVisible] as const)
+      Net.listenLoaclMessage(
+        event,
+        (id) => {
+          if (id === this.id) this.change();
+        },
+        this,
+      );
+  }
+
+  override onEnable(): void {
+    if (this.isStale) this.show();
+  }
+
+  private change(): void {
+    this.isStale = true;
+    if (this.node.activeInTree) this.show();
+  }
+
+  private show(): void {
+    this.isStale = false;
+    const { endTimeUTC } = this.record;
+    if (this.lbTimeLeft && endTimeUTC > getServerUtcTime()) this.countdown.start(endTimeUTC);
+    this.refreshView();
+  }
+}

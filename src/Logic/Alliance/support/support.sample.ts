@@ -1,0 +1,108 @@
+import type { Samples } from "@/dev/samples";
+import { random } from "@/engine";
+import { Reconnect } from "@/Logic/Common/Reconnect";
+import { Role } from "@/Logic/Common/Role";
+import { askAccountGateway } from "@/Logic/Login/accountGateway";
+import { LoginData } from "@/Logic/Login/LoginData";
+import { openConnection } from "@/Logic/Login/loginRequest";
+import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { logIn } from "@/testing/player";
+import { operator } from "@/Update/operator";
+import { AllianceDataCacheManager } from "../AllianceDataCacheManager";
+import { ManagerAllianceInnerMsg } from "../ManagerAllianceInnerMsg";
+import { haveAlliancePage } from "./haveAlliancePage.part";
+import { replaceAllianceSupportInfo } from "./requests";
+
+/** Robots with much room, to whom all who open the page come. */
+const ALLIANCE = "ra29";
+
+/** As in the lobby, between its bars. */
+const sheet = { left: 8, right: 8, top: 140, bottom: 116 };
+
+/** Logs in to the server of `npm run dev`, as a new player. Null without one. */
+async function joinRobots(): Promise<proto.AllianceInfo | null> {
+  const name = `support${Math.floor(1e9 * random())}`;
+  const { Address } = tab.Data.ServerlistTable[0]!;
+  const reply = await askAccountGateway(Address, name, operator.developerPassword, 0);
+  if (typeof reply === "string" || !reply.data?.gateway_addr?.[0]) return null;
+  const { uid, token, gateway_addr } = reply.data;
+  const gatewayUrl = gateway_addr[0]!.url;
+  Object.assign(LoginData.Instance, { uid, token, gatewayAddrs: gateway_addr, gatewayUrl });
+  await Reconnect.create();
+  const { NoRole } = proto.Msg_LoginRsp.ErrorCode;
+  return new Promise((resolve) => {
+    Net.listen(Ptl.LoginRsp, ({ result }) => {
+      if (result === NoRole) Net.request(Ptl.CreatRoleReq, { name: uid });
+    });
+    Net.listen(Ptl.CreatRoleRsp, () => Net.request(Ptl.JoinAllianceReq, { allianceID: ALLIANCE }));
+    Net.listen(Ptl.JoinAllianceRsp, ({ allianceInfo }) => resolve(allianceInfo ?? null));
+    openConnection();
+  });
+}
+
+const members = (): proto.AllianceMemberInfo[] =>
+  [Role.Instance.ID, "other", "third"].map(
+    (roleID, i) =>
+      new proto.AllianceMemberInfo({
+        ...{ roleID, roleName: ["小明", "薄荷糖守塔人", "Luna77"][i]!, isOnline: i < 2 },
+      }),
+  );
+
+/** With a few requests. */
+function belong(): proto.AllianceInfo {
+  const allianceData = new proto.RoleAllianceData({ allianceID: "a1", allianceName: "星光守望者" });
+  logIn({ allianceData, items: [{ staticId: 11010, count: 5 }] });
+  const info = new proto.AllianceInfo({
+    baseInfo: new proto.AllianceBaseInfo({
+      allianceID: "a1",
+      name: "星光守望者",
+      icon: 3,
+      level: 3,
+    }),
+    ...{ memberInfo: members(), score: 10627 },
+  });
+  AllianceDataCacheManager.getInstance().take(info);
+  const { JoinAllianceMsg, AllianceLevelUp } = proto.GlobalMessageType;
+  const news = [
+    { msgType: JoinAllianceMsg, msgSenderName: "Luna77", senderUUID: "third" },
+    { msgType: AllianceLevelUp, content: "3" },
+  ];
+  for (const one of news)
+    ManagerAllianceInnerMsg.getInstance().pushChatMsg(new proto.AllianceMsgData(one));
+  const asked: [roleID: string, cardID: number, curNumber: number, maxNumber: number][] = [
+    ["third", 12041, 3, 6],
+    ["other", 11010, 4, 15],
+    [Role.Instance.ID, 13040, 7, 15],
+  ];
+  const requestTime = getServerUtcTime();
+  for (const [roleID, cardID, curNumber, maxNumber] of asked)
+    replaceAllianceSupportInfo(
+      new proto.AllianceCardRequestInfo({ roleID, cardID, curNumber, maxNumber, requestTime }),
+    );
+  return info;
+}
+
+export default {
+  "with the server": async (scene) => {
+    logIn();
+    const info = await joinRobots();
+    haveAlliancePage(scene, sheet).initData(info ?? new proto.AllianceInfo(), true);
+  },
+  "requests of members": (scene) => {
+    const info = belong();
+    const page = haveAlliancePage(scene, sheet);
+    page.initData(info, true);
+    page.initData(info, false);
+  },
+  "choosing a card": async () => {
+    belong();
+    (await openPopup("prefab/AllianceSupportCardPfb"))?.initData();
+  },
+  "asking for it": async () => {
+    belong();
+    (await openPopup("prefab/ConfirmAllianceSupportPfb"))?.initData("item-11010");
+  },
+} satisfies Samples;
