@@ -1,20 +1,19 @@
 import { LimitActivityID, RechargeGoodsType, RewardType } from "@/Table/enums";
 import type { Rows } from ".";
+import {
+  ADVERT_TICKET,
+  countFor,
+  DIAMOND,
+  DIAMONDS_PER_YUAN,
+  GOLD,
+  SUMMON_STONE,
+  worthOfOne,
+} from "./activities/worth";
 
 const { RewardType_ItemType } = RewardType;
 
-const [GOLD, DIAMOND, ADVERT_TICKET, SUMMON_STONE] = [1, 2, 5, 14];
-/** In diamonds, of one. */
-const WORTH: Readonly<Record<number, number>> = {
-  ...{ [GOLD]: 1 / 50, [DIAMOND]: 1, [ADVERT_TICKET]: 10, [SUMMON_STONE]: 100 },
-};
-
-const DIAMONDS_PER_YUAN = 10;
-
 const cups = [50, 150, 320, 600, 950, 1300, 1700, 2100, 2600, 3100, 3800, 4500];
 const highCups = [150, 600, 950, 1300, 1700, 2100, 2600, 3100, 3600, 4100, 4600, 5000];
-
-const countFor = (worth: number, id: number) => Math.max(1, Math.round(worth / (WORTH[id] ?? 1)));
 
 /** All that is paid for is worth so many times its price; later rows hold more of it. */
 function fund(scores: readonly number[], yuan: number, times: number) {
@@ -25,7 +24,7 @@ function fund(scores: readonly number[], yuan: number, times: number) {
     const worth = (all * parts[i]!) / sum;
     const second = i % 2 === 0 ? SUMMON_STONE : GOLD;
     const stones = countFor(worth / 2, second);
-    const rest = worth - stones * (WORTH[second] ?? 1);
+    const rest = worth - stones * worthOfOne(second);
     return {
       ...{ ID: i + 1, NeedRankScore },
       ...{ LFreeAwardType: RewardType_ItemType, LFreeAwardID: i % 3 === 2 ? ADVERT_TICKET : GOLD },

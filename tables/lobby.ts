@@ -81,6 +81,7 @@ export default {
     announced(fromGrade(6, Feature.OpenFunctionName_PeakMatch, "巅峰赛")),
     fromGrade(2, Feature.OpenFunctionName_NewPlayerAIGuide, "英雄教学"),
     fromGrade(2, Feature.OpenFunctionName_GrowFund, "成长基金"),
+    fromGrade(4, Feature.OpenFunctionName_StarVip_Activity, "星辰会员"),
     // A row moves up once there is something to open.
     ...[
       always(Feature.OpenFunctionName_SevenSignIn, "七日签到"),
@@ -94,7 +95,6 @@ export default {
       fromGrade(2, Feature.OpenFunctionName_SevenDayValuePack, "七日超值礼包"),
       fromGrade(3, Feature.OpenFunctionName_CumulativeGift, "累充礼包"),
       fromGrade(4, Feature.OpenFunctionName_DiamondLottery, "钻石转盘"),
-      fromGrade(4, Feature.OpenFunctionName_StarVip_Activity, "星辰会员"),
       fromCups(800, Feature.OpenFunctionName_Farm, "孵化基地"),
       fromGrade(3, Feature.OpenFunctionName_SeasonGift, "赛季礼包"),
       fromGrade(3, Feature.OpenFunctionName_CooperationFund, "合作基金"),

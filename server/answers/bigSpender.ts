@@ -6,21 +6,18 @@ import { login, payment } from "../occasions";
 import { sell } from "../players/deliveries";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
+import { paidBy } from "../players/recharge";
 import { times } from "../players/rewards";
 
 /** Yuan that a player has spent before there is a gift. */
 const OPENS_AT = 100;
 
-/** Vouchers count when they are bought, and not when they are spent. */
-const spentBy = keep<{ totalRecharge: number; bigSpenderGifts: number }>({
-  totalRecharge: 0,
-  bigSpenderGifts: 0,
-});
+const giftsOf = keep({ bigSpenderGifts: 0 });
 
 /** Which one comes next, and how often it can be bought. */
 function giftOf(player: Player): { giftId: number; leftBuyTimes: number } {
-  const { totalRecharge, bigSpenderGifts } = spentBy(player);
-  let bought = bigSpenderGifts;
+  const { totalRecharge } = paidBy(player);
+  let bought = giftsOf(player).bigSpenderGifts;
   for (const { ID, BuyTimes } of totalRecharge < OPENS_AT ? [] : tab.Data.ShenHaoGiftTable) {
     if (bought < BuyTimes) return { giftId: ID, leftBuyTimes: BuyTimes - bought };
     bought -= BuyTimes;
@@ -29,7 +26,7 @@ function giftOf(player: Player): { giftId: number; leftBuyTimes: number } {
 }
 
 const tell = (player: Player): void => {
-  const { totalRecharge } = spentBy(player);
+  const { totalRecharge } = paidBy(player);
   player.send(Ptl.ShenHaoGiftInfoRsp, { totalRecharge, ...giftOf(player) });
 };
 
@@ -38,7 +35,7 @@ answer(Ptl.ShenHaoGiftInfoReq, (_message, player) => tell(player));
 // What the player has spent opens features: the client doesn't always ask.
 login.on(tell);
 payment.on((player, yuan) => {
-  spentBy(player).totalRecharge += yuan;
+  paidBy(player).totalRecharge += yuan;
   tell(player);
 });
 
@@ -51,7 +48,7 @@ sell(tab.RechargeGoodsType.RechargeGoodsType_ShenHaoGift, {
   deliver(player, { ID }, count) {
     const gift = tab.Data.ShenHaoGiftTable.find(({ RechargeID }) => RechargeID === ID);
     if (!gift) throw new Error(`There is no gift for ${ID}`);
-    spentBy(player).bigSpenderGifts += count;
+    giftsOf(player).bigSpenderGifts += count;
     const { RewardID, RewardCount, RewardType } = gift;
     const reward = player.give(times(count, rewardsOf(RewardID, RewardCount, RewardType)));
     const { giftId: nextGiftId, leftBuyTimes } = giftOf(player);

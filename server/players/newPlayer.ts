@@ -34,11 +34,15 @@ export function newPlayer(id: string, name: string): Player {
   for (const card of others.slice(0, start.furtherHeroes)) player.add({ [card]: 1 });
   player.add({ [start.lord]: 1, [start.frame]: 1 });
 
-  const item = (staticId: number) => player.item(staticId)!.id;
-  const deck = () =>
-    new proto.DeckData({ deckItems: InitialCards.map(item), lord: item(start.lord) });
-  role.decks = Array.from({ length: start.decks }, deck);
+  role.decks = Array.from({ length: start.decks }, () => firstDeck(player));
   return player;
+}
+
+/** What stands in a deck until the player changes it. */
+export function firstDeck(player: Player): proto.DeckData {
+  const { InitialCards } = tab.Data.GetKeyValue_ConfigTable();
+  const item = (staticId: number) => player.item(staticId)!.id;
+  return new proto.DeckData({ deckItems: InitialCards.map(item), lord: item(start.lord) });
 }
 
 /** Some features open with the first grade of the ladder, which is won in the tutorial. */

@@ -47,7 +47,7 @@ beforeAll(async () => {
       { ID: 2, NeedRankScore: 200 },
       { ID: 3, NeedRankScore: 900 },
     ],
-    LimitActivityHighGrowFundTable: [],
+    LimitActivityHighGrowFundTable: [{ ID: 1, NeedRankScore: 900 }],
   });
 });
 

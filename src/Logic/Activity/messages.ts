@@ -96,6 +96,11 @@ function listenToStarVip(): void {
 
   Net.listen(Ptl.BuyStarSeniorVipRsp, ({ decks }) => {
     if (decks.length > USUAL_DECKS) Role.Instance.updateDecks(decks);
+    const vip = running(Id.LimitActivityID_StarVip)?.starVipData;
+    if (vip) {
+      vip.senior = true;
+      updateReddot(Id.LimitActivityID_StarVip);
+    }
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success);
   });
 }

@@ -188,6 +188,7 @@ test("a bath among the others: in, to another place, and out again with experien
 
   pass(1800);
   await run(2);
+  closePopups();
   expect([spring.hotCDNode.active, spring.endRed.active]).toEqual([false, true]);
   const { exp } = player.role;
   tap(spring.endHotspring.node);

@@ -41,9 +41,22 @@ const growFund: Emblem = (pen) => {
   gleam(pen, "M36 80L38 90", 4);
 };
 
+/** A star that wears a crown. */
+const starVip: Emblem = (pen) => {
+  solid(
+    pen,
+    "M50 22L62 47L90 51L70 70L75 97L50 84L25 97L30 70L10 51L38 47Z",
+    palette.yellow,
+    [22, 97],
+  );
+  solid(pen, "M32 30L28 6L41 16L50 2L59 16L72 6L68 30Z", palette.violet, [2, 30]);
+  gleam(pen, "M24 56L40 52", 5);
+};
+
 /** By the last piece of their paths. */
 const emblems: Readonly<Record<string, readonly [Color, Emblem]>> = {
   growFund: ["#3f8f6b", growFund],
+  starVip: ["#5a48b8", starVip],
 };
 
 export default Object.fromEntries(

@@ -102,11 +102,11 @@ export function hotspringPage(sheet: Node, edges: NodeOptions["edges"]): NewAlli
     const head = inset(addNode(root, { edges: { top: 0 } }), {
       ...{ y: -HEAD / 2, width: ROW_WIDTH, height: HEAD - 8 },
     });
-    const lines = column(head, { x: -176, anchor: [0, 0.5], spacing: 6, align: "left" });
+    const lines = column(head, { x: -176, anchor: [0, 0.5], spacing: 2, align: "left" });
     const lbl_player_name = label(lines, strong);
     const time = row(lines, { spacing: 6 });
     label(time, { ...remark, text: "今日剩余" });
-    const hotCDNode = row(head, { x: 112, y: 26, anchor: [1, 0.5], spacing: 6 });
+    const hotCDNode = row(lines, { spacing: 6 });
     label(hotCDNode, { ...remark, text: "休息中" });
     const names = checkBox(head, { x: 28, y: -24, scale: 0.7, change: () => it.onTogEvent() });
     label(head, { ...remark, text: "名字", x: 52, y: -24, align: "left" });
