@@ -9,6 +9,8 @@ import { Arena } from "./arena/Arena";
 import { RobotAttacks } from "./arena/RobotAttacks";
 import { Boards } from "./boards/Boards";
 import { ClearRecords } from "./boards/ClearRecords";
+import { legendContest, raidContest } from "./boards/contests";
+import { type Contest, RoundRanking } from "./boards/RoundRanking";
 import { Chat } from "./Chat";
 import type { Client } from "./Client";
 import { Invitations } from "./Invitations";
@@ -34,6 +36,8 @@ export class World {
   readonly people: People;
   readonly boards: Boards;
   readonly clearRecords: ClearRecords;
+  readonly raidRanking: RoundRanking;
+  readonly legendRanking: RoundRanking;
   /** Whoever is logged in, by account. */
   readonly online = new Map<string, Client>();
   readonly chat: Chat;
@@ -62,6 +66,10 @@ export class World {
     this.clearRecords = new ClearRecords(dataFolder && join(dataFolder, "clearRecords.json"));
     const folder = dataFolder && join(dataFolder, "players");
     this.payouts = new Payouts(() => this.players, dataFolder && join(dataFolder, "payouts.json"));
+    const rankingOf = (contest: Contest, file: string) =>
+      new RoundRanking(contest, this.payouts, dataFolder && join(dataFolder, file));
+    this.raidRanking = rankingOf(raidContest, "raidRanking.json");
+    this.legendRanking = rankingOf(legendContest, "legendRanking.json");
     this.arena = new Arena(this, dataFolder && join(dataFolder, "arena.json"));
     this.worldBoss = new WorldBoss(this, dataFolder && join(dataFolder, "worldBoss.json"));
     this.alliances = new Alliances(this, dataFolder && join(dataFolder, "alliances.json"));
@@ -72,6 +80,8 @@ export class World {
       this.arena.update(player, time);
       this.tournament.update(player, time);
       this.boards.update(player, time);
+      this.raidRanking.update(player, time);
+      this.legendRanking.update(player, time);
     };
     this.players = new Players(folder, (player) => update(player));
     this.players.forEach((player) => {
@@ -85,6 +95,8 @@ export class World {
     this.arena.catchUp();
     this.robotAttacks.tick();
     this.worldBoss.tick();
+    this.raidRanking.tick();
+    this.legendRanking.tick();
     for (const { player } of this.online.values()) if (player) beginDay(player);
     this.tournament.tick();
     this.alliances.tick();

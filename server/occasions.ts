@@ -45,6 +45,17 @@ export const seasonEnd = new Occasion<[rewards: proto.RewardSimpleInfo[]]>();
 /** A ranked fight has ended, and `role.rankData` has its cups. After a defeat, `continuousWin` is 0. */
 export const rankedFight = new Occasion();
 
+/**
+ * A fight of two has ended, or was swept, and so many waves were held. `partner`: if an invitation
+ * brought them together.
+ */
+export const heldOut = new Occasion<[waves: number, partner: proto.FightData | null]>();
+
+/** Items have arrived, wherever from. */
+export const gain = new Occasion<
+  [amounts: readonly (readonly [staticId: number, count: number])[]]
+>();
+
 /** Something that tasks count, so many times. */
 export const deed = new Occasion<[deed: Deed, count: number]>();
 

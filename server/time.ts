@@ -32,3 +32,9 @@ export const firstDayOf = (week: number): number => WEEK * week - 3;
 
 /** The moment at which the next one begins. */
 export const nextWeek = (): number => startOf(firstDayOf(thisWeek() + 1));
+
+/** Some activities last three weeks. Those are numbered through as well. */
+export const theseThreeWeeks = (): number => Math.floor(thisWeek() / 3);
+
+/** The Monday on which the next three begin. */
+export const nextThreeWeeks = (): number => startOf(firstDayOf(3 * (theseThreeWeeks() + 1)));

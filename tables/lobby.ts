@@ -42,7 +42,6 @@ export default {
     // Until then, words on the towers tell of what rises.
     fromCups(1000, Feature.OpenFunctionName_FightCardAttrTips, "战斗属性提示"),
     always(Feature.OpenFunctionName_DoubleEnergy, "双倍能量"),
-    // There is none yet, but the season pass is offered after it.
     always(Feature.OpenFunctionName_LuckySupply, "幸运补给"),
     announced(fromGrade(1, Feature.OpenFunctionName_ChapterPass, "冒险章节")),
     announced(fromGrade(3, Feature.OpenFunctionName_HeroIllustrate, "英雄图鉴")),
@@ -82,6 +81,12 @@ export default {
     fromGrade(2, Feature.OpenFunctionName_NewPlayerAIGuide, "英雄教学"),
     fromGrade(2, Feature.OpenFunctionName_GrowFund, "成长基金"),
     fromGrade(4, Feature.OpenFunctionName_StarVip_Activity, "星辰会员"),
+    fromGrade(3, Feature.OpenFunctionName_CooperationFund, "合作基金"),
+    fromGrade(3, Feature.OpenFunctionName_CumulativeRecharge, "累计充值"),
+    fromGrade(3, Feature.OpenFunctionName_SeasonGift, "赛季礼包"),
+    fromGrade(2, Feature.OpenFunctionName_SevenDayValuePack, "七日超值礼包"),
+    fromGrade(3, Feature.OpenFunctionName_CumulativeGift, "累充礼包"),
+    announced(fromGrade(5, Feature.OpenFunctionName_DiamondLottery, "钻石转盘")),
     // A row moves up once there is something to open.
     ...[
       always(Feature.OpenFunctionName_SevenSignIn, "七日签到"),
@@ -92,15 +97,9 @@ export default {
       fromGrade(2, Feature.OpenFunctionName_SevenADvert, "七日好礼"),
       fromGrade(2, Feature.OpenFunctionName_TaskEvery, "每日任务"),
       fromGrade(2, Feature.OpenFunctionName_InviteFriend, "邀请好友"),
-      fromGrade(2, Feature.OpenFunctionName_SevenDayValuePack, "七日超值礼包"),
-      fromGrade(3, Feature.OpenFunctionName_CumulativeGift, "累充礼包"),
-      fromGrade(4, Feature.OpenFunctionName_DiamondLottery, "钻石转盘"),
       fromCups(800, Feature.OpenFunctionName_Farm, "孵化基地"),
-      fromGrade(3, Feature.OpenFunctionName_SeasonGift, "赛季礼包"),
-      fromGrade(3, Feature.OpenFunctionName_CooperationFund, "合作基金"),
       fromGrade(4, Feature.OpenFunctionName_TreasureDraw, "寻宝"),
       fromGrade(3, Feature.OpenFunctionName_FlyKnife, "飞刀"),
-      fromGrade(3, Feature.OpenFunctionName_CumulativeRecharge, "累计充值"),
       fromGrade(3, Feature.OpenFunctionName_RedEnvelope, "红包"),
       fromGrade(2, Feature.OpenFunctionName_TimeGift, "限时礼包"),
     ].map(notYet),

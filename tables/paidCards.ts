@@ -1,4 +1,4 @@
-import { RechargeGoodsType } from "@/Table/enums";
+import { LimitActivityID, RechargeGoodsType } from "@/Table/enums";
 import type { Rows } from ".";
 
 /** What lasts for some time, or for good. The server says what they bring. */
@@ -7,6 +7,14 @@ export const MONTH_CARD = 5302;
 export const ADVERT_CARD = 5303;
 
 export default {
+  LimitActivityTable: [
+    {
+      ID: LimitActivityID.LimitActivityID_MonthAndWeekCard,
+      ActPrefab: "prefab/MonthAndWeekLayer",
+      Icon: "Activity/tab/paidCards",
+      SelectIcon: "Activity/tab/paidCards",
+    },
+  ],
   RechargeTable: [
     {
       ID: LIFELONG_CARD,

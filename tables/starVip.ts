@@ -27,7 +27,6 @@ export default {
     const back = ((Rmb - (levels[i - 1] ?? 0)) * DIAMONDS_PER_YUAN) / 2;
     const item = back < 200 ? DIAMOND : free[i % free.length]!;
     const senior = (TIMES * SENIOR_PRICE * DIAMONDS_PER_YUAN * (i + 2)) / parts;
-    const dust = countFor(0.8 * senior, STAR_DUST);
     return {
       ...{ ID: i + 1, Rmb },
       NormalAwardType: RewardType_ItemType,
@@ -35,7 +34,7 @@ export default {
       NormalAwardCnt: countFor(back, item),
       SeniorAwardType: [RewardType_ItemType, RewardType_ItemType],
       SeniorAwardID: [STAR_DUST, GOLD],
-      SeniorAwardCnt: [dust, 1000 * Math.round(countFor(0.2 * senior, GOLD) / 1000)],
+      SeniorAwardCnt: [countFor(0.8 * senior, STAR_DUST), countFor(0.2 * senior, GOLD)],
     };
   }),
   LimitActivityTable: [
@@ -58,5 +57,5 @@ export default {
       ],
     },
   ],
-  TipsTable: { ActStarVip_Lock: "购买豪华会员后才能继续领取" },
+  TipsTable: { ActStarVip_Lock: "购买解锁后才能继续领取" },
 } satisfies Rows;

@@ -111,7 +111,8 @@ export default {
     inLobby(600, `等级提升了！每升一级，都能得到${key("天赋点")}。`),
     inLobby(601, "每个卡组都有自己的天赋，这里是你现在的卡组。"),
     inLobby(602, `这里能看到你的等级，和还没用掉的${key("天赋点")}。`),
-    inLobby(603, `点击一项${key("天赋")}，加上第一点！`),
+    // Below the talent and what it brings.
+    { ...inLobby(603, `点击一项${key("天赋")}，加上第一点！`), YOffset: 480 },
     inLobby(700, `你赢得了奖杯！点击${key("段位徽章")}，看看赛季奖励。`),
     inLobby(701, `你有了新的英雄！点击${key("英雄")}，让他上阵。`),
     inLobby(702, "点击这名新英雄。"),

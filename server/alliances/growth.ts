@@ -22,7 +22,10 @@ export const medalsOfRobots = (): number => timesToday() * (donation()?.Alliance
 export const dailyLimitOf = ({ level }: Alliance): number =>
   tab.Data.AllianceLevelTableByLevel.getValue(level)?.DailyExpTopLimit ?? 0;
 
-export function gainsToday(alliance: Alliance): NonNullable<Alliance["gains"]> {
+export const expToday = ({ gains }: Alliance): number => (gains?.day === today() ? gains.exp : 0);
+
+/** Begins the day, too: what robots did before has to be reckoned by then. */
+function gainsToday(alliance: Alliance): NonNullable<Alliance["gains"]> {
   if (alliance.gains?.day !== today()) alliance.gains = { day: today(), exp: 0, byRobots: 0 };
   return alliance.gains;
 }

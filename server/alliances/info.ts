@@ -3,7 +3,7 @@ import { amountToday } from "../players/medals";
 import { isRobot } from "../robots";
 import type { Alliance } from "./Alliance";
 import type { Alliances } from "./Alliances";
-import { dailyLimitOf, gainsToday, medalsOfRobots } from "./growth";
+import { dailyLimitOf, expToday, medalsOfRobots } from "./growth";
 
 /* What messages say of an alliance. */
 
@@ -36,7 +36,7 @@ export function infoOf(
   return new proto.AllianceInfo({
     baseInfo: baseInfoOf(alliance),
     contributeInfo: new proto.AllianceContributeInfo({
-      todayExp: gainsToday(alliance).exp,
+      todayExp: expToday(alliance),
       todayExpTopLimit: dailyLimitOf(alliance),
     }),
     memberInfo: membersOf(alliances, alliance),

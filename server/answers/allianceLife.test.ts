@@ -1,8 +1,10 @@
-import { beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
 import { addPoints, medalsOf } from "../players/medals";
+import { changeSeason } from "../players/season";
+import { settings } from "../settings";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 import { now, startOf, today } from "../time";
@@ -28,6 +30,8 @@ beforeEach(() => {
   testWorld.alliances.found(member.player, given);
   member.inbox.clear();
 });
+
+afterEach(() => Object.assign(settings, { season: 0 }));
 
 function donate(client: TestPlayer, type: number) {
   client.send(Ptl.AllianceDonateContributeReq, { type });
@@ -64,6 +68,7 @@ test("a day's experience has an end, levels are told, and robots leave half of i
 
   for (const robot of ["r201", "r202", "r203"]) testWorld.alliances.takeIn(alliance, robot);
   pass(2 * 86_400);
+  testWorld.alliances.tellOfApplications(alliance);
   const look = () => testWorld.alliances.infoFor(member.player, alliance).baseInfo.exp;
   // Each of the three donates for three adverts a day.
   expect([look(), look()]).toEqual([1040 + 2 * 180, 1040 + 2 * 180]);
@@ -89,6 +94,16 @@ test("each box is taken once; left ones ask for cups; what is left comes with th
     [1, 2, 3],
     [1, 2, 3],
   ]);
+
+  member.player.add({ [CTI_AllianceMedal]: 150 });
+  settings.season = member.player.role.rankData.fightId + 1;
+  const ended = changeSeason(member.player, 1);
+  const { RightRewardID: rewardId, RightRewardCount: rewardCount } =
+    tab.Data.AllianceBoxRewardTable[3]!;
+  expect(ended?.seasonBoxRewards).toContainEqual(
+    expect.objectContaining({ rewardId, rewardCount }),
+  );
+  expect(medalsOf(member.player)).toMatchObject({ amount: 0, left: [], right: [] });
 });
 
 test("the shop sells what it showed, as far as points and the alliance's level go", () => {

@@ -39,9 +39,9 @@ const rankIn = ({ player }: TestPlayer) => player.role.allianceData?.PostRank;
 const join = (client: TestPlayer, allianceID: string) =>
   client.send(Ptl.JoinAllianceReq, { allianceID });
 
-/** Without what isn't about alliances. */
+/** Without what isn't about alliances, and without the lines of their channel. */
 const heard = (client: TestPlayer) =>
-  client.unread.filter((name) => name.includes("Alliance") && !name.includes("Apply"));
+  client.unread.filter((name) => /Alliance(?!MsgPush)/.test(name) && !name.includes("Apply"));
 
 test("founding costs diamonds, and asks for cups, a fit name and no other alliance", () => {
   const client = somebody(350);

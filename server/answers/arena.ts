@@ -1,4 +1,5 @@
 import { getBuyCost } from "@/Logic/Arena/arenaRules";
+import { rewardOf } from "@/Logic/Common/rewardsOf";
 import { type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
@@ -209,13 +210,6 @@ answer(Ptl.ArenaContestCreatRoomReq, ({ roleID }, player, { arena, matches, invi
 });
 
 // --- Shop ---
-
-const rewardOf = ({ RewardType, RewardID, RewardCount }: tab.ArenaContestShop) =>
-  new proto.RewardSimpleInfo({
-    rewardType: RewardType,
-    rewardId: RewardID,
-    rewardCount: RewardCount,
-  });
 
 function boughtOf(player: Player, { ID, OnlyOnce }: tab.ArenaContestShop): number {
   if (OnlyOnce) return standingOf(player).boughtForGood.filter((id) => id === ID).length;

@@ -2,6 +2,7 @@ import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { brings, worthOf } from "../economy";
 import { sell } from "../players/deliveries";
 import { isOpen } from "../players/gates";
 import { giftsTaken, leftOfGift, tellNewHero } from "../players/newHero";
@@ -11,14 +12,22 @@ import { times } from "../players/rewards";
 const { Succeed, Failed } = proto.CommonErrorCode;
 const { OpenFunctionName_CardLvGift } = tab.OpenFunctionName;
 
+const rewardsIn = ({ RewardIds, RewardCounts, RewardTypes }: tab.CardLvGiftTable) =>
+  rewardsOf(RewardIds, RewardCounts, RewardTypes);
+
+/** All heroes have the same one. */
+brings("a new hero's free gift", "activities", () => {
+  const gift = tab.Data.CardLvGiftTable.find(({ RechargeID }) => RechargeID === 0);
+  return gift ? rewardsIn(gift).reduce((sum, reward) => sum + worthOf(reward), 0) / 7 : 0;
+});
+
 answer(Ptl.CardLvGiftInfoReq, (_message, player) => tellNewHero(player));
 
 function take(player: Player, gift: tab.CardLvGiftTable, count = 1): void {
   // Of an earlier hero if it was ordered in time.
   const taken = giftsTaken(player);
   for (let i = 0; i < count && leftOfGift(player, gift) > 0; i++) taken.levels.push(gift.Lv);
-  const { RewardIds, RewardCounts, RewardTypes } = gift;
-  const rewards = times(count, rewardsOf(RewardIds, RewardCounts, RewardTypes));
+  const rewards = times(count, rewardsIn(gift));
   player.send(Ptl.GetCardLvGiftRsp, {
     ...{ result: Succeed, lv: gift.Lv, Rewards: player.give(rewards) },
   });

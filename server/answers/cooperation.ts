@@ -4,6 +4,7 @@ import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { draw, drawPlace } from "../draw";
 import { entrance } from "../entrances";
+import { heldOut } from "../occasions";
 import { advertsUsed, useAdvert } from "../players/adverts";
 import { attemptsLeft, cooperationOf, cooperationToday, takeReward } from "../players/cooperation";
 import type { Player } from "../players/Player";
@@ -92,6 +93,7 @@ answer(Ptl.PveSweepReq, (_message, player) => {
     result: Succeed,
     reward: takeReward(player, pveDailyMaxWave + 1),
   });
+  heldOut.happen(player, pveDailyMaxWave, null);
 });
 
 /** One of these, a copy or two each. */

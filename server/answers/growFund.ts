@@ -1,3 +1,4 @@
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
@@ -59,21 +60,6 @@ for (const [goods, type] of [
     },
   });
 
-type FundRow = tab.LimitActivityGrowFundTable;
-
-const free = ({ LFreeAwardType, LFreeAwardID, LFreeAwardCnt }: FundRow) =>
-  new proto.RewardSimpleInfo({
-    ...{ rewardType: LFreeAwardType, rewardId: LFreeAwardID, rewardCount: LFreeAwardCnt },
-  });
-
-const paid = ({ PayAwardType, PayAwardID, PayAwardCnt }: FundRow) =>
-  PayAwardID.map(
-    (rewardId, i) =>
-      new proto.RewardSimpleInfo({
-        ...{ rewardType: PayAwardType[i], rewardId, rewardCount: PayAwardCnt[i] },
-      }),
-  );
-
 // All that the row has due.
 answer(Ptl.GrowFundGetAwardReq, ({ ID, type }, player) => {
   const fund = fundOf(player, type);
@@ -82,8 +68,12 @@ answer(Ptl.GrowFundGetAwardReq, ({ ID, type }, player) => {
   const isReached = row !== undefined && row.NeedRankScore <= player.role.rankData.historyMaxScore;
   const due = isReached
     ? [
-        ...(before === NotGet ? [free(row)] : []),
-        ...(before !== GetAll && fund.isPaid ? paid(row) : []),
+        ...(before === NotGet
+          ? rewardsOf([row.LFreeAwardID], [row.LFreeAwardCnt], [row.LFreeAwardType])
+          : []),
+        ...(before !== GetAll && fund.isPaid
+          ? rewardsOf(row.PayAwardID, row.PayAwardCnt, row.PayAwardType)
+          : []),
       ]
     : [];
   if (due.length > 0) fund.taken[ID] = fund.isPaid ? GetAll : GetFree;

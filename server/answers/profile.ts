@@ -5,7 +5,7 @@ import { fighterOf } from "../matches/fighters";
 import { fightsOf } from "../matches/result";
 import { login } from "../occasions";
 import type { Player } from "../players/Player";
-import { currentSeason, lastSeasonOf } from "../players/season";
+import { lastSeasonOf, seasonsEnd } from "../players/season";
 import { start } from "../players/start";
 import { titlesOf } from "../players/titles";
 import { type Robot, robotOf } from "../robots";
@@ -124,9 +124,6 @@ function profileOfRobot(robot: Robot): Partial<proto.Msg_PlayerInfoRsp> {
 }
 
 const cardCount = (): number => tab.Data.CardTable.filter(({ ID }) => isCard(ID)).length;
-
-const seasonsEnd = (): number =>
-  tab.Data.RankFightTableById.getValue(currentSeason())?.EndTime ?? 0;
 
 answer(Ptl.ChangeIndexCardReq, ({ indexCardId }, player) => {
   const { Succeed, Failed } = proto.Msg_ChangeIndexCardRsp.ErrorCode;

@@ -1,3 +1,4 @@
+import { rewardOf } from "@/Logic/Common/rewardsOf";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
@@ -59,8 +60,3 @@ answer(Ptl.GetContinuousWinBoxRewardReq, ({ id }, player) => {
   winRewards.push(id);
   player.send(Ptl.GetContinuousWinBoxRewardRsp, { result: Succeed, id, rewards });
 });
-
-function rewardOf(row: tab.PvpContinuousWinBoxRewardTable): proto.RewardSimpleInfo {
-  const { RewardType: rewardType, RewardID: rewardId, RewardCount: rewardCount } = row;
-  return new proto.RewardSimpleInfo({ rewardType, rewardId, rewardCount });
-}

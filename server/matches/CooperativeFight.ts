@@ -4,6 +4,7 @@ import { endlessCourse } from "../fight/balance";
 import { Fight } from "../fight/Fight";
 import { cooperative } from "../fight/rules";
 import { Waves } from "../fight/Waves";
+import { heldOut } from "../occasions";
 import { bestPairOf, settleCooperation } from "../players/cooperation";
 import type { Player } from "../players/Player";
 import { now } from "../time";
@@ -32,6 +33,9 @@ export class CooperativeFight extends SharedFight {
   protected settle({ player, fight, tag }: Seat, result: Result): proto.Msg_FightEnd {
     const rewards = settleCooperation(player, fight.waves.number);
     this.rank(player);
+    const partner = this.fight.sides.find((side) => side.tag !== tag);
+    const isInvited = this.type !== proto.FightType.PvE;
+    heldOut.happen(player, fight.waves.number - 1, (isInvited && partner?.fighter) || null);
     return new proto.Msg_FightEnd({
       ...recordOf(fight, tag),
       ...result,

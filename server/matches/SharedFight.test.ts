@@ -3,6 +3,7 @@ import { COOPERATION_BOX, cooperationReward } from "@/Logic/Fight/cooperationRew
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
+import { raidContest } from "../boards/contests";
 import { cooperationToday } from "../players/cooperation";
 import { fightLogOf } from "../players/fightLog";
 import { testWorld } from "../TestClient";
@@ -133,6 +134,8 @@ test("whose raid it is pays with energy, and whoever helped gets half", () => {
   expect(end).toMatchObject({ isWin: true, isSurrender: false, waveNum: 0, raidSupporter: false });
   const stones = [host, guest].map(({ player }) => player.item(CTI_YuanShi)?.count);
   expect(stones).toEqual([10, 5]);
+  const points = [host, guest].map(({ player }) => raidContest.pointsOf(player).points);
+  expect(points).toEqual([10, 10]);
   expect(host.player.item(CTI_PveBossPowerId)?.count).toBe(5);
   expect(fightLogOf(host.player)).toMatchObject([{ raidStage: 3 }]);
 });

@@ -1,6 +1,7 @@
 import { FightPtl, type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Client } from "../Client";
+import { gain } from "../occasions";
 import { give } from "./give";
 import { addMedals } from "./medals";
 import { newData, type PlayerData } from "./PlayerData";
@@ -118,6 +119,8 @@ export class Player {
       }
     }
     this.updateItems(...items);
+    const arrived = amounts.filter(([, count]) => count > 0);
+    if (arrived.length > 0) gain.happen(this, arrived);
   }
 
   private newItem(staticId: number): proto.ItemData {

@@ -4,9 +4,12 @@ import { tab } from "@/Table/table_gen";
 import type { Player } from "./Player";
 
 /** Whether the season ladder has opened a feature for the player. */
-export function isOpen({ role }: Player, feature: tab.OpenFunctionName): boolean {
+export const isOpen = ({ role }: Player, feature: tab.OpenFunctionName): boolean =>
+  isOpenAt(role.rankData.historyMaxScore, feature);
+
+/** `best`: the most cups ever. */
+export function isOpenAt(best: number, feature: tab.OpenFunctionName): boolean {
   const gate = tab.Data.OpenFunctionLimitTableByFunctionName.getValue(feature);
-  const best = role.rankData.historyMaxScore;
   const takesCups = gate?.LimitType === tab.OpenFunctionType.OpenFunctionType_SeasonScore;
   return gate !== undefined && gate.OpenCondition <= (takesCups ? best : gradeOfScore(best));
 }

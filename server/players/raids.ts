@@ -1,5 +1,7 @@
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { raidContest } from "../boards/contests";
+import { addPoints } from "../boards/RoundRanking";
 import { brings, worthOf } from "../economy";
 import { GRADES } from "../fight/RaidAttack";
 import { countDeed } from "./deeds";
@@ -14,6 +16,8 @@ const { TaskFinishType_ChallengeBossCount } = tab.TaskFinishType;
 export const MOST_HELP = 3;
 /** For a victory at the first difficulty, to whoever pays for the raid. */
 const STONES = 10;
+/** In the week's ranking, for each degree of difficulty. */
+const POINTS_OF_VICTORY = 10;
 
 export const helpToday = keepToday<{ raidsHelped: number }>({ raidsHelped: 0 });
 
@@ -41,13 +45,14 @@ export function settleRaid(
   isSupporter: boolean,
 ): proto.RewardSimpleInfo[] {
   countDeed(player, TaskFinishType_ChallengeBossCount);
-  const price = tab.Data.RaidPveTableByID.getValue(raidId)?.CostPower ?? 0;
+  const { CostPower: price = 0, BossLevel = 0 } = tab.Data.RaidPveTableByID.getValue(raidId) ?? {};
   const stones = stonesFor(raidId, stagesWon);
   if (isSupporter) {
     const today = helpToday(player);
     if (today.raidsHelped >= MOST_HELP) return [];
     today.raidsHelped++;
   } else if (!player.pay({ [CTI_PveBossPowerId]: price })) return [];
+  addPoints(player, raidContest, BossLevel * (stagesWon >= GRADES ? POINTS_OF_VICTORY : 1));
   const count = isSupporter ? Math.floor(stones / 2) : stones;
   const rewards = count > 0 ? [itemReward(CTI_YuanShi, count)] : [];
   player.give(rewards);

@@ -23,6 +23,10 @@ export function currentSeason(): number {
   return (seasons.find(({ EndTime }) => EndTime > now()) ?? seasons.at(-1))?.Id ?? 1;
 }
 
+/** When the one that runs ends. */
+export const seasonsEnd = (): number =>
+  tab.Data.RankFightTableById.getValue(currentSeason())?.EndTime ?? 0;
+
 /** Where those begin who have been through the tutorial: at the first grade. */
 export const firstScore = (): number =>
   tab.Data.RankScoreRewardTable.find(({ FightNum }) => FightNum > 0)?.Score ?? 0;

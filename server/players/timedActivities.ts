@@ -1,4 +1,4 @@
-import { proto } from "@/Protocol/client_protocol";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import type { tab } from "@/Table/table_gen";
 import type { Player } from "./Player";
 
@@ -23,8 +23,16 @@ export function timedActivity(id: tab.LimitActivityID, activity: TimedActivity):
 }
 
 export const activitiesFor = (player: Player): proto.ActivityInfo[] =>
-  [...activities].flatMap(([ID, { show, end, isFor }]) =>
-    isFor && !isFor(player)
-      ? []
-      : new proto.ActivityInfo({ ID, endTimeUTC: end?.(player) ?? FOR_EVER, ...show(player) }),
-  );
+  [...activities.keys()].flatMap((id) => recordOf(player, id) ?? []);
+
+function recordOf(player: Player, ID: tab.LimitActivityID): proto.ActivityInfo | null {
+  const { show, end, isFor } = activities.get(ID) ?? {};
+  if (!show || (isFor && !isFor(player))) return null;
+  return new proto.ActivityInfo({ ID, endTimeUTC: end?.(player) ?? FOR_EVER, ...show(player) });
+}
+
+/** For what changes while the player may be looking at it; all others ask for the list themselves. */
+export function tellActivity(player: Player, id: tab.LimitActivityID): void {
+  const changeInfo = recordOf(player, id);
+  if (changeInfo) player.send(Ptl.ChangeActivityRsp, { changeInfo });
+}

@@ -251,6 +251,9 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.Localmsg_DiamondLottery_Success]: proto.Msg_DiamondLotteryRsp;
   /** The row of the gift. */
   [LOCAL_MESSAGE.LocalMsg_Activity_RefreshSeasonGift]: number;
+  [LOCAL_MESSAGE.LocalMsg_CardLvGift_ShowButton]: boolean;
+  /** The level that the gift is for. */
+  [LOCAL_MESSAGE.LocalMsg_CardLvGift_RefreshItem]: number;
   [LOCAL_MESSAGE.LocalMsg_RecordQuestionClick]: { bSelect: boolean; questionType: number };
   /** The id of an item that the treasure draw takes. */
   [LOCAL_MESSAGE.LocalMsg_TreasureDrawItemChange]: number;

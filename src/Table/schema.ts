@@ -242,7 +242,7 @@ export const schema = {
   SeniorPveEnemyWaveTable: table(null, {}),
   ServerlistTable: table("ID", { ID: num, Address: text, Name: text, NoticeAddr: text, NoticeVerAddr: text, SvcGroup: text }),
   SevenDayAdvertRewardTable: table("ID", { ID: num }),
-  SevenDayValuePackTable: table("ID", { ID: num }),
+  SevenDayValuePackTable: table("ID", { ID: num, Probability: num, RewardCount: num, RewardID: num, RewardType: RewardType }),
   SevenSignInDayTable: table("Day", { Day: num, IconPath: text }),
   ShareResultTipsTable: table("ID", { ID: num, Tips: text }),
   ShareTypeTable: table("Type", { Type: num, DiamondCount: num, IconPath: text, JumpUrl: text, Title: text }),

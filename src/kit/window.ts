@@ -12,6 +12,9 @@ export interface WindowOptions {
   close?: () => void;
 }
 
+/** On the narrowest screen the close button still shows whole. */
+const OUTERMOST = 285;
+
 /** A panel with a title, in the middle of its parent. Returns the node for its content. */
 export function window(parent: Node, { title, size, close }: WindowOptions): Node {
   const [width, height] = size;
@@ -19,7 +22,8 @@ export function window(parent: Node, { title, size, close }: WindowOptions): Nod
   const head = addNode(frame, { edges: { top: 0 }, z: 1 });
   ribbon(head, title, -4);
   if (close) {
-    iconButton(head, "UI/close", { name: "close", x: width / 2 - 16, y: -16, z: 2, click: close });
+    const x = Math.min(width / 2 - 16, OUTERMOST);
+    iconButton(head, "UI/close", { name: "close", x, y: -16, z: 2, click: close });
   }
   if (height) return addNode(frame, { name: "body", width, height });
   const padding = { top: 80, bottom: 36 };

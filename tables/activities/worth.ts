@@ -16,6 +16,8 @@ export const DIAMONDS_PER_YUAN = 10;
 
 export const worthOfOne = (item: number): number => WORTH[item] ?? 1;
 
-/** How many of an item are worth so many diamonds: one at least. */
-export const countFor = (diamonds: number, item: number): number =>
-  Math.max(1, Math.round(diamonds / worthOfOne(item)));
+/** How many of an item are worth so many diamonds: one at least, and gold in round numbers. */
+export function countFor(diamonds: number, item: number): number {
+  const step = item === GOLD ? 50 : 1;
+  return step * Math.max(1, Math.round(diamonds / worthOfOne(item) / step));
+}

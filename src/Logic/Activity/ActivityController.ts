@@ -301,8 +301,8 @@ export class ActivityController {
     return hasPhoneNews(this.phone);
   }
 
+  /** Its reward waits. */
   reddotPhoneNumber(): void {
-    if (this.phone) this.phone.bgetaward = true;
     this.setPhoneReddot(1);
   }
 

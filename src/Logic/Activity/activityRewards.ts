@@ -129,9 +129,11 @@ export function hasSeasonGift(gift: proto.SeasonGiftData | null): boolean {
   const { score } = Role.Instance.RoleData.rankData;
   return tab.Data.LimitActivitySeasonGiftTable.some(({ ID, NeedRankScore }) => {
     const cell = gift?.datas.find((cell) => cell.ID === ID);
-    if (!cell || NeedRankScore > score) return false;
+    if (!cell) return false;
     const { GetAwardType, isyPaid } = cell;
-    return GetAwardType === NotReceived || (GetAwardType !== ReceivedAll && isyPaid);
+    if (GetAwardType === NotReceived) return NeedRankScore <= score;
+    // What is paid for asks for no cups any more.
+    return isyPaid && GetAwardType !== ReceivedAll;
   });
 }
 

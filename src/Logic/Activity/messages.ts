@@ -1,4 +1,6 @@
+import { runningScene } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
+import { DiamondLotteryNode } from "@/Logic/Activity/DiamondLottery/DiamondLotteryNode";
 import { Role } from "@/Logic/Common/Role";
 import {
   popRewardLayer_Ex,
@@ -49,12 +51,13 @@ function listenToGrowFund(): void {
   const ID = Id.LimitActivityID_GrowFund;
   Net.listen(Ptl.GrowFundGetAwardRsp, (reply) => {
     const { result, info, type, Awards } = reply;
+    if (result !== proto.Msg_GrowFundGetAwardRsp.ErrorCode.Succeed) return;
+    popRewardLayer_Vec_Recycle(Awards);
     const fund = running(ID)?.GrowFund;
-    if (result !== proto.Msg_GrowFundGetAwardRsp.ErrorCode.Succeed || !fund) return;
+    if (!fund) return;
     const track = type === proto.GFType.Common ? fund.CommonData : fund.HighData;
     const cell = track?.Cell.find((cell) => cell.ID === info.ID);
     if (cell) cell.GetAwardType = info.GetAwardType;
-    popRewardLayer_Vec_Recycle(Awards);
     ActivityController.getInstance().refreshActivityReddotByID(ID);
     Net.pushLoaclMessage(LOCAL_MESSAGE.Activity_GrowFundGetAwardRsp, reply);
     Net.pushLoaclMessage(LOCAL_MESSAGE.Activity_RefreshReddotVisible, ID);
@@ -173,9 +176,11 @@ function tellSeasonGift(row: number): void {
 
 /** Their rewards are told by the count that each of them takes. */
 function listenToBosses(): void {
-  Net.listen(Ptl.ReceiveActivityWorldBossTaskRsp, ({ result, awardType, awardCnt }) => {
+  Net.listen(Ptl.ReceiveActivityWorldBossTaskRsp, ({ result, awardType, awardCnt, rewards }) => {
+    if (result !== Succeed) return;
+    popRewardLayer_Ex(rewards);
     const activity = running(Id.LimitActivityID_WorldBoss);
-    if (result !== Succeed || !activity) return;
+    if (!activity) return;
     const isChallenge = awardType === proto.ActivityWorldBossAwardType.challengeType;
     const steps =
       activity.activityWorldBoss?.[isChallenge ? "challengeAwardStatus" : "summonAwardStatus"];
@@ -184,11 +189,12 @@ function listenToBosses(): void {
     updateReddot(Id.LimitActivityID_WorldBoss);
   });
 
-  Net.listen(Ptl.ReceiveActivityRaidPveBossTaskRsp, ({ result, rewardCnt }) => {
+  Net.listen(Ptl.ReceiveActivityRaidPveBossTaskRsp, ({ result, rewardCnt, rewards }) => {
     if (result !== Succeed) {
       ShowTipsOfCustomString("领取失败");
       return;
     }
+    popRewardLayer_Ex(rewards);
     const activity = running(Id.LimitActivityID_RaidPveBoss);
     if (!activity) return;
     const step = activity.RaidPveBoss?.rewardStatus.find(({ cnt }) => cnt === rewardCnt);
@@ -212,12 +218,17 @@ function listenToOthers(): void {
     if (!lottery) return;
     lottery.lotteryCount = reply.lotteryCount;
     Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_DiamondLottery_Success, reply);
+    // The page shows them once its wheel has stopped.
+    if (!runningScene()?.getBelow(DiamondLotteryNode))
+      popRewardLayer_Ex(reply.reward, undefined, true);
     updateReddot(Id.LimitActivityID_DiamondLottery);
   });
 
-  Net.listen(Ptl.ReceiveActivityInvitePveTaskRsp, ({ result, playerCnt }) => {
+  Net.listen(Ptl.ReceiveActivityInvitePveTaskRsp, ({ result, playerCnt, rewards }) => {
+    if (result !== Succeed) return;
+    popRewardLayer_Ex(rewards);
     const activity = running(Id.LimitActivityID_InvitePve);
-    if (result !== Succeed || !activity) return;
+    if (!activity) return;
     const step = activity.invitePveInfo?.awardStatus.find(({ cnt }) => cnt === playerCnt);
     if (step) step.bget++;
     updateReddot(Id.LimitActivityID_InvitePve);

@@ -102,6 +102,24 @@ test("whoever waits for the boss can give up, and nothing else", async () => {
   expect(cell(4).valid).toBe(true);
 });
 
+test("a boss that falls before the lesson comes to him doesn't hold up the fight", async () => {
+  await begin(3);
+  const seat = server.world.matches.of(player)!;
+  const boss = () => seat.fight.side(0).enemies.find(({ isBoss }) => isBoss);
+  for (let time = 0; time < 30 && !boss(); time += 0.5) await run(0.5);
+  boss()!.hp = 1;
+  server.delay = 0.5;
+  let t0 = 0;
+  for (let time = 0; time < 60 && !seat.end; time += 0.5) {
+    t0 = time; await followGuide();
+    await run(0.5);
+  }
+  console.log('DBG', t0, seat.end?.isWin, boss()?.hp, runningScene()!.name, textOf(GuideController.Instance!.node)); await run(3); console.log('DBG', GuideController.isGuiding());
+  server.delay = 0.2;
+  expect([seat.end?.isWin, GuideController.isGuiding()]).toEqual([true, false]);
+  await leave();
+});
+
 test("a merge counts even if the board is built anew in that moment", async () => {
   await begin(2);
   const layer = GuideController.Instance!.node;

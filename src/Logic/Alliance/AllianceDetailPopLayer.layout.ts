@@ -19,7 +19,7 @@ import { ROW_WIDTH } from "./allianceRow.part";
 import { memberRow } from "./memberRow.part";
 
 const HEIGHT = 960;
-const TOP = 330;
+const TOP = 240;
 
 export default popup(AllianceDetailPopLayer, { title: "公会", size: [612, HEIGHT] }, (_, body) => ({
   top: detailTop(body),
@@ -30,21 +30,21 @@ export default popup(AllianceDetailPopLayer, { title: "公会", size: [612, HEIG
 function detailTop(body: Node): AllianceDetailTop {
   const place = { y: (HEIGHT - TOP) / 2 - 44, width: ROW_WIDTH, height: TOP };
   return addPart(body, AllianceDetailTop, place, (it, root) => {
-    const emblem = inset(root, { x: -210, y: 78, width: 148, height: 152 });
-    const lines = [14, -34].map((y) => row(root, { x: -116, y, anchor: [0, 0.5], spacing: 10 }));
+    const emblem = inset(root, { x: -210, y: 33, width: 148, height: 152 });
+    const lines = [-31, -79].map((y) => row(root, { x: -116, y, anchor: [0, 0.5], spacing: 10 }));
     const [first, second] = lines as [Node, Node];
     const fact = (line: Node, text: string) => {
       label(line, { ...remark, text });
       return label(line, { ...strong, fontSize: fontSizes.small });
     };
     picture(first, "ItemIcon/season_score", { width: 30, height: 30 });
-    const action = { y: -134, width: 240, height: 78 } as const;
+    const action = { x: -210, y: -82, width: 152, height: 66, fontSize: fontSizes.text } as const;
     const btn_join = button(root, "", {
       ...action,
       name: "btn_join",
       click: () => it.onClickJoin(),
     });
-    const text = { ...strong, y: 5, fontSize: fontSizes.heading } as const;
+    const text = { ...strong, y: 5 } as const;
     const btn_apply = button(root, "入会申请", {
       ...action,
       name: "btn_apply",
@@ -53,9 +53,9 @@ function detailTop(body: Node): AllianceDetailTop {
     });
     return {
       spr_badge: addNode(emblem, { width: 112, height: 112 }).add(Sprite),
-      lbl_name: label(root, { ...headline, x: -116, y: 128, align: "left" }),
+      lbl_name: label(root, { ...headline, x: -116, y: 83, align: "left" }),
       lbl_instruction: label(root, {
-        ...{ x: -116, y: 74, width: 390, height: 62, align: "left" },
+        ...{ x: -116, y: 29, width: 390, height: 62, align: "left" },
         fontSize: fontSizes.small,
       }),
       lbl_score: label(first, strong),
@@ -68,7 +68,7 @@ function detailTop(body: Node): AllianceDetailTop {
       lbl_waiting: label(btn_join.node, { ...text, text: "等待回复" }).node,
       btn_apply,
       spr_apply: btn_apply.node.get(Sprite)!,
-      spr_apply_reddot: redDot(btn_apply.node, { x: 114, y: 34 }).node,
+      spr_apply_reddot: redDot(btn_apply.node, { x: 70, y: 28 }).node,
     };
   });
 }

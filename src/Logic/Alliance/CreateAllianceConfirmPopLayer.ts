@@ -1,8 +1,10 @@
 import type { Label } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { SensitiveWordsManager } from "@/Logic/Utils/SensitiveWordsManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
@@ -23,13 +25,24 @@ export class CreateAllianceConfirmPopLayer extends PopLayer {
     Net.listen(
       Ptl.CreateAllianceRsp,
       ({ result }) => {
-        if (result !== proto.Msg_CreateAllianceRsp.ErrorCode.Succeed) return;
-        ShowTips("CreateAllianceSuccess");
-        this.whenFounded();
-        this.hide();
+        if (result === proto.Msg_CreateAllianceRsp.ErrorCode.Succeed) this.finishFounding();
       },
       this,
     );
+    // The answer may have been lost, but not the alliance.
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_Reconnect,
+      () => {
+        if (Role.Instance.RoleData.allianceData.allianceID) this.finishFounding();
+      },
+      this,
+    );
+  }
+
+  private finishFounding(): void {
+    ShowTips("CreateAllianceSuccess");
+    this.whenFounded();
+    this.hide();
   }
 
   setData(given: Given, whenFounded: () => void): void {

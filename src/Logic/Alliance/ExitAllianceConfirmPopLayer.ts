@@ -6,7 +6,10 @@ import { Net } from "@/Protocol/Net";
 /** Asks before the player leaves their alliance. */
 export class ExitAllianceConfirmPopLayer extends PopLayer {
   override onLoad(): void {
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyExitAllianceInfo, () => this.hide(), this);
+    const { LocalMsg_NotifyExitAllianceInfo, LocalMsg_Reconnect } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LocalMsg_NotifyExitAllianceInfo, this.hide, this);
+    // The answer may have been lost: the page beneath tells what has become of it.
+    Net.listenLoaclMessage(LocalMsg_Reconnect, this.hide, this);
   }
 
   onClickConfirm(): void {

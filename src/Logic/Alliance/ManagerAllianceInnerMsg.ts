@@ -10,11 +10,8 @@ import { tab } from "@/Table/table_gen";
 export class ManagerAllianceInnerMsg {
   static readonly getInstance = ofAccount(() => new ManagerAllianceInnerMsg());
 
-  /** Requests for cards are told anew by the server. */
   private readonly messages = new AllianceMessages("inner_msg", (messages) =>
-    messages
-      .filter(({ msgType }) => msgType !== proto.GlobalMessageType.MemberRequestSupportMsg)
-      .slice(-tab.Data.GetKeyValue_ConfigTable().AllianceInnerMsgSaveNumber),
+    withoutRequests(messages).slice(-tab.Data.GetKeyValue_ConfigTable().AllianceInnerMsgSaveNumber),
   );
 
   getLocalMsgCache(): proto.ChatMsgData[] {
@@ -26,6 +23,12 @@ export class ManagerAllianceInnerMsg {
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyUpdateAllianceViewList, true);
   }
 
+  /** At each login the server tells which ones are open. */
+  dropRequests(): void {
+    const { list } = this.messages;
+    list.splice(0, list.length, ...withoutRequests(list));
+  }
+
   /** The player has left the alliance. */
   cleanCacheData(): void {
     this.messages.clear();
@@ -35,3 +38,7 @@ export class ManagerAllianceInnerMsg {
     this.messages.save();
   }
 }
+
+/** For cards. */
+const withoutRequests = (messages: proto.ChatMsgData[]): proto.ChatMsgData[] =>
+  messages.filter(({ msgType }) => msgType !== proto.GlobalMessageType.MemberRequestSupportMsg);

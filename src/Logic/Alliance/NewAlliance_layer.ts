@@ -38,6 +38,14 @@ export class NewAlliance_layer extends Component {
       },
       this,
     );
+    // Tasks lead to the hot spring, and to no other tab.
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_OpenAllianceTog,
+      (type) => {
+        if (type === NewAllianceTog.hotspring) this.onSelectTog(type);
+      },
+      this,
+    );
   }
 
   initData(): void {

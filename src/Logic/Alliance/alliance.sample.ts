@@ -149,6 +149,27 @@ function talk(): void {
   }
 }
 
+/** The player among them. */
+function bathe(): void {
+  const bather = ([nickName, headIcon]: (typeof people)[number], i: number) =>
+    new proto.AllianceHotspringInfo({
+      ...{ roleid: nickName === people[1]![0] ? Role.Instance.ID : nickName, nickName, headIcon },
+      ...{ posX: 105 * i - 210, posY: -120 - 20 * (i % 4) },
+      endTime: getServerUtcTime() + 700 - (i === 2 ? 800 : 0),
+    });
+  receive(Ptl.AllianceHotspringHomeRsp, {
+    ...{ WantHotspringInfo: true, normalCount: 1, speicalCount: 1, availCount: 2 },
+    ...{ normal: people.slice(0, 5).map(bather), speical: people.slice(5).map(bather) },
+    boxList: [0, 3, 7].map(
+      (taken) =>
+        new proto.AllianceHotspringBoxInfo({
+          ...{ uuid: `box${taken}`, boxId: 60 },
+          roleidList: Array.from({ length: taken }, (_, i) => `member${i}`),
+        }),
+    ),
+  });
+}
+
 export default {
   "the chat's tab": (scene) => {
     belong();
@@ -175,27 +196,16 @@ export default {
   "the hot spring": (scene) => {
     belong();
     openWindow(scene, NewAllianceTog.hotspring);
-    const bather = ([nickName, headIcon]: (typeof people)[number], i: number) =>
-      new proto.AllianceHotspringInfo({
-        ...{ roleid: nickName === people[1]![0] ? Role.Instance.ID : nickName, nickName, headIcon },
-        ...{ posX: 105 * i - 210, posY: -120 - 20 * (i % 4) },
-        endTime: getServerUtcTime() + 700 - (i === 2 ? 800 : 0),
-      });
-    receive(Ptl.AllianceHotspringHomeRsp, {
-      ...{ WantHotspringInfo: true, normalCount: 1, speicalCount: 1, availCount: 2 },
-      ...{ normal: people.slice(0, 5).map(bather), speical: people.slice(5).map(bather) },
-      boxList: [0, 3, 7].map(
-        (taken) =>
-          new proto.AllianceHotspringBoxInfo({
-            ...{ uuid: `box${taken}`, boxId: 60 },
-            roleidList: Array.from({ length: taken }, (_, i) => `member${i}`),
-          }),
-      ),
-    });
+    bathe();
   },
   "into the hot spring": async () => {
     belong();
     await openPopup("prefab/AllianceHotspring_ToHotViewNode");
+  },
+  "out of the hot spring": async () => {
+    belong();
+    bathe();
+    await openPopup("prefab/AllianceHotspring_LeaveHotViewNode");
   },
   donating: async () => {
     belong();

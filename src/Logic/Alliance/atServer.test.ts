@@ -6,14 +6,17 @@ import { Role } from "@/Logic/Common/Role";
 import { lobby } from "@/Logic/Main/lobby";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
-import { pass } from "@/testing/clock";
 import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf, typeText } from "@/testing/stage";
+import { batherOf } from "../../../server/alliances/hotspring";
 import { medalsOf } from "../../../server/players/medals";
 import { newPlayer } from "../../../server/players/newPlayer";
 import type { Player } from "../../../server/players/Player";
+import { now } from "../../../server/time";
 import { NewAllianceTog } from "./AllianceDataCacheManager";
 import { AllianceLayer } from "./AllianceLayer";
 import { AllianceMemberInfoBarPfb } from "./AllianceMemberInfoBarPfb";
@@ -171,8 +174,12 @@ test("whoever joins reads of it in the chat", async () => {
 });
 
 test("a bath among the others: in, to another place, and out again with experience", async () => {
-  page().node_alliance_layer.onSelectTog(NewAllianceTog.hotspring);
-  await run(1);
+  const look = async () => {
+    // As tasks do.
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_OpenAllianceTog, NewAllianceTog.hotspring);
+    await run(1);
+  };
+  await look();
   const spring = page().node.getBelow(NewAlliance_HotspringNode)!;
   const bathers = () => page().node.getAllBelow(AllianceHotspringPlayerNode);
   const own = () => bathers().find((bather) => bather.getUserId() === player.role.id);
@@ -180,15 +187,13 @@ test("a bath among the others: in, to another place, and out again with experien
   tap(spring.toHotspring.node);
   await run(1);
   await press("btn_normal");
-  const { x, y } = own()!.node.position;
-  const way = x > 0 ? -100 : 100;
-  tap(own()!.node.parent!.toWorld(x + way, y));
+  tap(own()!.node.parent!.toWorld(40, -150));
   await run(1);
-  expect(own()!.node.position).toEqual({ x: x + way, y });
+  expect(own()!.node.position).toEqual({ x: 40, y: -150 });
 
-  pass(1800);
-  await run(2);
-  closePopups();
+  const alliance = server.world.alliances.of(player.role.id)!;
+  Object.assign(batherOf(alliance, player.role.id)!, { since: now() - 1800 });
+  await look();
   expect([spring.hotCDNode.active, spring.endRed.active]).toEqual([false, true]);
   const { exp } = player.role;
   tap(spring.endHotspring.node);

@@ -1,5 +1,5 @@
 import { TimedButton } from "@/Logic/Main/battle/buttons/TimedButton";
-import { getServerUtcTime, ShowTips } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, ShowTips, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { cardlvManager } from "./CardLvGiftManager";
@@ -11,7 +11,10 @@ export class CardLvGiftButton extends TimedButton {
     const { LocalMsg_CardLvGift_ShowButton, LocalMsg_Reconnect } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(
       LocalMsg_CardLvGift_ShowButton,
-      (isShown) => this.showUntil(isShown ? cardlvManager.getEndTime() : 0),
+      (isShown) => {
+        const end = isShown ? cardlvManager.getEndTime() : 0;
+        this.show(this.countDown(end, () => this.show(false), setTimeTXT));
+      },
       this,
     );
     // What was claimed or paid for may have come unheard.

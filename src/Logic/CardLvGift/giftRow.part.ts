@@ -2,6 +2,7 @@ import { fontSizes } from "@/art/style";
 import { addPart, type Node } from "@/engine";
 import { button, heading, inset, label, row, simpleItem, strong } from "@/kit";
 import { ROW } from "@/Logic/Activity/window/activityPage.part";
+import { setNodeAllGray } from "@/Logic/Utils/GameUtils";
 import { CardLvGiftRewardItemCopy } from "./CardLvGiftRewardItemCopy";
 import type { GiftRow } from "./GiftRow";
 
@@ -20,8 +21,12 @@ export function giftRow<Row>(it: GiftRow<Row>, root: Node) {
   const place = { x: ROW.width / 2 - 86, y: -14, width: 148, height: 70 } as const;
   const text = { ...place, fontSize: fontSizes.text } as const;
   const buy = button(root, "", { ...text, click: () => it.onBtnBuy() });
-  const received = button(root, "已领取", { ...text, color: "blue", click: () => it.onBtnReceived() });
-  received.node.setGray(true);
+  const received = button(root, "已领取", {
+    ...text,
+    color: "blue",
+    click: () => it.onBtnReceived(),
+  });
+  setNodeAllGray(received.node, true);
   return {
     lbTitle: label(root, { ...strong, x: left, y: 46, align: "left" }),
     rewards: [reward(shelf), reward(shelf), reward(shelf)],

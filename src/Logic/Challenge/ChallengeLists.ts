@@ -1,3 +1,4 @@
+import type { Label } from "@/engine";
 import { CardNodeState, sortCardUUIDVec, sortDevilCard } from "@/Logic/Common/CommonInterface";
 import { fillCardRows } from "@/Logic/Common/cardRows";
 import { Role } from "@/Logic/Common/Role";
@@ -45,7 +46,14 @@ export class ChallengeLists extends CardLists {
     fillCardRows(this, this.layout_unown_area, template, others, (line, ids) =>
       line.initData(ids, CARD_NODE_STATE_LOCKED, level, true),
     );
+    showTitle(this.lbl_devil_card_num, lords.length > 0);
+    showTitle(this.lbl_unown_card_num, others.length > 0);
   }
+}
+
+/** The bar that the count lies on. Beginners have no card for some lists. */
+function showTitle({ node: { parent } }: Label, visible: boolean): void {
+  if (parent) parent.active = visible;
 }
 
 /** Of those cards that the player has. */

@@ -4,6 +4,7 @@ import {
   headline,
   label,
   panel,
+  remark,
   reveal,
   ribbon,
   row,
@@ -24,6 +25,7 @@ export default reveal(ChapterFightEndWin, (it, root) => {
     passinfo: label(box, { ...headline, y: 92 }),
     costTime: label(time, amount),
     awardNode: row(box, { y: -64, spacing: 16 }),
+    noneLeft: label(box, { ...remark, text: "首次通关奖励已经领取", y: -64 }).node,
     awardprefab: simpleItemPrefab({ size: 104, named: false }),
   };
 });

@@ -11,11 +11,14 @@ export class ChapterFightEndWin extends ChapterFightEndFail {
   passinfo!: Label;
   costTime!: Label;
   awardNode!: Node;
+  /** In their place after later victories. */
+  noneLeft!: Node;
   awardprefab!: Prefab<SimpleItem>;
 
   override setFightEndData(end: proto.Msg_FightEnd, callback: (() => void) | null): void {
     super.setFightEndData(end, callback);
     this.awardNode.destroyAllChildren();
+    this.noneLeft.active = end.rewards.length === 0;
     for (const reward of end.rewards) {
       const item = this.awardprefab.instantiate();
       this.awardNode.addChild(item.node);

@@ -32,7 +32,7 @@ const row = prefab(ChapterPvePassRankTime, { width: ROW_WIDTH, height: HEIGHT },
   };
 });
 
-const options = { title: "通关记录", size: [620, 960] } as const;
+const options = { title: "通关记录", size: [604, 960] } as const;
 
 export default popup(ChapterPvePassRankLayer, options, (_, body) => ({
   list: list(body, { y: -22, width: ROW_WIDTH, height: 850, spacing: 8 }),

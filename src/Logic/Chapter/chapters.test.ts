@@ -179,6 +179,9 @@ test("a victory shows the pass, its time and its rewards, and leads out once", a
   result.setFightInfo(3725);
   const texts = textOf(result.node).split("\n");
   expect(texts).toEqual(expect.arrayContaining(["1-1", "02:05", "x250"]));
+  expect(texts).not.toContain("首次通关奖励已经领取");
+  result.setFightEndData(fightEnd({ isWin: true }), () => exits++);
+  expect(textOf(result.node)).toContain("首次通关奖励已经领取");
   await run(0.3);
   tap("btnOk");
   await run(0.3);

@@ -1,8 +1,8 @@
+import { showActivity } from "@/Logic/Activity/showActivity";
 import { forEachAccount } from "@/Logic/Common/account";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
-import { showShopSection } from "@/Logic/shop/showShopSection";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -158,9 +158,9 @@ class CollectCoreManager {
     this.showQuality = filters[quality] ?? SortType_Quality.golden;
   }
 
-  /** To where source stones can be had: the wheel that they are won at is still to come. */
+  /** To the wheel at which source stones are won. */
   toActivity(): void {
-    showShopSection("WeekGiftNode");
+    showActivity(tab.LimitActivityID.LimitActivityID_DiamondLottery);
   }
 
   // --- What the collection adds to all critical hits ---

@@ -56,6 +56,7 @@ export class MainMessage {
   init(): void {
     listenOnce();
     expectUnsortedChats();
+    ManagerAllianceInnerMsg.getInstance().dropRequests();
     ManagerNotice.getInstance().init();
     ManagerQuestion.getInstance().loadQuestionRedDotTip();
     FightFromWhichLayer.getInstance().DefaultEnterPageState = DefaultEnterPageType.FightType;

@@ -11,3 +11,15 @@ export const rewardsOf = (
     (rewardId, i) =>
       new proto.RewardSimpleInfo({ rewardId, rewardType: types[i], rewardCount: counts[i] }),
   );
+
+interface RewardRow {
+  readonly RewardID: number;
+  readonly RewardType: tab.RewardType;
+  readonly RewardCount: number;
+}
+
+/** The single one of a table's row. */
+export const rewardOf = ({ RewardID, RewardType, RewardCount }: RewardRow) =>
+  new proto.RewardSimpleInfo({
+    ...{ rewardId: RewardID, rewardType: RewardType, rewardCount: RewardCount },
+  });

@@ -100,6 +100,7 @@ test("what the lobby and both sides learn of a win, a loss and a training", asyn
     [{ isWin: true, changeCup: 20, otherChangeCup: 500 }, LastResult.None],
     [{ changeCup: 15, otherChangeCup: 18, watchAdCount: 2 }, LastResult.Won],
     [{ isWin: true, fightType: ArenaContest, addArenaContestScore: 30 }, LastResult.Lost],
+    [{ fightType: ArenaContest }, LastResult.None],
     [{ isWin: true, fightType: Training }, LastResult.Training],
   ] as const) {
     NewFightEndAfterGuide.fightResultWin = before;
@@ -118,6 +119,7 @@ test("what the lobby and both sides learn of a win, a loss and a training", asyn
     ["+20", "50.00%", "60%", "0", 0, LastResult.Won],
     ["-15", "45.00%", "60%", "138", 15, LastResult.Lost],
     ["+30", "50.00%", "60%", "120", 0, LastResult.Won],
+    [undefined, "45.00%", "60%", "120", 0, LastResult.Lost],
     [undefined, "50.00%", "60%", "120", 0, LastResult.None],
   ]);
 });

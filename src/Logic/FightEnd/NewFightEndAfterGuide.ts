@@ -206,7 +206,7 @@ export class NewFightEndAfterGuide extends PopLayer {
     this.add_cups.text = `+${change}`;
     this.add_cups.node.active = isScored && end.isWin;
     this.decr_cups.text = `-${change}`;
-    this.decr_cups.node.active = isScored && !end.isWin;
+    this.decr_cups.node.active = isScored && !end.isWin && change > 0;
   }
 
   // --- What it has brought ---

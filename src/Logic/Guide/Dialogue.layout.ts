@@ -21,14 +21,16 @@ export default prefab(Dialogue, { anchor: [0, 0], edges: everywhere }, (_, root)
     content: typedText(textNode, { x: -140, width: 420, align: "left", fontSize: 26 }),
     mergePicture: addMerging(balloon),
     bossPicture: addBoss(balloon),
-    lbl_auto_closed: label(balloon, {
-      text: "点击屏幕继续",
-      y: -HEIGHT / 2 - 20,
-      fontSize: fontSizes.small,
-      outline: textOutline,
-    }).node,
+    lbl_auto_closed: addGoOn(balloon),
   };
 });
+
+/** On a ground of its own, since anything may lie below the balloon. */
+function addGoOn(balloon: Node): Node {
+  const ground = inset(balloon, { y: -HEIGHT / 2 - 20, width: 180, height: 36 });
+  label(ground, { text: "点击屏幕继续", fontSize: fontSizes.small });
+  return ground;
+}
 
 const caption = { y: -62, bold: true, outline: textOutline, color: palette.highlight } as const;
 

@@ -62,6 +62,8 @@ export class MailBoxPopLayer extends PopLayer {
       (id) => this.updateMailInfoState([id], MailState_AlreadyRead),
       this,
     );
+    // What was claimed last may have come unheard.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.initData, this);
     this.refresh();
   }
 
@@ -104,7 +106,11 @@ export class MailBoxPopLayer extends PopLayer {
     if (result === Claimed.AlreadyReceive) ShowTips("MailRewardReceived");
     else if (result === Claimed.PastDue) ShowTips("MailRewardPastDue");
     else if (result === Claimed.Inexistence) ShowTips("MailInexistence");
-    if (result !== Claimed.Succeed) return;
+    // The list is out of date, then.
+    if (result !== Claimed.Succeed) {
+      this.initData();
+      return;
+    }
     popRewardLayer_Ex(reward, () => register(reward));
     this.updateMailInfoState([mailID], MailState_AlreadyReceive);
     tellOfCups(reward);
@@ -118,7 +124,10 @@ export class MailBoxPopLayer extends PopLayer {
   private onAllClaimed(answer: proto.Msg_AutoReceiveMailRewardRsp): void {
     const { result, mailIDList, rewardList } = answer;
     if (result === ClaimedAll.NotReceiveReward) ShowTips("MailInexistence");
-    if (result !== ClaimedAll.Succeed) return;
+    if (result !== ClaimedAll.Succeed) {
+      this.initData();
+      return;
+    }
     const rewards = rewardList.flatMap(({ awards }) => awards);
     popRewardLayer_Vec_Recycle(rewardList, () => {
       register(rewards);

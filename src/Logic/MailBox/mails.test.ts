@@ -2,6 +2,7 @@ import { beforeAll, expect, test } from "vitest";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/testing/client";
+import { pass } from "@/testing/clock";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
 import { sendMail } from "../../../server/players/mails";
@@ -50,4 +51,32 @@ test("what is new stands first; rewards come once, however often they are asked 
   tap("btn_confirm");
   await run(0.5);
   expect([titles(), textOf(box.lbl_mail_count.node)]).toEqual([[], "0/100"]);
+});
+
+test("what was claimed unheard, or has gone meanwhile, can't be claimed any more", async () => {
+  const server = new ServerInside();
+  const player = await server.logIn("hasty");
+  const box = (await openPopup("prefab/MailBoxPopLayer"))!;
+  box.initData();
+  await run(0.5);
+  const first = () => box.list_view.node.getBelow(MailInfoBar)!.btn_receive_reward;
+  expect(textOf(box.node)).toContain("剩余");
+  server.delay = 1;
+  tap(first().node);
+  await run(0.5);
+  server.cut();
+  server.delay = 0;
+  await run(1);
+  tap("btnReconnect");
+  await run(3);
+  expect(textOf(box.node)).not.toContain("剩余");
+
+  sendMail(player, { title: "过期", content: "c", rewards: [itemReward(1, 50)] });
+  box.initData();
+  await run(0.5);
+  pass(31 * 86_400);
+  tap(first().node);
+  await run(0.5);
+  expect(textOf("BlackTips")).toContain("这封邮件已经不在了");
+  expect(textOf(box.node)).not.toContain("过期");
 });

@@ -2,7 +2,6 @@ import { Component, type Node } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { checkPushSelectCardBySelf } from "@/Logic/Activity/UnpackRebate/checkPushSelectCardBySelf";
 import { AllianceDataCacheManager } from "@/Logic/Alliance/AllianceDataCacheManager";
-import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { forEachAccount } from "@/Logic/Common/account";
@@ -123,7 +122,6 @@ export class BattleLayer extends Component {
     searchQuestion();
     summonCardManager.req_Msg_StarVipSummonCardInfoReq();
     summonCardManager.req_Msg_NewCardSummonInfoReq();
-    cardlvManager.req_Msg_CardLvGiftInfoReq();
     if (collectCoreManager.checkFunctionIsOpen()) collectCoreManager.req_Msg_CollectCoreInfoReq();
     autoPop.reqADTicket();
   }

@@ -1,4 +1,4 @@
-import { ActivityController } from "@/Logic/Activity/ActivityController";
+import { showActivity } from "@/Logic/Activity/showActivity";
 import { forEachAccount } from "@/Logic/Common/account";
 import {
   CardNodeState,
@@ -9,8 +9,6 @@ import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
 import { openCardPage } from "@/Logic/Common/cardPage";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
-import { lobby } from "@/Logic/Main/lobby";
-import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { getServerUtcTime, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -181,13 +179,9 @@ class SummonCardManager {
   }
 }
 
-/** Leaves everything for the activity that makes star members. */
-export function showStarMembership(): void {
-  lobby()?.showNodeLayer(NodeLayerName.BattleLayer);
-  Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
-  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Show_Activity);
-  ActivityController.getInstance().firstID = tab.LimitActivityID.LimitActivityID_StarVip;
-}
+/** Where players become star members. */
+export const showStarMembership = (): void =>
+  showActivity(tab.LimitActivityID.LimitActivityID_StarVip);
 
 export let summonCardManager: SummonCardManager;
 forEachAccount(() => (summonCardManager = new SummonCardManager()));

@@ -7,13 +7,11 @@ type Filled<With extends unknown[] = []> = PopLayer & { initData(...data: With):
 
 /** Screens that others open already, but that have no layout yet. Whoever builds one strikes it off. */
 export interface ScreensToCome {
-  "prefab/CumulativeGiftNode": PopLayer;
   "prefab/FarmViewNode": PopLayer;
   "prefab/FlyKnifeNode": PopLayer;
   "prefab/HeroLoadLayer": PopLayer;
   "prefab/InviteFriends": PopLayer;
   "prefab/InviteFriendsEveryDay": PopLayer;
-  "prefab/LuckySupply": PopLayer;
   "prefab/QQGameClientTask": PopLayer;
   "prefab/QuestionnaireSurveyLayer": Filled;
   "prefab/RainbowTaskLayer": Filled<[tasks: proto.RainbowTaskData[]]>;

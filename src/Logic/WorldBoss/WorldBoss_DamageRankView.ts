@@ -1,4 +1,4 @@
-import type { Prefab } from "@/engine";
+import type { Node, Prefab } from "@/engine";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
@@ -10,6 +10,7 @@ import { worldBossDataManager } from "./WorldBossDataManger";
 export class WorldBoss_DamageRankView extends PopLayer {
   list!: InfiniteList;
   cell!: Prefab<WorldBoss_DamageRank_Item>;
+  lbl_empty_tip!: Node;
 
   private roles: readonly proto.WorldBossDamageRankRole[] = [];
 
@@ -21,6 +22,7 @@ export class WorldBoss_DamageRankView extends PopLayer {
   showRoles(roles: readonly proto.WorldBossDamageRankRole[]): void {
     this.roles = roles;
     this.list.Reload(true);
+    this.lbl_empty_tip.active = roles.length === 0;
   }
 
   override start(): void {

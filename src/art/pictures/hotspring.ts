@@ -6,7 +6,7 @@ import { LINE, palette, RADIUS } from "../style";
 const WATER = "#4fb6e8";
 const BLOSSOM = "#ff9cc0";
 
-/** Warm water between stones, with steam over it. */
+/** Warm water between stones. */
 const pool = (water: Color, rim: Color): PictureData => ({
   width: 220,
   height: 200,
@@ -29,6 +29,21 @@ const petal = (x: number, y: number, angle: number) =>
 export default {
   "hotspring/pool/0": pool(WATER, "#8fa3c4"),
   "hotspring/pool/1": pool("#ff9fb8", "#b98ad6"),
+  "hotspring/steam": {
+    width: 120,
+    height: 76,
+    source(pen) {
+      const wisps = [
+        [24, 50],
+        [60, 68],
+        [96, 46],
+      ] as const;
+      for (const [x, height] of wisps) {
+        const path = `M${x} 72q-14 ${-height / 4} 0 ${-height / 2}t0 ${-height / 2}`;
+        pen.path(path, { line: "#ffffff", lineWidth: 9, alpha: 0.4 });
+      }
+    },
+  },
   /** Where somebody stands in the water. */
   "hotspring/ripple": {
     width: 112,

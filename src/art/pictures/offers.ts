@@ -1,6 +1,6 @@
 import type { Color, Pen, PictureData } from "@/engine";
 import { rounded, shade } from "../shade";
-import { gleam, icon, round, sign, solid } from "../shapes";
+import { block, gleam, icon, round, sign, solid } from "../shapes";
 import { LINE, palette, RADIUS } from "../style";
 
 /** What stands at the head of an offer. */
@@ -28,6 +28,15 @@ function legend(pen: Pen): void {
   gleam(pen, "M36 28V52", 4);
 }
 
+/** A crate that came down by parachute. */
+function supply(pen: Pen): void {
+  for (const x of [12, 38, 62, 88]) pen.path(`M${x} 38L50 66`, { line: palette.ink, lineWidth: 3 });
+  solid(pen, "M6 40Q8 4 50 4T94 40Q83 32 72 40Q61 32 50 40Q39 32 28 40Q17 32 6 40Z", palette.red, [4, 40]);
+  solid(pen, block(28, 58, 44, 36, 5), palette.yellow, [58, 94]);
+  sign(pen, "star", 50, 76, palette.yellow, 0.7);
+  gleam(pen, "M18 26Q24 14 38 11", 4);
+}
+
 /** The ground of a gift in a chain. */
 const place = (color: Color): PictureData => ({
   width: 256,
@@ -51,6 +60,7 @@ const offers: Readonly<Record<string, PictureData>> = {
   "offer/oneYuan": icon(coin, 170),
   "offer/bag": icon(bag, 180),
   "offer/legend": icon(legend, 190),
+  "offer/supply": icon(supply, 200),
   "giftChain/blue": place(palette.blue),
   "giftChain/golden": place(palette.orange),
   "giftChain/arrow": icon(arrow, 42),

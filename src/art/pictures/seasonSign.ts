@@ -58,6 +58,6 @@ const dayNumber = (day: string): PictureData => ({
 
 export default function seasonSign(path: string): PictureData | null {
   if (path === BANNER) return banner;
-  const day = /^seasonsign\/sjqd_(\d+)$/.exec(path)?.[1];
+  const day = /^(?:seasonsign\/sjqd_|Activity\/CumulativeRecharge\/pic_lc_day)(\d+)$/.exec(path)?.[1];
   return day ? dayNumber(day) : null;
 }

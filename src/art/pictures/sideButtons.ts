@@ -143,6 +143,10 @@ const drawings: Readonly<Record<string, (pen: Pen) => void>> = {
     sign(pen, { letter: "1" }, 50, 50, yellow, 1.2);
     gleam(pen, "M18 38Q24 22 38 16");
   },
+  CardLvGift(pen) {
+    card(pen, 42, 0, violet, "star");
+    solid(pen, "M74 40L96 66H84V94H64V66H52Z", green, [40, 94]);
+  },
   SpecialRate(pen) {
     card(pen, 50, 0, yellow, "crown");
     pen.within(0, 0, 1, 0, () => mark(pen, red, "bolt"));

@@ -2,17 +2,11 @@ import type { PictureData } from "@/engine";
 import { shade } from "../shade";
 import { icon, round, sign, solid } from "../shapes";
 import { LINE, palette } from "../style";
+import { slice } from "../wheel";
 
 const SIZE = 520;
 const MIDDLE = SIZE / 2;
 const PLACES = 8;
-
-/** The path of a slice of the wheel, whose middle points up. */
-function slice(radius: number): string {
-  const half = Math.PI / PLACES;
-  const [x, y] = [radius * Math.sin(half), radius * Math.cos(half)];
-  return `M0 0L${-x} ${-y}A${radius} ${radius} 0 0 1 ${x} ${-y}Z`;
-}
 
 /** The rim of the compass, with a nail between two places. */
 const rim: PictureData = {
@@ -40,7 +34,7 @@ const face: PictureData = {
     for (let i = 0; i < PLACES; i++) {
       const fill = i % 2 ? palette.panel : shade(palette.violet, -0.15);
       pen.within(MIDDLE, MIDDLE, 1, (360 / PLACES) * i, () =>
-        pen.path(slice(220), { fill, line: palette.ink, lineWidth: LINE }),
+        pen.path(slice(220, PLACES), { fill, line: palette.ink, lineWidth: LINE }),
       );
     }
     pen.within(MIDDLE, MIDDLE, 1, 0, () => {
@@ -56,8 +50,8 @@ const light: PictureData = {
   height: 210,
   source(pen) {
     pen.within(85, 206, 0.92, 0, () => {
-      pen.path(slice(220), { fill: "#fff3b0", alpha: 0.35 });
-      pen.path(slice(220), { line: palette.highlight, lineWidth: 8 });
+      pen.path(slice(220, PLACES), { fill: "#fff3b0", alpha: 0.35 });
+      pen.path(slice(220, PLACES), { line: palette.highlight, lineWidth: 8 });
     });
   },
 };

@@ -40,7 +40,6 @@ export class GrowFund extends ActivityPage {
   onSelectToggle(type: proto.GFType): void {
     this.activities.growFundType = type;
     this.refreshView();
-    this.m_list.scrollToTop(0);
   }
 
   protected refreshView(): void {
@@ -55,7 +54,7 @@ export class GrowFund extends ActivityPage {
     this.lbMultiplier.text = `${isCommon ? config.GrowFundMultiplier : config.HighGrowFundMultiplier}倍`;
     this.lbScore.text = fund?.HistoryRankScore ?? 0;
     this.cells = fund?.Cell.toSorted(inOrder) ?? [];
-    this.m_list.Reload(true);
+    this.m_list.Reload();
     const { GrowFundReddotBuyType: count } = this.activities;
     this.commonRed.active = count(CommonData, Common) > 0;
     this.highRed.active = count(HighData, High) > 0;

@@ -1,5 +1,6 @@
 import { ActivityController } from "@/Logic/Activity/ActivityController";
-import { RewardRow, RowState, rewardsOf } from "@/Logic/Activity/window/RewardRow";
+import { RewardRow, RowState } from "@/Logic/Activity/window/RewardRow";
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -28,8 +29,8 @@ export class GrowFundCell extends RewardRow<proto.GFCell> {
     const { fund } = this;
     if (!row || !fund) return;
     this.lbTitle.text = `积分到达<color=#ffe14d>${row.NeedRankScore}</color>`;
-    const free = rewardsOf([row.LFreeAwardType], [row.LFreeAwardID], [row.LFreeAwardCnt]);
-    const paid = rewardsOf(row.PayAwardType, row.PayAwardID, row.PayAwardCnt);
+    const free = rewardsOf([row.LFreeAwardID], [row.LFreeAwardCnt], [row.LFreeAwardType]);
+    const paid = rewardsOf(row.PayAwardID, row.PayAwardCnt, row.PayAwardType);
     this.setRewards([...free, ...paid], (place) =>
       place === 0
         ? { isTaken: taken !== NotGet }

@@ -1,5 +1,6 @@
 import { ActivityController } from "@/Logic/Activity/ActivityController";
-import { RewardRow, RowState, rewardsOf } from "@/Logic/Activity/window/RewardRow";
+import { RewardRow, RowState } from "@/Logic/Activity/window/RewardRow";
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { showShopSection } from "@/Logic/shop/showShopSection";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -29,8 +30,8 @@ export class ActStarVipItemCell extends RewardRow<tab.StarVipTable> {
     const { taken } = this;
     const isReached = row.Rmb <= rmb;
     this.lbTitle.text = `星级<color=#ffe14d>${row.ID}</color>  累计充值${row.Rmb}元`;
-    const free = rewardsOf([row.NormalAwardType], [row.NormalAwardID], [row.NormalAwardCnt]);
-    const paid = rewardsOf(row.SeniorAwardType, row.SeniorAwardID, row.SeniorAwardCnt);
+    const free = rewardsOf([row.NormalAwardID], [row.NormalAwardCnt], [row.NormalAwardType]);
+    const paid = rewardsOf(row.SeniorAwardID, row.SeniorAwardCnt, row.SeniorAwardType);
     this.setRewards([...free, ...paid.filter(({ rewardCount }) => rewardCount > 0)], (place) =>
       place === 0
         ? { isTaken: taken !== undefined, isLocked: !isReached }

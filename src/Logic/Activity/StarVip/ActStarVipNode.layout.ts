@@ -27,11 +27,12 @@ export default prefab(ActStarVipNode, PAGE, (it, root) => {
   const worth = row(top, { x: 44, y: 44, spacing: 8 });
   label(worth, { ...headline, text: "豪华会员" });
   label(worth, { ...headline, text: "15倍+", color: "#ffe14d" });
-  iconButton(top, "UI/help", { x: 252, y: 46, click: () => it.onBtnHelp() });
+  iconButton(top, "UI/help", { x: 246, y: 42, width: 56, height: 56, click: () => it.onBtnHelp() });
   const place = { x: 190, y: -34, width: 180, height: 78 } as const;
   const buy = button(top, "", { ...place, name: "btnCharge", click: () => it.toCharge() });
   const lbtext = label(top, { ...strong, text: "购买后可解锁\n第6套牌组", x: -8, y: -34 }).node;
   const release_lock = picture(top, "UI/item_received", { ...place, width: 80 }).node;
+  label(release_lock, { ...strong, text: "已开通", x: -100 });
 
   const head = inset(root, { y: 202, width: ROW.width, height: 92 });
   const left = 20 - ROW.width / 2;

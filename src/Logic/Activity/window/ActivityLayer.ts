@@ -90,7 +90,12 @@ export class ActivityLayer extends PopLayer {
   private async load(path: string): Promise<void> {
     this.pages.set(path, null);
     const page = await LoadNode(path);
-    if (!page || !this.node.valid) return;
+    if (!this.node.valid) return;
+    if (!page) {
+      // The next tap tries again.
+      this.pages.delete(path);
+      return;
+    }
     this.pages.set(path, page);
     // The player may have gone on to another tab.
     page.active = path === this.chosen;

@@ -19,7 +19,7 @@ export abstract class ActivityPage extends Component {
   protected abstract refreshView(): void;
 
   private isStale = true;
-  private readonly countdown = new Countdown(
+  private readonly untilEnd = new Countdown(
     this,
     (left) => {
       if (this.lbTimeLeft) setTimeTXT(this.lbTimeLeft, left);
@@ -32,6 +32,10 @@ export abstract class ActivityPage extends Component {
   /** Without it all of its parts are missing. */
   protected get record(): proto.ActivityInfo {
     return ActivityController.getInstance().getActivityDataByID(this.id);
+  }
+
+  protected get endTime(): number {
+    return this.record.endTimeUTC;
   }
 
   override onLoad(): void {
@@ -59,8 +63,8 @@ export abstract class ActivityPage extends Component {
 
   private show(): void {
     this.isStale = false;
-    const { endTimeUTC } = this.record;
-    if (this.lbTimeLeft && endTimeUTC > getServerUtcTime()) this.countdown.start(endTimeUTC);
+    const { endTime } = this;
+    if (this.lbTimeLeft && endTime > getServerUtcTime()) this.untilEnd.start(endTime);
     this.refreshView();
   }
 }

@@ -14,17 +14,14 @@ export class ActivityToggle extends Component {
 
   ID: tab.LimitActivityID | 0 = 0;
 
+  private isSelected = false;
   private callback: (id: tab.LimitActivityID) => void = () => {};
 
   override onLoad(): void {
-    const { Activity_RefreshReddotVisible, LocalMsg_Activity_Update } = LOCAL_MESSAGE;
-    Net.listenLoaclMessage(
-      Activity_RefreshReddotVisible,
-      (id) => {
-        if (id === this.ID) this.refreshReddot();
-      },
-      this,
-    );
+    const { Activity_RefreshReddotVisible, Activity_ChangeActivityData, LocalMsg_Activity_Update } =
+      LOCAL_MESSAGE;
+    Net.listenLoaclMessage(Activity_RefreshReddotVisible, this.refreshReddot, this);
+    Net.listenLoaclMessage(Activity_ChangeActivityData, this.refreshReddot, this);
     Net.listenLoaclMessage(LocalMsg_Activity_Update, this.refreshReddot, this);
   }
 
@@ -43,13 +40,19 @@ export class ActivityToggle extends Component {
   }
 
   setSelected(isSelected: boolean): void {
+    this.isSelected = isSelected;
     this.toggle.checked = isSelected;
   }
 
   onClick(): void {
     if (this.ID === 0) return;
     const { endTimeUTC } = ActivityController.getInstance().getActivityDataByID(this.ID);
-    if (endTimeUTC > 0 && endTimeUTC <= getServerUtcTime()) ShowTips("ChallengeActiveEnds");
-    else this.callback(this.ID);
+    if (endTimeUTC <= 0 || endTimeUTC > getServerUtcTime()) {
+      this.callback(this.ID);
+      return;
+    }
+    ShowTips("ChallengeActiveEnds");
+    // The tap has changed the mark.
+    this.toggle.checked = this.isSelected;
   }
 }

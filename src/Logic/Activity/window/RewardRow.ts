@@ -1,7 +1,7 @@
 import type { Node, RichText } from "@/engine";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import { proto } from "@/Protocol/client_protocol";
+import type { proto } from "@/Protocol/client_protocol";
 
 /** What can be done with a row's rewards: only one of these shows. */
 export enum RowState {
@@ -57,13 +57,6 @@ export abstract class RewardRow<Row = unknown> extends InfiniteCell<Row> {
   onClickGo(): void {}
 }
 
-/** Rewards from the parallel lists of a table's row. */
-export const rewardsOf = (
-  types: readonly number[],
-  ids: readonly number[],
-  counts: readonly number[],
-): proto.RewardSimpleInfo[] =>
-  ids.map(
-    (rewardId, i) =>
-      new proto.RewardSimpleInfo({ rewardType: types[i], rewardId, rewardCount: counts[i] }),
-  );
+/** How far the player has come, in a row's title. */
+export const progress = (count: number, target: number): string =>
+  `<color=${count < target ? "red" : "white"}>(${count}/${target})</color>`;

@@ -12,7 +12,8 @@ export async function openActivity(
 ): Promise<void> {
   logIn({ rankData: { score: 1200, maxScore: 1200, historyMaxScore: 1200 } });
   const activities = ActivityController.getInstance();
-  activities.activityData = [new proto.ActivityInfo({ ID, endTimeUTC: -1, ...record })];
+  activities.activityData = [];
+  activities.changeActivity(new proto.ActivityInfo({ ID, endTimeUTC: -1, ...record }));
   await openPopup("prefab/ActivityLayer");
 }
 

@@ -26,9 +26,9 @@ export function banner(root: Node, path: string): Node {
 }
 
 /** How long the activity still runs. */
-export function timeLeft(parent: Node, place: NodeOptions) {
+export function timeLeft(parent: Node, place: NodeOptions, text = "剩余时间") {
   const line = row(parent, { anchor: [1, 0.5], spacing: 6, ...place });
-  label(line, { ...remark, text: "剩余时间" });
+  label(line, { ...remark, text });
   return label(line, { ...amount, fontSize: fontSizes.small });
 }
 

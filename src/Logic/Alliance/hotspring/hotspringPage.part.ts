@@ -65,6 +65,7 @@ function pool(parent: Node, type: proto.AllianceHotspringType, name: string): Ho
   return addPart(parent, HotspringPoolNode, size, (it, root) => {
     it.poolType = type;
     picture(root, `hotspring/pool/${type}`, { ...size, fit: "sliced" });
+    for (const x of [-170, 10, 180]) picture(root, "hotspring/steam", { x, y: 20 });
     const top = { y: size.height / 2 - 27 } as const;
     label(root, { ...heading, ...top, text: name, x: 30 - POOL_WIDTH / 2, align: "left" });
     const exp = row(root, { ...top, x: 10, anchor: [0.5, 0.5], spacing: 6 });

@@ -9,11 +9,13 @@ const options = { title: "选择卡牌", size: [600, 960] } as const;
 
 export default popup(AllianceSupportCardPfb, options, (_, body) => {
   const head = inset(body, { y: 356, width: WIDTH, height: 84 });
-  const facts = row(head, { spacing: 36 });
-  const fact = (text: string) => {
-    const line = row(facts, { spacing: 10 });
+  const facts = row(head, { spacing: 32 });
+  const fact = (text: string, unit = "") => {
+    const line = row(facts, { spacing: 8 });
     label(line, { ...remark, text });
-    return label(line, amount);
+    const number = label(line, amount);
+    if (unit) label(line, { ...remark, text: unit });
+    return number;
   };
   const { content } = scrollArea(body, { y: -74, width: WIDTH, height: 744, spacing: 10 });
   const area = (text: string) => {
@@ -22,8 +24,8 @@ export default popup(AllianceSupportCardPfb, options, (_, body) => {
   };
   return {
     lbl_grade: fact("当前段位"),
-    lbl_normal_count: fact("普通卡牌"),
-    lbl_uncommon_count: fact("稀有卡牌"),
+    lbl_normal_count: fact("普通卡牌", "张"),
+    lbl_uncommon_count: fact("稀有卡牌", "张"),
     pfb_card_group: cardRowPrefab({ size: CARD }),
     layout_own_area: area("我的英雄"),
     layout_devil_area: area("我的领主"),

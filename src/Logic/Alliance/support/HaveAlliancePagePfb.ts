@@ -6,7 +6,7 @@ import { Role } from "@/Logic/Common/Role";
 import { getCutDownTimesString } from "@/Logic/Common/SeasonRankCommonFunc/countdown";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { getServerUtcTime, openPopup, ShowTips, setGray } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
@@ -15,6 +15,7 @@ import {
   memberCountText,
   setAllianceBadge,
 } from "../AllianceCommonInterface";
+import { AllianceDataCacheManager } from "../AllianceDataCacheManager";
 import { ManagerAllianceInnerMsg } from "../ManagerAllianceInnerMsg";
 import type { ChatSupportPfb } from "./ChatSupportPfb";
 import { parseSupportMsg } from "./requests";
@@ -47,7 +48,6 @@ export class HaveAlliancePagePfb extends Component {
   pfb_other_support!: Prefab<ChatSupportPfb>;
 
   private isLoaded = false;
-  private level = 0;
 
   override onLoad(): void {
     this.spr_support_reddot.watch(RedDotType.AllianceSupport);
@@ -68,11 +68,11 @@ export class HaveAlliancePagePfb extends Component {
       },
       this,
     );
-    Net.listen(
-      Ptl.DealAllianceJoinRsp,
-      ({ result, memberInfo }) => {
-        const { Succeed } = proto.Msg_DealAllianceJoinRsp.ErrorCode;
-        if (result === Succeed) this.showMembers(memberInfo);
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_Refresh_ApplyInfo,
+      () => {
+        this.showMembers();
+        this.list_view.Refresh();
       },
       this,
     );
@@ -86,7 +86,7 @@ export class HaveAlliancePagePfb extends Component {
   }
 
   /** `isNew`: it opens for the first time. */
-  initData({ baseInfo, memberInfo, score }: proto.AllianceInfo, isNew: boolean): void {
+  initData({ baseInfo, score }: proto.AllianceInfo, isNew: boolean): void {
     this.showSupportState();
     if (!isNew) {
       this.load();
@@ -96,16 +96,18 @@ export class HaveAlliancePagePfb extends Component {
     setAllianceBadge(this.spr_badge, baseInfo.icon);
     this.lbl_name.text = baseInfo.name;
     this.lbl_score.text = score;
-    this.level = baseInfo.level;
-    this.showMembers(memberInfo);
+    this.showMembers();
     ReddotManager.getInstance().UpdateRedDot(RedDotType.NewAllianceInnerMsg, false);
     checkRedDotOfCanSupport();
     this.scheduleOnce(this.load, LOADING);
   }
 
-  private showMembers(members: readonly proto.AllianceMemberInfo[]): void {
-    this.lbl_member_count.text = memberCountText(members.length, this.level);
-    this.lbl_online_count.text = members.filter(({ isOnline }) => isOnline).length;
+  private showMembers(): void {
+    const { allianceInfo } = AllianceDataCacheManager.getInstance();
+    if (!allianceInfo) return;
+    const { baseInfo, memberInfo } = allianceInfo;
+    this.lbl_member_count.text = memberCountText(memberInfo.length, baseInfo.level);
+    this.lbl_online_count.text = memberInfo.filter(({ isOnline }) => isOnline).length;
   }
 
   private readonly load = (): void => {

@@ -61,10 +61,14 @@ export function replaceAllianceSupportInfo(request: proto.AllianceCardRequestInf
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyUpdateAllianceViewList, true);
     return;
   }
+  const ApplicantName = memberName(roleID);
+  const cache = AllianceDataCacheManager.getInstance();
+  // Somebody who has joined since.
+  if (!ApplicantName && cache.allianceInfo) cache.query();
   const message = messageOf({
     DonorInfoList: donateInfo.map(({ donateRoleID, count }) => ({ roleID: donateRoleID, count })),
     ApplicantID: roleID,
-    ApplicantName: memberName(roleID),
+    ApplicantName,
     RequestCardID: cardID,
     CurrentGainCount: curNumber,
     RequestSupportUpperLimit: maxNumber,

@@ -1,5 +1,5 @@
 import type { Samples } from "@/dev/samples";
-import { random } from "@/engine";
+import { type Node, random } from "@/engine";
 import { Reconnect } from "@/Logic/Common/Reconnect";
 import { Role } from "@/Logic/Common/Role";
 import { askAccountGateway } from "@/Logic/Login/accountGateway";
@@ -13,11 +13,13 @@ import { logIn } from "@/testing/player";
 import { operator } from "@/Update/operator";
 import { AllianceDataCacheManager } from "../AllianceDataCacheManager";
 import { ManagerAllianceInnerMsg } from "../ManagerAllianceInnerMsg";
+import { ChatSupportPfb } from "./ChatSupportPfb";
+import type { HaveAlliancePagePfb } from "./HaveAlliancePagePfb";
 import { haveAlliancePage } from "./haveAlliancePage.part";
 import { replaceAllianceSupportInfo } from "./requests";
 
-/** Robots with much room, to whom all who open the page come. */
-const ALLIANCE = "ra29";
+/** Of the robots' alliances the one with the most room. All who open the page come there. */
+const ROOMIEST = 19;
 
 /** As in the lobby, between its bars. */
 const sheet = { left: 8, right: 8, top: 140, bottom: 116 };
@@ -33,12 +35,18 @@ async function joinRobots(): Promise<proto.AllianceInfo | null> {
   Object.assign(LoginData.Instance, { uid, token, gatewayAddrs: gateway_addr, gatewayUrl });
   await Reconnect.create();
   const { NoRole } = proto.Msg_LoginRsp.ErrorCode;
+  let number = ROOMIEST;
+  const join = () => Net.request(Ptl.JoinAllianceReq, { allianceID: `ra${number--}` });
   return new Promise((resolve) => {
     Net.listen(Ptl.LoginRsp, ({ result }) => {
       if (result === NoRole) Net.request(Ptl.CreatRoleReq, { name: uid });
     });
-    Net.listen(Ptl.CreatRoleRsp, () => Net.request(Ptl.JoinAllianceReq, { allianceID: ALLIANCE }));
-    Net.listen(Ptl.JoinAllianceRsp, ({ allianceInfo }) => resolve(allianceInfo ?? null));
+    Net.listen(Ptl.CreatRoleRsp, join);
+    Net.listen(Ptl.JoinAllianceRsp, ({ allianceInfo }) => {
+      if (allianceInfo) resolve(allianceInfo);
+      // It is full after a few visits.
+      else if (number > 0) join();
+    });
     openConnection();
   });
 }
@@ -75,7 +83,7 @@ function belong(): proto.AllianceInfo {
   const asked: [roleID: string, cardID: number, curNumber: number, maxNumber: number][] = [
     ["third", 12041, 3, 6],
     ["other", 11010, 4, 15],
-    [Role.Instance.ID, 13040, 7, 15],
+    [Role.Instance.ID, 11020, 7, 15],
   ];
   const requestTime = getServerUtcTime();
   for (const [roleID, cardID, curNumber, maxNumber] of asked)
@@ -85,6 +93,15 @@ function belong(): proto.AllianceInfo {
   return info;
 }
 
+function openPage(scene: Node): HaveAlliancePagePfb {
+  const info = belong();
+  const page = haveAlliancePage(scene, sheet);
+  page.initData(info, true);
+  // Without the wait.
+  page.initData(info, false);
+  return page;
+}
+
 export default {
   "with the server": async (scene) => {
     logIn();
@@ -92,10 +109,10 @@ export default {
     haveAlliancePage(scene, sheet).initData(info ?? new proto.AllianceInfo(), true);
   },
   "requests of members": (scene) => {
-    const info = belong();
-    const page = haveAlliancePage(scene, sheet);
-    page.initData(info, true);
-    page.initData(info, false);
+    openPage(scene);
+  },
+  "help on a request": (scene) => {
+    openPage(scene).node.getBelow(ChatSupportPfb)?.onClickHelp();
   },
   "choosing a card": async () => {
     belong();

@@ -41,8 +41,9 @@ const supportCell = (isOwn: boolean) =>
     const help = { x: WIDTH / 2 - 38, y: 54, z: 2, width: 44, height: 44 };
     const model = supportModel(card);
     iconButton(card, "UI/help", { ...help, name: "btn_help", click: () => it.onClickHelp() });
-    const tip = panel(card, { x: 34, z: 3, active: false, width: 350, height: 140 });
-    const lines = column(tip, { align: "left", spacing: 12 });
+    // Covers all but the face, the name and its own button.
+    const tip = panel(card, { x: 62, y: -24, z: 3, active: false, width: 412, height: 118 });
+    const lines = column(tip, { align: "left", spacing: 10 });
     const fact = (text: string) => {
       const line = row(lines, { spacing: 12 });
       label(line, { ...remark, text });

@@ -12,6 +12,7 @@ export enum ButtonName_Left {
   task = "task",
   SeasonSign = "SeasonSign",
   Activity = "Activity",
+  CardLvGift = "CardLvGift",
   heroload = "heroload",
   Rainbow = "Rainbow",
   Achievement = "Achievement",

@@ -17,7 +17,7 @@ import { Role } from "@/Logic/Common/Role";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
-import { openPopup } from "@/Logic/Utils/GameUtils";
+import { openInTurn } from "../openInTurn";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -39,6 +39,8 @@ export class FightReturn extends Component {
   /** Where energy lands. */
   pass!: MainsceneBossBox;
 
+  private asksForSupply = false;
+
   override onLoad(): void {
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_FlyAddCupChange,
@@ -48,7 +50,10 @@ export class FightReturn extends Component {
     Net.listen(
       Ptl.LuckySupplyRsp,
       ({ LeftTimes }) => {
-        if (LeftTimes > 0) openPopup("prefab/LuckySupply");
+        // The supply asks, too.
+        if (!this.asksForSupply) return;
+        this.asksForSupply = false;
+        if (LeftTimes > 0) openInTurn("prefab/LuckySupply");
         else Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Check_AutoPop_EvilPassBuy);
       },
       this,
@@ -99,8 +104,9 @@ export class FightReturn extends Component {
     const hasWon = NewFightEndAfterGuide.fightResultWin === LastResult.Won && !hasOnlyWatched();
     // Whoever comes from the arena or a lesson goes back there.
     if (arenaContestManager.autoShowArena || AiGuidePopLayer.bopen) return;
-    if (hasWon && isBeyondTutorial() && checkFunctionIsOpen(OpenFunctionName_LuckySupply))
-      Net.request(Ptl.LuckySupplyReq);
+    if (!hasWon || !isBeyondTutorial() || !checkFunctionIsOpen(OpenFunctionName_LuckySupply)) return;
+    this.asksForSupply = true;
+    Net.request(Ptl.LuckySupplyReq);
   }
 }
 

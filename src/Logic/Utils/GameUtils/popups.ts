@@ -26,6 +26,14 @@ export const isPopupOpen = (): boolean =>
   onTheirWay.size > 0 ||
   (runningScene()?.children.some((child) => child.active && child.get(PopLayer)) ?? false);
 
+/** Whether nothing lies over the pop-up that holds `part`, nor will in a moment. */
+export function isOnTop(part: Node): boolean {
+  const popups = runningScene()?.children.filter((child) => child.active && child.get(PopLayer));
+  let popup: Node | null = part;
+  while (popup?.parent && popup.parent !== runningScene()) popup = popup.parent;
+  return onTheirWay.size === 0 && popups?.at(-1) === popup;
+}
+
 /** For rewards: they would cover the news of features that have opened. */
 export async function untilNewsSeen(): Promise<void> {
   const path = "prefab/FunctionOpenTipNode";

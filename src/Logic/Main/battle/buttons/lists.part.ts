@@ -1,5 +1,7 @@
 import type { Node } from "@/engine";
+import { CardLvGiftButton } from "@/Logic/CardLvGift/CardLvGiftButton";
 import { RedDotType } from "@/Logic/Common/RedDotType";
+import { CumulativeGiftButton } from "@/Logic/CumulativeGift/CumulativeGiftButton";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -85,6 +87,14 @@ const left: Readonly<Record<ButtonName_Left, ButtonLine>> = {
     openedBy: LOCAL_MESSAGE.LocalMsg_Show_Activity,
     component: ActivityButton,
   },
+  CardLvGift: {
+    name: "升级礼包",
+    screen: "prefab/CardLvGiftViewNode",
+    feature: Feature.OpenFunctionName_CardLvGift,
+    forMoney: true,
+    dots: [RedDotType.CardLvGift_Red],
+    component: CardLvGiftButton,
+  },
   heroload: {
     name: "英雄之路",
     screen: "prefab/HeroLoadLayer",
@@ -142,6 +152,7 @@ const left: Readonly<Record<ButtonName_Left, ButtonLine>> = {
     feature: Feature.OpenFunctionName_CumulativeGift,
     forMoney: true,
     dots: [RedDotType.CumulativeGift_Red],
+    component: CumulativeGiftButton,
   },
   SevenAdvert: {
     name: "七日好礼",

@@ -1,0 +1,90 @@
+import type { Label } from "@/engine";
+import { earnByAdvert } from "@/Logic/Common/CommonInterface";
+import {
+  getServerUtcTime,
+  popRewardLayer_Ex,
+  ShowTips,
+  setLocalData,
+} from "@/Logic/Utils/GameUtils";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+
+const { AdvertPosType_LuckySupply } = tab.AdvertPosType;
+
+/** When the player last saw one, kept on the device. */
+const LuckySupply_key = "luckySupply";
+
+/** After a victory, an advert may bring something more. What comes next waits until it is over. */
+export class LuckySupply extends PopLayer {
+  override notCloseWhenClickEmpty = 1;
+
+  lbTimes!: Label;
+
+  /** Null until the server has told. */
+  private leftTimes: number | null = null;
+  /** The advert was watched, and its supply is on the way. */
+  private isEarned = false;
+
+  override onLoad(): void {
+    Net.listen(Ptl.LuckySupplyRsp, ({ LeftTimes }) => this.setLeftTimes(LeftTimes), this);
+    Net.listen(Ptl.LuckySupplyGetAwardRsp, this.onAward, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => this.hide(), this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, () => this.ask(), this);
+    this.ask();
+  }
+
+  override start(): void {
+    this.markSeen();
+  }
+
+  ask(): void {
+    Net.request(Ptl.LuckySupplyReq);
+  }
+
+  private markSeen(): void {
+    setLocalData(LuckySupply_key, String(getServerUtcTime()), true);
+  }
+
+  setLeftTimes(left: number): void {
+    this.leftTimes = left;
+    const row = tab.Data.AdvertPosTableByAdvertPos.getValue(AdvertPosType_LuckySupply);
+    this.lbTimes.text = `${left}/${row?.EveryDayAdvertCount ?? 0}`;
+  }
+
+  onAVDClick(): void {
+    if (this.leftTimes === null || this.isEarned) return;
+    if (this.leftTimes <= 0) {
+      ShowTips("LeftTimesNotEnough");
+      return;
+    }
+    earnByAdvert(AdvertPosType_LuckySupply, () => {
+      this.isEarned = true;
+      Net.requestOnce(Ptl.LuckySupplyGetAwardReq);
+    });
+  }
+
+  private onAward({ result, Awards, leftTimes }: proto.Msg_LuckySupplyGetAwardRsp): void {
+    this.isEarned = false;
+    if (result !== proto.Msg_LuckySupplyGetAwardRsp.ErrorCode.Succeed) {
+      this.setLeftTimes(0);
+      ShowTips("LeftTimesNotEnough");
+      return;
+    }
+    this.setLeftTimes(leftTimes);
+    popRewardLayer_Ex(Awards, goOn, true);
+    this.hide();
+  }
+
+  onClose(): void {
+    if (this.isEarned) return;
+    goOn();
+    this.markSeen();
+    this.hide();
+  }
+}
+
+/** The season pass may be offered now. */
+const goOn = (): void => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Check_AutoPop_EvilPassBuy);

@@ -1,0 +1,75 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
+import { BattleLayer } from "@/Logic/Main/BattleLayer";
+import { openedPopup } from "@/Logic/Utils/GameUtils";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { prepareClient } from "@/start";
+import { enterLobby } from "@/testing/activityWindow";
+import { noteEvents } from "@/testing/events";
+import { closePopups } from "@/testing/lobby";
+import { ServerInside } from "@/testing/ServerInside";
+import { run, tap } from "@/testing/stage";
+import { rankedFight } from "../../../server/occasions";
+import type { Player } from "../../../server/players/Player";
+
+let player: Player;
+
+beforeAll(async () => {
+  const server = new ServerInside();
+  await prepareClient();
+  player = await enterLobby(server, "winner", 320);
+  player.role.rankData.continuousWin = 1;
+});
+
+const supply = () => openedPopup("prefab/LuckySupply");
+
+/** So many ranked fights were won; the lobby opens after the last, with other offers before it. */
+async function win(times: number): Promise<void> {
+  for (let i = 0; i < times; i++) rankedFight.happen(player);
+  NewFightEndAfterGuide.fightResultWin = LastResult.Won;
+  BattleLayer.instance!.fightReturn.checkLuckySupply();
+  for (let i = 0; i < 3 && !supply(); i++) {
+    closePopups();
+    await run(1.5);
+  }
+}
+
+let events: string[];
+beforeEach(() => {
+  events = noteEvents(LOCAL_MESSAGE.LocalMsg_Check_AutoPop_EvilPassBuy);
+});
+
+test("an advert earns the supply once; only then does the lobby go on", async () => {
+  await win(1);
+  expect([supply()!.lbTimes.text, events.length]).toEqual(["3/3", 0]);
+  player.add({ 5: 5 });
+  await run(0.5);
+  tap("btnWatch");
+  await run(1);
+  openedPopup("prefab/ConfirmAVDCostItems")!.onOK();
+  await run(1);
+  const reward = openedPopup("prefab/GetOneItem");
+  expect([supply(), reward !== null, events.length]).toEqual([null, true, 0]);
+  reward!.onclose();
+  await run(1);
+  expect(events).toHaveLength(1);
+});
+
+test("whoever gives up goes on, and isn't asked again by the supply's own question", async () => {
+  await win(1);
+  expect([supply(), events.length]).toEqual([null, 1]);
+  await win(1);
+  supply()!.ask();
+  supply()!.onClose();
+  await run(2);
+  expect([supply(), events.length]).toEqual([null, 2]);
+});
+
+test("a reconnection closes it without going on", async () => {
+  await win(3);
+  expect(supply()).not.toBeNull();
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+  await run(1);
+  expect([supply(), events.length]).toEqual([null, 0]);
+});

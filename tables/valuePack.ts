@@ -1,0 +1,33 @@
+import { LimitActivityID, RechargeGoodsType, RewardType } from "@/Table/enums";
+import type { Rows } from ".";
+import { DIAMOND, GOLD, SUMMON_STONE } from "./activities/worth";
+
+const { RewardType_ItemType, RewardType_BoxType } = RewardType;
+
+const SILVER_BOX = 2;
+
+export default {
+  LimitActivityTable: [
+    {
+      ID: LimitActivityID.LimitActivityID_SevenDayValuePack,
+      ActPrefab: "prefab/SevenDayValuePackNode",
+      Icon: "Activity/tab/valuePack",
+      SelectIcon: "Activity/tab/valuePack",
+    },
+  ],
+  /** With the hero of the player's choice it is worth five times its price. */
+  SevenDayValuePackTable: [
+    [RewardType_ItemType, DIAMOND, 80, 100] as const,
+    [RewardType_ItemType, GOLD, 2000, 100] as const,
+    [RewardType_BoxType, SILVER_BOX, 1, 60] as const,
+    [RewardType_ItemType, SUMMON_STONE, 1, 30] as const,
+  ].map(([RewardType, RewardID, RewardCount, Probability], i) => ({
+    ...{ ID: i + 1, RewardType, RewardID, RewardCount, Probability },
+  })),
+  RechargeTable: [
+    {
+      ...{ ID: 4301, Price: 12, GoodsDesc: "七日超值礼包" },
+      GoodsType: RechargeGoodsType.RechargeGoodsType_SevenDayValuePack,
+    },
+  ],
+} satisfies Rows;
