@@ -9,7 +9,8 @@ import { Arena } from "./arena/Arena";
 import { RobotAttacks } from "./arena/RobotAttacks";
 import { Boards } from "./boards/Boards";
 import { ClearRecords } from "./boards/ClearRecords";
-import { legendContest, raidContest } from "./boards/contests";
+import { knifeContest, legendContest, raidContest } from "./boards/contests";
+import { EnvelopeWins } from "./boards/EnvelopeWins";
 import { type Contest, RoundRanking } from "./boards/RoundRanking";
 import { Chat } from "./Chat";
 import type { Client } from "./Client";
@@ -36,8 +37,10 @@ export class World {
   readonly people: People;
   readonly boards: Boards;
   readonly clearRecords: ClearRecords;
+  readonly envelopeWins: EnvelopeWins;
   readonly raidRanking: RoundRanking;
   readonly legendRanking: RoundRanking;
+  readonly knifeRanking: RoundRanking;
   /** Whoever is logged in, by account. */
   readonly online = new Map<string, Client>();
   readonly chat: Chat;
@@ -64,12 +67,14 @@ export class World {
     this.people = new People(robots);
     this.boards = new Boards(this.people, robots);
     this.clearRecords = new ClearRecords(dataFolder && join(dataFolder, "clearRecords.json"));
+    this.envelopeWins = new EnvelopeWins(dataFolder && join(dataFolder, "envelopeWins.json"));
     const folder = dataFolder && join(dataFolder, "players");
     this.payouts = new Payouts(() => this.players, dataFolder && join(dataFolder, "payouts.json"));
     const rankingOf = (contest: Contest, file: string) =>
       new RoundRanking(contest, this.payouts, dataFolder && join(dataFolder, file));
     this.raidRanking = rankingOf(raidContest, "raidRanking.json");
     this.legendRanking = rankingOf(legendContest, "legendRanking.json");
+    this.knifeRanking = rankingOf(knifeContest, "knifeRanking.json");
     this.arena = new Arena(this, dataFolder && join(dataFolder, "arena.json"));
     this.worldBoss = new WorldBoss(this, dataFolder && join(dataFolder, "worldBoss.json"));
     this.alliances = new Alliances(this, dataFolder && join(dataFolder, "alliances.json"));
@@ -82,6 +87,7 @@ export class World {
       this.boards.update(player, time);
       this.raidRanking.update(player, time);
       this.legendRanking.update(player, time);
+      this.knifeRanking.update(player, time);
     };
     this.players = new Players(folder, (player) => update(player));
     this.players.forEach((player) => {
@@ -97,6 +103,7 @@ export class World {
     this.worldBoss.tick();
     this.raidRanking.tick();
     this.legendRanking.tick();
+    this.knifeRanking.tick();
     for (const { player } of this.online.values()) if (player) beginDay(player);
     this.tournament.tick();
     this.alliances.tick();

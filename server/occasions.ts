@@ -39,6 +39,9 @@ export const login = new Occasion<[world: World]>();
  */
 export const newDay = new Occasion();
 
+/** The player has been through the tutorial, and has the reward for it. */
+export const tutorialEnd = new Occasion();
+
 /** `role.rankData` still tells of the season that ended. What is put into `rewards` is given. */
 export const seasonEnd = new Occasion<[rewards: proto.RewardSimpleInfo[]]>();
 

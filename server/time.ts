@@ -14,7 +14,9 @@ export const clock = { ahead: 0 };
 export const now = (): number => Math.round(wallClock() / 1000) + clock.ahead;
 
 /** Days are numbered through. */
-export const today = (): number => Math.floor((now() + TIME_ZONE) / DAY);
+export const dayAt = (time: number): number => Math.floor((time + TIME_ZONE) / DAY);
+
+export const today = (): number => dayAt(now());
 
 /** Day 0 was a Thursday. */
 export const isWeekend = (day: number): boolean => (day + 4) % 7 === 0 || (day + 4) % 7 === 6;

@@ -1,4 +1,4 @@
-import { AdvertPosType, RewardType } from "@/Table/enums";
+import { AdvertPosJumpType, AdvertPosType, OpenFunctionName, RewardType } from "@/Table/enums";
 import type { Rows } from ".";
 
 const NO_LIMIT = -1;
@@ -7,6 +7,12 @@ const place = (AdvertPos: AdvertPosType, AdvertDesc: string, EveryDayAdvertCount
   AdvertPos,
   AdvertDesc,
   EveryDayAdvertCount,
+});
+
+/** Where the advert is watched: a pop-up that fills itself. */
+const inPopup = (JumpLayer: string, OpenFName?: OpenFunctionName) => ({
+  ...{ JumpType: AdvertPosJumpType.AdvertPosJumpType_JumpPoplayer, JumpLayer },
+  ...(OpenFName && { OpenFName }),
 });
 
 export default {
@@ -23,13 +29,19 @@ export default {
     place(AdvertPosType.AdvertPosType_ChallengeResurgence, "挑战复活", NO_LIMIT),
     place(AdvertPosType.AdvertPosType_ResumeSeasonScore, "找回奖杯", 10),
     place(AdvertPosType.AdvertPosType_AddBoxSpeedUpTime, "延长宝箱加速", 5),
-    place(AdvertPosType.AdvertPosType_HeroLoadADGetAward, "英雄之路奖励", NO_LIMIT),
+    {
+      ...place(AdvertPosType.AdvertPosType_HeroLoadADGetAward, "活动-成长之路-获得奖励", NO_LIMIT),
+      ...inPopup("prefab/HeroLoadLayer", OpenFunctionName.OpenFunctionName_HeroLoad),
+    },
     place(AdvertPosType.AdvertPosType_SpringFestivalSignIn, "新春签到", 1),
     place(AdvertPosType.AdvertPosType_PickedGiftBagAdFresh, "刷新自选礼包", 3),
     place(AdvertPosType.AdvertPosType_LuckySupply, "幸运补给", 3),
     place(AdvertPosType.AdvertPosType_TaskEveryDayGift, "每日任务礼物", 1),
     place(AdvertPosType.AdvertPosType_Alliance_Support, "公会捐献", 3),
-    place(AdvertPosType.AdvertPosType_WuYiActivity, "五一活动", 3),
+    {
+      ...place(AdvertPosType.AdvertPosType_WuYiActivity, "五一活动", NO_LIMIT),
+      ...inPopup("prefab/WuYiLayer01"),
+    },
   ],
   TipsTable: { AdvertUseUp: "今日观看广告次数已用完" },
   /** Offered to players who have watched that many adverts on a day. */

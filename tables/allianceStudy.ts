@@ -27,6 +27,7 @@ const kinds = [
   { type: TaskFinishType.TaskFinishType_TeamworkWave, count: 20, text: "合作模式累计坚持20波" },
   { type: TaskFinishType.TaskFinishType_FightWinCount, count: 3, text: "赢得3场对战" },
   { type: TaskFinishType.TaskFinishType_AllianceDonateTimes, count: 1, text: "进行1次公会捐献" },
+  { type: TaskFinishType.TaskFinishType_AllianceHotspringAction, count: 1, text: "泡1次公会温泉" },
 ];
 
 /** Common materials for 12 points, whichever they are. */
@@ -37,12 +38,12 @@ const common = [
 
 const STAGES = 12;
 
-/** What the cards of a stage can hold: on average worth 10 diamonds a stage. */
+/** What the cards of a stage can hold: on average worth 7 diamonds a stage. */
 const cards = [
-  { id: DIAMOND, count: 15 },
-  { id: DIAMOND, count: 5 },
-  { id: GOLD, count: 750 },
-  { id: GOLD, count: 250 },
+  { id: DIAMOND, count: 8 },
+  { id: DIAMOND, count: 2 },
+  { id: GOLD, count: 400 },
+  { id: GOLD, count: 100 },
   { id: ADVERT_TICKET, count: 1 },
   { id: SWEEP_TICKET, count: 1 },
 ];
@@ -72,7 +73,7 @@ export default {
     ...(stage > 0 && {
       StudyLotteryType: stage - 1,
       RewardID: [DIAMOND, GOLD],
-      RewardCount: [5 * stage, 250 * stage],
+      RewardCount: [2 * stage, 50 * stage],
       RewardType: [RewardType_ItemType, RewardType_ItemType],
     }),
   })),

@@ -1,18 +1,14 @@
 import { proto } from "@/Protocol/client_protocol";
 import { LimitActivityID, RewardType } from "@/Table/enums";
 import type { Rows } from ".";
+import { activityPage } from "./activities/activityPage";
 
 const { CTI_Diamond, CTI_Gold } = proto.ConstItemID;
 const { RewardType_ItemType } = RewardType;
 
 export default {
   LimitActivityTable: [
-    {
-      ID: LimitActivityID.LimitActivityID_PhoneNumber,
-      ActPrefab: "prefab/BindPhoneActivity",
-      Icon: "Activity/tab/phone",
-      SelectIcon: "Activity/tab/phone",
-    },
+    activityPage(LimitActivityID.LimitActivityID_PhoneNumber, "BindPhoneActivity", "phone"),
   ],
   /** Once, for a number that was checked. */
   BoundPhone: [

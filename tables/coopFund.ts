@@ -1,5 +1,6 @@
 import { LimitActivityID, RechargeGoodsType } from "@/Table/enums";
 import type { Rows } from ".";
+import { activityPage } from "./activities/activityPage";
 import { fundRewards } from "./activities/fundRewards";
 
 const YUAN = 30;
@@ -24,12 +25,7 @@ const targets = [
 
 export default {
   LimitActivityTable: [
-    {
-      ID: LimitActivityID.LimitActivityID_CoopFund,
-      ActPrefab: "prefab/ActivityCooperateFund",
-      Icon: "Activity/tab/coopFund",
-      SelectIcon: "Activity/tab/coopFund",
-    },
+    activityPage(LimitActivityID.LimitActivityID_CoopFund, "ActivityCooperateFund", "coopFund"),
   ],
   LimitActivityCooperationFundTable: fundRewards(targets.length, YUAN, TIMES).map((row, i) => ({
     ...row,

@@ -1,5 +1,6 @@
 import { LimitActivityID, RewardType } from "@/Table/enums";
 import type { Rows } from ".";
+import { activityPage } from "./activities/activityPage";
 import {
   ADVERT_TICKET,
   countFor,
@@ -31,11 +32,10 @@ export default {
   /** Two tracks, one behind the other. */
   LimitActivityCumulativeRechargeTable: [...track(101, 6), ...track(201, 30)],
   LimitActivityTable: [
-    {
-      ID: LimitActivityID.LimitActivityID_CumulativeRecharge,
-      ActPrefab: "prefab/CumulativeRecharge",
-      Icon: "Activity/tab/cumulativeRecharge",
-      SelectIcon: "Activity/tab/cumulativeRecharge",
-    },
+    activityPage(
+      LimitActivityID.LimitActivityID_CumulativeRecharge,
+      "CumulativeRecharge",
+      "cumulativeRecharge",
+    ),
   ],
 } satisfies Rows;

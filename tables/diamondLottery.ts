@@ -1,5 +1,6 @@
 import { LimitActivityID, RewardType } from "@/Table/enums";
 import type { Rows } from ".";
+import { activityPage } from "./activities/activityPage";
 import { ADVERT_TICKET, DIAMOND, GOLD, SOURCE_STONE, SUMMON_STONE } from "./activities/worth";
 
 /** In diamonds, of each draw of a day. */
@@ -31,12 +32,11 @@ export default {
     ...{ PID, RewardID, RewardCount, RewardType: RewardType.RewardType_ItemType },
   })),
   LimitActivityTable: [
-    {
-      ID: LimitActivityID.LimitActivityID_DiamondLottery,
-      ActPrefab: "prefab/DiamondLotteryNode",
-      Icon: "Activity/tab/diamondLottery",
-      SelectIcon: "Activity/tab/diamondLottery",
-    },
+    activityPage(
+      LimitActivityID.LimitActivityID_DiamondLottery,
+      "DiamondLotteryNode",
+      "diamondLottery",
+    ),
   ],
   TipsTable: { DiamondLottery_lessCount: "今日抽奖次数已用完" },
 } satisfies Rows;

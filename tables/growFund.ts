@@ -1,5 +1,6 @@
 import { LimitActivityID, RechargeGoodsType } from "@/Table/enums";
 import type { Rows } from ".";
+import { activityPage } from "./activities/activityPage";
 import { fundRewards } from "./activities/fundRewards";
 
 const cups = [50, 150, 320, 600, 950, 1300, 1700, 2100, 2600, 3100, 3800, 4500];
@@ -10,12 +11,7 @@ const fund = (scores: readonly number[], yuan: number, times: number) =>
 
 export default {
   LimitActivityTable: [
-    {
-      ID: LimitActivityID.LimitActivityID_GrowFund,
-      ActPrefab: "prefab/GrowFund",
-      Icon: "Activity/tab/growFund",
-      SelectIcon: "Activity/tab/growFund",
-    },
+    activityPage(LimitActivityID.LimitActivityID_GrowFund, "GrowFund", "growFund"),
   ],
   /** Its price and how much it is worth stand in the settings, too. */
   LimitActivityGrowFundTable: fund(cups, 30, 10),

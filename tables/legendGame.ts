@@ -6,6 +6,7 @@ import {
   RewardType,
 } from "@/Table/enums";
 import type { Rows } from ".";
+import { activityPage } from "./activities/activityPage";
 import { goalRewards, placeRewards } from "./activities/goalRewards";
 import { DIAMOND, GOLD, SUMMON_STONE } from "./activities/worth";
 
@@ -52,10 +53,11 @@ const gifts = [
 export default {
   LimitActivityTable: [
     {
-      ID: LimitActivityID.LimitActivityID_LegendGame,
-      ActPrefab: "prefab/ActivityLegendGame",
-      Icon: "Activity/tab/legendGame",
-      SelectIcon: "Activity/tab/legendGame",
+      ...activityPage(
+        LimitActivityID.LimitActivityID_LegendGame,
+        "ActivityLegendGame",
+        "legendGame",
+      ),
       ActivityParam: gifts.map(({ id }) => id),
     },
   ],

@@ -1,5 +1,6 @@
 import { LimitActivityID, RechargeGoodsType } from "@/Table/enums";
 import type { Rows } from ".";
+import { activityPage } from "./activities/activityPage";
 
 /** What lasts for some time, or for good. The server says what they bring. */
 export const LIFELONG_CARD = 5301;
@@ -8,12 +9,11 @@ export const ADVERT_CARD = 5303;
 
 export default {
   LimitActivityTable: [
-    {
-      ID: LimitActivityID.LimitActivityID_MonthAndWeekCard,
-      ActPrefab: "prefab/MonthAndWeekLayer",
-      Icon: "Activity/tab/paidCards",
-      SelectIcon: "Activity/tab/paidCards",
-    },
+    activityPage(
+      LimitActivityID.LimitActivityID_MonthAndWeekCard,
+      "MonthAndWeekLayer",
+      "paidCards",
+    ),
   ],
   RechargeTable: [
     {

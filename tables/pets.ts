@@ -65,6 +65,16 @@ const pets: readonly Pet[] = [
     effect: "开局多v颗红心\\n全体英雄攻击力+w%",
   },
   {
+    id: 1005,
+    name: "滚滚",
+    text: "滚到哪里，哪里就有宝藏",
+    quality: ItemQuality.ItemQuality_Golden,
+    from: PetGetWay_Activities,
+    hearts: [1, 1, 2, 2],
+    attack: [0.5, 0.5, 0.5, 1],
+    effect: "开局多v颗红心\\n全体英雄攻击力+w%",
+  },
+  {
     id: 1006,
     name: "轰隆",
     text: "只剩一颗红心时，一声吼清空道路",
@@ -98,7 +108,7 @@ export default {
     ...(price && { RechargeID: 9000 + id }),
     LevelUp,
     // All pets count, and all growth together must not decide fights.
-    LevelDamageUpPercent: 0.05,
+    LevelDamageUpPercent: 0.04,
     AddHp: [...hearts],
     AttackUpPercent: [...attack],
     AllDeadMonster: [...clears],

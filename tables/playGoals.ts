@@ -1,5 +1,6 @@
 import { LimitActivityID } from "@/Table/enums";
 import type { Rows } from ".";
+import { activityPage } from "./activities/activityPage";
 import { goalRewards, placeRewards } from "./activities/goalRewards";
 import { SOURCE_STONE } from "./activities/worth";
 
@@ -12,18 +13,11 @@ const raids = [1, 3, 6, 10, 15, 20];
 /** A week's rewards, in diamonds. */
 const WORTH = 150;
 
-const page = (ID: LimitActivityID, screen: string, emblem: string) => ({
-  ID,
-  ActPrefab: `prefab/${screen}`,
-  Icon: `Activity/tab/${emblem}`,
-  SelectIcon: `Activity/tab/${emblem}`,
-});
-
 export default {
   LimitActivityTable: [
-    page(LimitActivityID.LimitActivityID_InvitePve, "ActivityInvitefriendNode", "invites"),
-    page(LimitActivityID.LimitActivityID_WorldBoss, "ActivityWorldBoss", "worldBoss"),
-    page(LimitActivityID.LimitActivityID_RaidPveBoss, "ActivityRaidPveBoss", "raidBoss"),
+    activityPage(LimitActivityID.LimitActivityID_InvitePve, "ActivityInvitefriendNode", "invites"),
+    activityPage(LimitActivityID.LimitActivityID_WorldBoss, "ActivityWorldBoss", "worldBoss"),
+    activityPage(LimitActivityID.LimitActivityID_RaidPveBoss, "ActivityRaidPveBoss", "raidBoss"),
   ],
   InvitePveActivityRewardTable: goalRewards(partners.length, WORTH).map((row, i) => ({
     ...row,

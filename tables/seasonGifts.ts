@@ -1,5 +1,6 @@
 import { LimitActivityID, RechargeGoodsType, RewardType } from "@/Table/enums";
 import type { Rows } from ".";
+import { activityPage } from "./activities/activityPage";
 import {
   ADVERT_TICKET,
   countFor,
@@ -29,12 +30,7 @@ const gifts = [
 
 export default {
   LimitActivityTable: [
-    {
-      ID: LimitActivityID.LimitActivityID_SeasonGift,
-      ActPrefab: "prefab/ActSeasonGiftViewNode",
-      Icon: "Activity/tab/seasonGift",
-      SelectIcon: "Activity/tab/seasonGift",
-    },
+    activityPage(LimitActivityID.LimitActivityID_SeasonGift, "ActSeasonGiftViewNode", "seasonGift"),
   ],
   LimitActivitySeasonGiftTable: gifts.map(({ cups, free: [item, count], yuan }, i) => {
     const half = (yuan * DIAMONDS_PER_YUAN * TIMES) / 2;

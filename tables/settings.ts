@@ -153,9 +153,8 @@ export default {
     DefaultEmotionID: [1, 2, 3, 4, 13, 14, 15, 16],
     DoubleEnergyScheduleCloseTime: 5,
     ScrollNoticeHideTime: 5,
-    // No dates until there is something to open.
-    WuyiActivityStartTimestamp: 0,
-    WuyiActivityEndTimestamp: 0,
+    WuyiActivityStartTimestamp: Date.parse("2027-05-01T00:00:00+08:00") / 1000,
+    WuyiActivityEndTimestamp: Date.parse("2027-05-05T23:59:59+08:00") / 1000,
 
     // Competitive modes
     ArenaContestDailyFreeCnt: 5,

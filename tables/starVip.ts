@@ -1,5 +1,6 @@
 import { HelpTitleName, LimitActivityID, RewardType } from "@/Table/enums";
 import type { Rows } from ".";
+import { activityPage } from "./activities/activityPage";
 import {
   countFor,
   DIAMOND,
@@ -38,12 +39,7 @@ export default {
     };
   }),
   LimitActivityTable: [
-    {
-      ID: LimitActivityID.LimitActivityID_StarVip,
-      ActPrefab: "prefab/ActStarVipNode",
-      Icon: "Activity/tab/starVip",
-      SelectIcon: "Activity/tab/starVip",
-    },
+    activityPage(LimitActivityID.LimitActivityID_StarVip, "ActStarVipNode", "starVip"),
   ],
   HelpTextTable: [
     {

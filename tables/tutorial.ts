@@ -118,7 +118,8 @@ export default {
     inLobby(702, "点击这名新英雄。"),
     inLobby(703, `点击${key("上阵")}，把他放进卡组。`),
     inLobby(705, `卡组换好了！回到${key("战斗")}页面。`),
-    inLobby(706, "升级以后，别忘了继续收集卡牌！"),
+    // Below what the level has brought.
+    { ...inLobby(706, "升级以后，别忘了继续收集卡牌！"), YOffset: 250 },
     inLobby(707, `带上新英雄，点击${key("对战")}试试身手吧！`),
   ],
 } satisfies Rows;

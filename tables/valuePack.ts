@@ -1,5 +1,6 @@
 import { LimitActivityID, RechargeGoodsType, RewardType } from "@/Table/enums";
 import type { Rows } from ".";
+import { activityPage } from "./activities/activityPage";
 import { DIAMOND, GOLD, SUMMON_STONE } from "./activities/worth";
 
 const { RewardType_ItemType, RewardType_BoxType } = RewardType;
@@ -8,12 +9,11 @@ const SILVER_BOX = 2;
 
 export default {
   LimitActivityTable: [
-    {
-      ID: LimitActivityID.LimitActivityID_SevenDayValuePack,
-      ActPrefab: "prefab/SevenDayValuePackNode",
-      Icon: "Activity/tab/valuePack",
-      SelectIcon: "Activity/tab/valuePack",
-    },
+    activityPage(
+      LimitActivityID.LimitActivityID_SevenDayValuePack,
+      "SevenDayValuePackNode",
+      "valuePack",
+    ),
   ],
   /** With the hero of the player's choice it is worth five times its price. */
   SevenDayValuePackTable: [

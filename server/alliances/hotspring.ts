@@ -40,7 +40,7 @@ const DAY = 86_400;
 /** So many robots bathe while no player does. */
 const ROBOTS = 3;
 /** When one of them goes among the blossoms, in seconds of the day. */
-const ROBOTS_TIMES = [12, 19].map((hour) => hour * 3600);
+export const ROBOTS_TIMES = [12, 19].map((hour) => hour * 3600);
 
 const config = () => tab.Data.GetKeyValue_ConfigTable();
 

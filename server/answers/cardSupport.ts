@@ -31,7 +31,8 @@ function donateDataOf({ role }: Player): proto.AllianceDonateData {
 }
 
 newDay.on((player) => {
-  donateDataOf(player).todayDonateScore = 0;
+  const data = donateDataOf(player);
+  if (data.todayDonateScore > 0) data.todayDonateScore = 0;
 });
 
 login.on((player, { alliances }) => {

@@ -51,6 +51,15 @@ test("half of the money comes back; what isn't claimed in time comes by mail", (
   newDay.happen(client.player);
   const letters = mailsOf(client.player).map(({ letter }) => letter);
   const mail = letters.find(({ title }) => title === "累计充值");
-  expect(mail?.rewards).toHaveLength(14);
+  // Diamonds, gold, tickets and stones, each once.
+  expect(mail?.rewards).toHaveLength(4);
   expect(claim(client, 1).result).toBe(Failed);
+});
+
+test("what is paid before the activity is there counts once it is", () => {
+  const client = player(319);
+  payment.happen(client.player, 6);
+  const early = claim(client, 1).result;
+  client.player.role.rankData.historyMaxScore = 320;
+  expect([early, claim(client, 1).result]).toEqual([Failed, Successed]);
 });

@@ -12,6 +12,7 @@ import { payment } from "../occasions";
 import { isOpen } from "../players/gates";
 import type { Player } from "../players/Player";
 import { keepToday } from "../players/PlayerData";
+import { eachOnce } from "../players/rewards";
 import { keepRound } from "../players/rounds";
 import { timedActivity } from "../players/timedActivities";
 import { nextThreeWeeks, theseThreeWeeks } from "../time";
@@ -37,9 +38,11 @@ const isOpenTo = (player: Player): boolean =>
   isOpen(player, tab.OpenFunctionName.OpenFunctionName_CumulativeRecharge);
 
 const dueOf = (track: number, { counted, taken }: { counted: Days; taken: Days }) =>
-  daysOf(track)
-    .slice(taken[track] ?? 0, counted[track] ?? 0)
-    .map(rewardOf);
+  eachOnce(
+    daysOf(track)
+      .slice(taken[track] ?? 0, counted[track] ?? 0)
+      .map(rewardOf),
+  );
 
 function statesOf(player: Player, track: number): Map<number, DayState> {
   const { counted, taken } = roundOf(player);
@@ -71,8 +74,8 @@ timedActivity(tab.LimitActivityID.LimitActivityID_CumulativeRecharge, {
   },
 });
 
+// Also what is paid before the player can see it.
 payment.on((player, yuan) => {
-  if (!isOpenTo(player)) return;
   const today = paidToday(player);
   const before = today.paidToday;
   today.paidToday += yuan;
@@ -87,7 +90,7 @@ payment.on((player, yuan) => {
 // All that the track has due.
 answer(Ptl.GetCumulativeRechargeRewardReq, ({ receiveType: track }, player) => {
   const round = roundOf(player);
-  const due = TRACKS.includes(track) ? dueOf(track, round) : [];
+  const due = isOpenTo(player) && TRACKS.includes(track) ? dueOf(track, round) : [];
   if (due.length > 0) round.taken[track] = round.counted[track] ?? 0;
   player.send(Ptl.GetCumulativeRechargeRewardRsp, {
     result: due.length > 0 ? Successed : Failed,

@@ -1,6 +1,7 @@
 import { GuideStep } from "@/Logic/Guide/GuideConfig";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { answer } from "../answer";
+import { tutorialEnd } from "../occasions";
 import { itemReward } from "../players/rewards";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
@@ -27,5 +28,6 @@ answer(Ptl.GuideTakeRewardReq, (_message, player) => {
   player.give([reward]);
   role.guideTrunk = GuideStep.RewardTaken;
   player.send(Ptl.GuideSetStepRsp, { guideStepID: role.guideTrunk, isTrunk: true });
+  tutorialEnd.happen(player);
   player.send(Ptl.GuideTakeRewardRsp, { result: Succeed, rewards: [reward] });
 });

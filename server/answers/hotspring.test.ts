@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
 import { BLOSSOM_BOX } from "../alliances/hotspring";
+import { timesDone } from "../players/deeds";
 import { mailsOf } from "../players/mails";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
@@ -50,6 +52,8 @@ function buyTicket(client: TestPlayer) {
 
 test("a bath brings experience for its whole intervals, twice a day, and others see it", () => {
   expect([enter(member), enter(member)]).toEqual([Entered.Succeed, Entered.Failed]);
+  const { TaskFinishType_AllianceHotspringAction } = tab.TaskFinishType;
+  expect(timesDone(member.player, TaskFinishType_AllianceHotspringAction)).toBe(1);
   expect(other.received(Ptl.PushAllianceStatus).MemberInfo?.info.roleid).toBe(
     member.player.role.id,
   );

@@ -13,11 +13,14 @@ import {
   leave,
   move,
   openBox,
+  ROBOTS_TIMES,
   springOf,
 } from "../alliances/hotspring";
 import { payBath } from "../alliances/letters";
 import { answer } from "../answer";
+import { brings, worthOf } from "../economy";
 import { purchase } from "../occasions";
+import { countDeed } from "../players/deeds";
 import { sell } from "../players/deliveries";
 import type { Player } from "../players/Player";
 import { keep, keepToday } from "../players/PlayerData";
@@ -29,8 +32,12 @@ const Left = proto.Msg_AllianceHotspringLeaveRsp.ErrorCode;
 const Opened = proto.Msg_AllianceHotspringBoxRsp.ErrorCode;
 const { NormalAllianceHotspring, SpeicalAllianceHotspring } = proto.AllianceHotspringType;
 const { RechargeGoodsType_HotspringTicket } = tab.RechargeGoodsType;
+const { TaskFinishType_AllianceHotspringAction } = tab.TaskFinishType;
 
 const BOXES_A_DAY = 3;
+
+// Those that robots leave.
+brings("hot spring", "alliance", () => ROBOTS_TIMES.length * worthOf(boxReward(BLOSSOM_BOX)));
 
 const bathsToday = keepToday<{ baths: number; blossomBaths: number; springBoxes: number }>({
   baths: 0,
@@ -90,6 +97,7 @@ function goIn(
   enter(alliances, alliance, id, hotspringType);
   const count = bathsLeft(player, hotspringType);
   player.send(Ptl.AllianceHotspringEnterRsp, { result: Entered.Succeed, hotspringType, count });
+  countDeed(player, TaskFinishType_AllianceHotspringAction);
   return true;
 }
 

@@ -6,10 +6,10 @@ import { legendContest } from "../boards/contests";
 import { addPoints } from "../boards/RoundRanking";
 import { brings, worthOf } from "../economy";
 import { gain } from "../occasions";
-import { sell } from "../players/deliveries";
+import { sellBags } from "../players/bagsOfActivity";
 import { usualWorth } from "../players/goals";
 import type { Player } from "../players/Player";
-import { eachOnce, itemReward, times } from "../players/rewards";
+import { eachOnce, itemReward } from "../players/rewards";
 import { keepRound } from "../players/rounds";
 import { timedActivity } from "../players/timedActivities";
 import { nextThreeWeeks, theseThreeWeeks } from "../time";
@@ -129,27 +129,10 @@ answer(Ptl.GetLegendRankReq, (_message, player, { legendRanking, boards }) => {
   });
 });
 
-const bagOf = ({ ID }: tab.RechargeTable) =>
-  tab.Data.GiftBagTable.find(({ RechargeID }) => RechargeID === ID);
-
-sell(tab.RechargeGoodsType.RechargeGoodsType_MastersGiftPackage, {
-  left(player, goods) {
-    const bag = bagOf(goods);
-    if (!bag || !isForPlayer(player)) return 0;
-    return bag.LimitBuyTimes - (gameOf(player).bought[bag.GiftBagID] ?? 0);
-  },
-
-  deliver(player, goods, count) {
-    const bag = bagOf(goods);
-    if (!bag) throw new Error(`There is no gift bag for ${goods.ID}`);
-    const { bought } = gameOf(player);
-    const boughtNum = (bought[bag.GiftBagID] ?? 0) + count;
-    bought[bag.GiftBagID] = boughtNum;
-    const rewards = rewardsOf(bag.AwardIDSet, bag.AwardCountSet, bag.AwardTypeSet);
-    const awards = player.give(times(count, rewards));
-    player.send(Ptl.BuyLegendGiftRsp, { giftId: bag.GiftBagID, boughtNum, awards });
-  },
-
+sellBags(tab.RechargeGoodsType.RechargeGoodsType_MastersGiftPackage, {
+  isFor: isForPlayer,
+  boughtBy: (player) => gameOf(player).bought,
+  tell: (player, bag) => player.send(Ptl.BuyLegendGiftRsp, bag),
   refuse: (player) =>
     player.send(Ptl.BuyLegendGiftRsp, { result: proto.Msg_BuyLegendGiftRsp.ErrorCode.Failed }),
 });

@@ -11,7 +11,7 @@ const { RechargeGoodsType_MonthCard, RechargeGoodsType_LifelongCard } = tab.Rech
 const buy = ({ player }: TestPlayer, type: tab.RechargeGoodsType): boolean =>
   deliver(player, tab.Data.RechargeTable.find(({ GoodsType }) => GoodsType === type)!.ID);
 
-test("a month card pays once a day; days that are bought add up", () => {
+test("a month card pays for each of its days once; days that are bought add up", () => {
   const client = new TestPlayer({ diamond: 0 });
   const gained = () => {
     client.takeMail();
@@ -31,10 +31,13 @@ test("a month card pays once a day; days that are bought add up", () => {
   client.comeBack();
   expect(gained()).toBe(680);
 
-  client.leave();
-  pass(60 * DAY);
-  client.comeBack();
-  expect(gained()).toBe(680);
+  // Its owner may have been away.
+  for (const days of [90, 1]) {
+    client.leave();
+    pass(days * DAY);
+    client.comeBack();
+  }
+  expect(gained()).toBe(600 + 61 * 40);
 });
 
 test("the lifelong card is sold once, from the second grade on, and brings a map of its own", () => {

@@ -8,14 +8,14 @@ import { sendMail } from "../players/mails";
 import type { Player } from "../players/Player";
 import {
   advertCard,
-  endOf,
   extend,
   goodsOfCard,
   lifelongAwards,
   lifelongCard,
   monthCard,
+  takeDays,
 } from "../players/paidCards";
-import { now } from "../time";
+import { times } from "../players/rewards";
 
 const { OpenFunctionName_LongLifeCard, OpenFunctionName_WeekMonthPass } = tab.OpenFunctionName;
 
@@ -23,12 +23,10 @@ for (const card of [monthCard, advertCard]) {
   sell(card.goods, {
     left: (player) => (isOpen(player, OpenFunctionName_WeekMonthPass) ? 1 : 0),
     deliver(player, { ID: rechargeID }) {
-      const isFirst = endOf(player, card) <= now();
       const overTimesUTC = extend(player, card);
       const Awards = player.give(card.atOnce);
       player.send(Ptl.ReceiveMonthWeekCardRewardRsp, { rechargeID, overTimesUTC, Awards });
-      // Today's come at once; more days don't bring them twice.
-      if (isFirst) giveDaily(player, card);
+      sendDaily(player, card);
     },
   });
 }
@@ -39,21 +37,22 @@ sell(lifelongCard.goods, {
   deliver(player) {
     player.role.isLifelongPrivilegePass = true;
     player.send(Ptl.BuyLifeLongCardRsp, { Awards: giveInGroups(player, lifelongAwards()) });
-    giveDaily(player, lifelongCard);
+    sendDaily(player, lifelongCard);
   },
 });
 
-function giveDaily(player: Player, card: typeof monthCard): void {
+/** Also for days on which the player was away: they are paid for. */
+function sendDaily(player: Player, card: typeof monthCard): void {
+  const days = takeDays(player, card);
+  if (days === 0) return;
   const name = goodsOfCard(card).GoodsDesc;
   sendMail(player, {
     title: `${name}每日奖励`,
-    content: `今天的${name}奖励到了，别忘了领取。`,
-    rewards: card.daily,
+    content: `你的${name}每日奖励到了，别忘了领取。`,
+    rewards: times(days, card.daily),
   });
 }
 
 newDay.on((player) => {
-  for (const card of [monthCard, advertCard])
-    if (endOf(player, card) > now()) giveDaily(player, card);
-  if (player.role.isLifelongPrivilegePass) giveDaily(player, lifelongCard);
+  for (const card of [monthCard, advertCard, lifelongCard]) sendDaily(player, card);
 });

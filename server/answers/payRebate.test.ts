@@ -8,9 +8,9 @@ import { mailsOf } from "../players/mails";
 import { TestPlayer } from "../TestPlayer";
 import { nextThreeWeeks, now } from "../time";
 
-function player(): TestPlayer {
+function player(score = 320): TestPlayer {
   const client = new TestPlayer();
-  Object.assign(client.player.role.rankData, { score: 320, historyMaxScore: 320 });
+  Object.assign(client.player.role.rankData, { score, historyMaxScore: score });
   return client;
 }
 
@@ -44,4 +44,12 @@ test("half of the money comes back, and then nothing is left", () => {
   expect(worth / 5000).toBeCloseTo(1, 1);
   expect(replies.at(-1)!.payRebateInfo!.rewardId).toBe(0);
   expect(claim(client, 0).ret).toBe(1);
+});
+
+test("what is paid before the offer is there counts once it is", () => {
+  const client = player(319);
+  payment.happen(client.player, 6);
+  const early = claim(client, 1).ret;
+  client.player.role.rankData.historyMaxScore = 320;
+  expect([early, claim(client, 1).ret]).toEqual([1, 0]);
 });

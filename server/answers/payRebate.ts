@@ -37,16 +37,16 @@ answer(Ptl.PayRebateReq, (_message, player) =>
   player.send(Ptl.PayRebateRsp, { payRebateInfo: infoOf(player) }),
 );
 
+// Also what is paid before the player can see it.
 payment.on((player, yuan) => {
-  if (!isOpenTo(player)) return;
   roundOf(player).paid += yuan;
-  player.send(Ptl.PushPayRebateInfo, { payRebateInfo: infoOf(player) });
+  if (isOpenTo(player)) player.send(Ptl.PushPayRebateInfo, { payRebateInfo: infoOf(player) });
 });
 
 answer(Ptl.GetPayRebateRewardReq, ({ rewardId }, player) => {
   const round = roundOf(player);
   const step = tab.Data.PayRebateRewardTable[round.claimed];
-  const isDue = step?.ID === rewardId && step.PayNum <= round.paid;
+  const isDue = isOpenTo(player) && step?.ID === rewardId && step.PayNum <= round.paid;
   if (isDue) round.claimed++;
   player.send(Ptl.GetPayRebateRewardRsp, {
     ret: isDue ? 0 : 1,

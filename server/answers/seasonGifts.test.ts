@@ -74,3 +74,19 @@ test("what nobody claimed comes by mail after the season, and all begins anew", 
   client.player.role.rankData.score = 400;
   expect(claim(client, 1, true)).toBe(Succeed);
 });
+
+test("what is paid only after the season comes at once, by mail", () => {
+  const client = climber();
+  claim(client, 1, true);
+  client.send(Ptl.PayStartReq, { rechargeID: 4201 });
+  const { orderID } = client.received(Ptl.PayStartRsp);
+  settings.season = 2;
+  client.send(Ptl.OpenRankRewardReq);
+  client.takeMail();
+  const { diamond } = client.player.role;
+  client.send(Ptl.PayEndReq, { orderID });
+  client.takeMail();
+  expect(client.player.role.diamond - diamond).toBe(120);
+  client.player.role.rankData.score = 400;
+  expect([claim(client, 1, true), buy(client, 4201)]).toEqual([Succeed, true]);
+});

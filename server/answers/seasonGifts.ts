@@ -5,6 +5,7 @@ import { answer } from "../answer";
 import { brings, worthOf } from "../economy";
 import { sell } from "../players/deliveries";
 import { isOpen } from "../players/gates";
+import { sendMail } from "../players/mails";
 import type { Player } from "../players/Player";
 import { keepRound } from "../players/rounds";
 import { lastSeasonOf, seasonsEnd } from "../players/season";
@@ -12,6 +13,9 @@ import { timedActivity } from "../players/timedActivities";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
 const { NotReceived, ReceivedFree, ReceivedAll } = proto.SeasonGiftCellAwardState;
+
+/** On its mails. */
+const TITLE = "赛季礼包";
 
 type Gift = tab.LimitActivitySeasonGiftTable;
 
@@ -38,7 +42,7 @@ const giftsOf = keepRound<Gifts>(
   "seasonGifts",
   { taken: {}, paid: [] },
   {
-    title: "赛季礼包",
+    title: TITLE,
     now: ({ role }) => role.rankData.fightId,
     left(player, gifts) {
       const { number, score } = lastSeasonOf(player).lastSeason;
@@ -98,8 +102,13 @@ sell(tab.RechargeGoodsType.RechargeGoodsType_SeasonGift, {
     return taken[ID] === ReceivedFree && !paid.includes(ID) ? 1 : 0;
   },
   deliver(player, goods) {
-    const ID = giftSold(goods)?.ID ?? 0;
-    giftsOf(player).paid.push(ID);
+    const gift = giftSold(goods);
+    if (!gift) throw new Error(`There is no season gift for ${goods.ID}`);
+    const { ID } = gift;
+    const { taken, paid } = giftsOf(player);
+    if (taken[ID] === ReceivedFree) paid.push(ID);
+    // It was ordered in the season before, whose gifts are gone.
+    else sendMail(player, { title: TITLE, content: "这是你购买的礼包。", rewards: paidPart(gift) });
     player.send(Ptl.NoticeSeasonGiftBuy, { result: Succeed, ID });
   },
   refuse: (player, goods) =>

@@ -17,3 +17,10 @@ export const legendContest = contest("legendPoints", {
   ...{ round: theseThreeWeeks, end: nextThreeWeeks, length: 3 * WEEK },
   rewards: () => tab.Data.LimitActivityLegendGameRankReward,
 });
+
+/** The best score of each day counts, up to what the day's third star asks for. */
+export const knifeContest = contest("knifePoints", {
+  ...{ title: "飞刀排行奖励", best: 7 * 13 },
+  ...{ round: thisWeek, end: nextWeek, length: WEEK },
+  rewards: () => [],
+});

@@ -1,7 +1,7 @@
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { CLOUD_CITY } from "../../tables/battleMaps";
-import { now } from "../time";
+import { dayAt, now, today } from "../time";
 import { goodsOf } from "./deliveries";
 import type { Player } from "./Player";
 import { keep } from "./PlayerData";
@@ -43,17 +43,38 @@ export const lifelongCard: Card = {
   daily: [itemReward(CTI_Gold, 500), itemReward(CTI_Diamond, 20)],
 };
 
-const endsOf = keep<{ cardEnds: Record<number, number> }>({ cardEnds: {} });
+/** By goods. `unsentDays`: the first day whose rewards weren't sent yet. */
+const kept = keep({
+  cardEnds: {} as Record<number, number>,
+  unsentDays: {} as Record<number, number>,
+});
 
 /** 0 without the card. */
-export const endOf = (player: Player, { goods }: Card): number =>
-  endsOf(player).cardEnds[goods] ?? 0;
+const endOf = (player: Player, { goods }: Card): number => kept(player).cardEnds[goods] ?? 0;
 
 /** What is left of it isn't lost. */
 export function extend(player: Player, card: Card): number {
-  const end = Math.max(now(), endOf(player, card)) + (card.days ?? 0) * 24 * 3600;
-  endsOf(player).cardEnds[card.goods] = end;
+  const { cardEnds, unsentDays } = kept(player);
+  const before = endOf(player, card);
+  if (before <= now()) unsentDays[card.goods] = today();
+  const end = Math.max(now(), before) + (card.days ?? 0) * 24 * 3600;
+  cardEnds[card.goods] = end;
   return end;
+}
+
+/** How many days' rewards are due, those included on which the player was away. Each counts once. */
+export function takeDays(player: Player, card: Card): number {
+  const { unsentDays } = kept(player);
+  const first = unsentDays[card.goods] ?? today();
+  const last = Math.min(today(), lastDayOf(player, card));
+  if (last < first) return 0;
+  unsentDays[card.goods] = last + 1;
+  return last - first + 1;
+}
+
+function lastDayOf(player: Player, card: Card): number {
+  if (card !== lifelongCard) return dayAt(endOf(player, card) - 1);
+  return player.role.isLifelongPrivilegePass ? Number.POSITIVE_INFINITY : 0;
 }
 
 export const goodsOfCard = ({ goods }: Card): tab.RechargeTable => {

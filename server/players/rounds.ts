@@ -3,6 +3,7 @@ import { newDay } from "../occasions";
 import { sendMail } from "./mails";
 import type { Player } from "./Player";
 import { keep } from "./PlayerData";
+import { eachOnce } from "./rewards";
 
 /** What a player has of a round, with the round's number. */
 type Kept<T> = { round: number } & T;
@@ -34,8 +35,8 @@ export function keepRound<T extends object>(
     const round = now(player);
     if (kept.round === round) return kept;
     all[name] = { ...fresh(), round };
-    const rewards = kept.round < 0 ? [] : left(player, kept);
-    const content = "活动已经结束，这是你还没有领取的奖励。";
+    const rewards = kept.round < 0 ? [] : eachOnce(left(player, kept));
+    const content = "这是你还没有领取的活动奖励。";
     if (rewards.length > 0) sendMail(player, { title, content, rewards });
     return all[name];
   };

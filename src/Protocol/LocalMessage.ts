@@ -513,4 +513,7 @@ export enum LOCAL_MESSAGE {
   LocalMsg_OpenTalent,
   LocalMsg_OpenAllianceTog,
   Activity_ChangeActivityData,
+  LocalMsg_TreasureDrawChange,
+  LocalMsg_FLY_KNIFE_CHANGE,
+  LocalMsg_RedEnvelopeChange,
 }

@@ -52,6 +52,12 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.RankBoxUnlocked]: number;
   [LOCAL_MESSAGE.RankBoxOpen]: number;
 
+  // Events with tasks for each day
+  [LOCAL_MESSAGE.LocalMsg_HeroLoadGetAward]: proto.Msg_ReceiveHeroLoadTaskRewardRsp;
+  [LOCAL_MESSAGE.LocalMsg_HeroLoadGetScoreAward]: proto.Msg_ReceiveHeroLoadTaskStepRewardRsp;
+  [LOCAL_MESSAGE.LocalMsg_WuYiGetAward]: proto.Msg_ReceiveWuYiTaskRewardRsp;
+  [LOCAL_MESSAGE.LocalMsg_WuYiGetScoreAward]: proto.Msg_ReceiveWuYiTaskStepRewardRsp;
+
   // Battles of many
   /** Who is out. */
   [LOCAL_MESSAGE.DST_PlayerDeadMesage]: proto.MultiPvpPlayer;
@@ -257,7 +263,6 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.LocalMsg_RecordQuestionClick]: { bSelect: boolean; questionType: number };
   /** The id of an item that the treasure draw takes. */
   [LOCAL_MESSAGE.LocalMsg_TreasureDrawItemChange]: number;
-  [LOCAL_MESSAGE.LocalMsg_Msg_TreasureDrawGet]: { awards: proto.RewardSimpleInfo[]; ids: number[] };
 
   // Knockout tournament
   [LOCAL_MESSAGE.Msg_GetPeakMatchSelectInfoRsp_Success]: proto.Msg_GetPeakMatchSelectInfoRsp;

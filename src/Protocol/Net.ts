@@ -85,9 +85,14 @@ export class Net {
     fields?: Partial<MessageOf<Id>>,
     answer: number = id + 1,
   ): void {
-    if (Net.m_Ws?.readyState !== SOCKET_OPEN || now() < (Net.awaited.get(answer) ?? 0)) return;
+    if (Net.m_Ws?.readyState !== SOCKET_OPEN || Net.isAwaited(answer)) return;
     Net.awaited.set(answer, now() + LONGEST_ANSWER);
     Net.request(id, fields);
+  }
+
+  /** Whether the answer to a `requestOnce` is under way. */
+  static isAwaited(answer: number): boolean {
+    return now() < (Net.awaited.get(answer) ?? 0);
   }
 
   /** Is called with the id of every message, after its listeners. */

@@ -140,6 +140,52 @@ export const petLooks: Readonly<Record<number, PetLook>> = {
       both((side) => solid(pen, round(16 * side, 0, 11, 6), palette.orange, [-6, 6]));
     },
   },
+  // 滚滚: a panda in front of its bamboo
+  1005: {
+    color: "#f6f4ff",
+    light: "#ffffff",
+    cloth: palette.green,
+    face(pen) {
+      both((side) =>
+        pen.within(3 + 17 * side, 0, 1, 24 * side, () =>
+          pen.ellipse(0, 0, 12, 15, { fill: "#4a4568" }),
+        ),
+      );
+      both((side) => {
+        pen.ellipse(3 + 15 * side, 0, 6, 7, { fill: "#ffffff" });
+        pen.ellipse(4 + 15 * side, 1, 4, 5, { fill: ink });
+      });
+      both((side) => pen.ellipse(3 + 28 * side, 15, 6, 4, { fill: palette.red, alpha: 0.45 }));
+      pen.ellipse(3, 12, 5, 3.5, { fill: ink });
+      pen.path("M-4 18Q0 22 3 17Q6 22 10 18", { line: ink, lineWidth: 3 });
+    },
+    tail: (growth) => (pen) => {
+      for (const [x, lean] of [
+        [-34, -16],
+        [36, 14],
+        [-20, -4],
+      ].slice(0, growth > 1 ? 3 : growth + 1) as [number, number][])
+        pen.within(x, 24, 0.86 + 0.08 * growth, lean, () => {
+          cord(pen, "M0 0V-66", palette.green, 8);
+          for (const y of [-22, -44])
+            pen.path(`M-6 ${y}H6`, { line: shade(palette.green, -0.35), lineWidth: 4 });
+          both((side) =>
+            solid(
+              pen,
+              `M0 -62Q${10 * side} -82 ${26 * side} -78Q${20 * side} -60 0 -62Z`,
+              "#7fe06a",
+              [-82, -60],
+            ),
+          );
+        });
+    },
+    ears(pen) {
+      both((side) => solid(pen, round(29 * side, -29, 13), "#4a4568", [-42, -16]));
+    },
+    feet(pen) {
+      both((side) => solid(pen, round(19 * side, 0, 14, 8), "#4a4568", [-8, 8]));
+    },
+  },
   // 轰隆: a lion cub with the voice of a storm
   1006: {
     color: "#ffcb3d",

@@ -1,6 +1,6 @@
 import { addClips, addNode, addPart, Clip, type Node, Sprite } from "@/engine";
 import { CommonItem } from "@/Logic/Common/CommonItem";
-import { type ItemPlace, itemCall, itemFace, itemMark, placeOfItem } from "./itemFace";
+import { type ItemPlace, itemCall, itemFace, itemLock, itemMark, placeOfItem } from "./itemFace";
 import { label } from "./label";
 import { inset } from "./panel";
 import { picture } from "./picture";
@@ -49,7 +49,7 @@ export function commonItem(parent: Node, place: ItemPlace = {}): CommonItem {
       spr_can_receive: itemCall(sheet, "UI/item_claimable"),
       node_can_receive_ex: itemCall(sheet, "UI/tag_claim", { y: 54 }).node,
       spr_already_received: itemMark(sheet, "UI/item_received"),
-      spr_lock: itemMark(sheet, "UI/item_locked"),
+      spr_lock: itemLock(sheet),
       spr_new_flag: itemMark(sheet, "UI/tag_new", { x: -38, y: 50 }),
     };
   });

@@ -71,3 +71,7 @@ export function itemCall(sheet: Node, path: string, place?: NodeOptions): Sprite
   runAction(mark.node, repeatForever(sequence(scaleTo(0.5, 1.06), scaleTo(0.5, 1))));
   return mark;
 }
+
+/** What is still locked is there to be seen: the lock hangs on its corner. */
+export const itemLock = (sheet: Node): Sprite =>
+  itemMark(sheet, "UI/lock", { x: -42, y: 38, width: 40, height: 48 });

@@ -1,7 +1,7 @@
 import { type Node, type Prefab, prefab, Sprite } from "@/engine";
 import { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { corePanel } from "./corePanel";
-import { type ItemPlace, itemCall, itemFace, itemMark, placeOfItem } from "./itemFace";
+import { type ItemPlace, itemCall, itemFace, itemLock, itemMark, placeOfItem } from "./itemFace";
 import { label } from "./label";
 import { picture } from "./picture";
 
@@ -55,7 +55,7 @@ export function simpleItemPrefab({
       tip_zixuan: itemMark(sheet, "ItemIcon/tip_zixuan_0", { x: 36, y: 50 }),
       CanReceiveNode: itemCall(sheet, "UI/item_claimable").node,
       AleadyGet: itemMark(sheet, "UI/item_received").node,
-      LockNode: itemMark(sheet, "UI/item_locked").node,
+      LockNode: itemLock(sheet).node,
       canGet: itemMark(sheet, "UI/item_selected").node,
       spr_new: itemMark(sheet, "UI/tag_new", { x: -38, y: 50 }),
       rightMarkIcon: tick,

@@ -36,6 +36,8 @@ export class AiGuideButton extends Component {
   }
 
   onBtnAiGuide(): void {
+    // What waits for the list to open again would wait in vain.
+    AiGuidePopLayer.bopen = false;
     if (peakMatchManager.isInPeakMatch()) return;
     openPopup("prefab/AiGuidePopLayer", { zIndex: 1100 });
     AiGuideButton.decklayerAiguideReddot = false;

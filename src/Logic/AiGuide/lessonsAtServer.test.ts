@@ -10,6 +10,7 @@ import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { prepareClient } from "@/start";
+import { pass } from "@/testing/clock";
 import { noteEvents } from "@/testing/events";
 import { followGuide } from "@/testing/followGuide";
 import { openGuide } from "@/testing/guide";
@@ -108,14 +109,14 @@ test("a boss that falls before the lesson comes to him doesn't hold up the fight
   const boss = () => seat.fight.side(0).enemies.find(({ isBoss }) => isBoss);
   for (let time = 0; time < 30 && !boss(); time += 0.5) await run(0.5);
   boss()!.hp = 1;
-  server.delay = 0.5;
-  let t0 = 0;
+  // The device hangs meanwhile.
+  await run(1);
+  pass(4);
   for (let time = 0; time < 60 && !seat.end; time += 0.5) {
-    t0 = time; await followGuide();
+    await followGuide();
     await run(0.5);
   }
-  console.log('DBG', t0, seat.end?.isWin, boss()?.hp, runningScene()!.name, textOf(GuideController.Instance!.node)); await run(3); console.log('DBG', GuideController.isGuiding());
-  server.delay = 0.2;
+  await run(3);
   expect([seat.end?.isWin, GuideController.isGuiding()]).toEqual([true, false]);
   await leave();
 });

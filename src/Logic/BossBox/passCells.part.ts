@@ -16,12 +16,8 @@ const leave = new Clip(0.3, {
   ],
 });
 
-/** Its lock leaves in sight what there is to win. */
 export function passItem(root: Node, x: number): CommonItem {
   const item = commonItem(root, { x, size: 116 });
-  item.spr_lock.setTexture("UI/lock");
-  item.spr_lock.node.setPosition(-42, 40);
-  item.spr_lock.node.setSize(40, 48);
   // The tag of what can be claimed takes the top.
   item.tip_zixuan.setPosition(36, -46);
   return item;

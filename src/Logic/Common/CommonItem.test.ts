@@ -75,7 +75,7 @@ test.each([
   [CAN_RECEIVE, true, true, ["UI/item_claimable"]],
   [CAN_RECEIVE, true, false, ["UI/tag_claim"]],
   [ALREADY_RECEIVE, true, true, ["UI/item_received"]],
-  [LOCK, true, true, ["UI/item_locked"]],
+  [LOCK, true, true, ["UI/lock"]],
   [LOCK, false, true, []],
 ])("in state %s its mark shows (marks: %s, first look: %s)", async (state, marks, look, shown) => {
   item.initWithStaticId(5, RewardType_ItemType, 1, state, false, marks, look);

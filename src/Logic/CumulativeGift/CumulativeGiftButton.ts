@@ -1,4 +1,5 @@
 import { TimedButton } from "@/Logic/Main/battle/buttons/TimedButton";
+import { setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { cumulativegiftMrg } from "./CumulativeGiftManager";
@@ -19,6 +20,6 @@ export class CumulativeGiftButton extends TimedButton {
   private refresh(): void {
     const isOffered = cumulativegiftMrg.checkoutOpen() && cumulativegiftMrg.ActivityExist();
     const end = isOffered ? cumulativegiftMrg.endTimeStamp : 0;
-    this.show(this.countDown(end, () => this.show(false)));
+    this.show(this.countDown(end, () => this.show(false), setTimeTXT));
   }
 }

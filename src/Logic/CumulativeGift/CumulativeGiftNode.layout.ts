@@ -29,7 +29,7 @@ export default popup(CumulativeGiftNode, { title: "累充礼包", size: [590, 69
   const receive = { ...place, color: "green", click: () => it.onBtnReceive() } as const;
   const btnReceive = button(body, "领 取", receive).node;
   runAction(btnReceive, repeatForever(sequence(scaleTo(0.5, 1.08), scaleTo(0.5, 1))));
-  const received = picture(body, "UI/item_received", { ...place, width: 92 }).node;
+  const received = picture(body, "UI/item_tick", { ...place, width: 72, height: 72 }).node;
   label(received, { ...strong, text: "已领取", x: 100 });
   return {
     lbTimeLeft,

@@ -5,7 +5,7 @@ import { Net } from "@/Protocol/Net";
 import { GuideController } from "./GuideController";
 import type { GuideStepRecord, Hook } from "./GuideTask";
 import { act, directNow, hideDialogue, hideFrames, showFightTips, towers } from "./scripting";
-import { DisableTouchMask, WaitLocalMsg } from "./waits";
+import { DisableTouchMask, WaitLocalMsg, waitUntil } from "./waits";
 
 /* What the lessons have in common that the player can choose in the lobby. */
 
@@ -50,17 +50,31 @@ export const setUpLesson =
     );
   };
 
-/** The player can only look on, or leave, until the boss does something. */
+/** The player can only look on, or leave. */
+function openWayOut(): void {
+  const wayOut = FightInstance?.btnSurrenderForAiGuide;
+  if (wayOut) GuideController.Instance?.touchMask.open(wayOut.worldBox());
+}
+
+/** Until the boss does something. */
 export const awaitBoss =
   (event: LOCAL_MESSAGE, then: () => void = () => {}): Hook =>
   (done) => {
-    const wayOut = FightInstance?.btnSurrenderForAiGuide;
-    if (wayOut) GuideController.Instance?.touchMask.open(wayOut.worldBox());
+    openWayOut();
     WaitLocalMsg(event, () => {
       then();
       done();
     });
   };
+
+/** While the device hangs, the heroes may be done with him before the lesson is. */
+export const untilBossFalls = (done: () => void): void =>
+  waitUntil(() => !FightInstance?.livingEnemies().some(({ IsBoss }) => IsBoss), done);
+
+export const awaitBossFall: Hook = (done) => {
+  openWayOut();
+  untilBossFalls(done);
+};
 
 /** The fight goes on, and the player may do whatever there is to do. */
 export const letPlay = (delayTime = 0): GuideStepRecord => ({

@@ -82,7 +82,7 @@ test.each<[string, Partial<proto.Msg_GetTreasureDrawDataRsp>, boolean]>([
 
 test("tasks of the treasure draw move on; when all begins anew, its gifts count as unseen", () => {
   const features = FunctionDataManager.Instance;
-  const events = noteEvents(LOCAL_MESSAGE.LocalMsg_TreasureDrawTaskChange);
+  const events = noteEvents(LOCAL_MESSAGE.LocalMsg_TreasureDrawChange);
   setLocalData("treasureDrawGiftTime", "1", true);
   const button = entry();
   features.reqTreasureDraw(button);
@@ -91,14 +91,14 @@ test("tasks of the treasure draw move on; when all begins anew, its gifts count 
   receive(Ptl.RoleTreasureDrawChangePush, { taskData: [task(9, 1), task(1, 1)], giftData });
   expect(features.treasureDrawData).toMatchObject({ taskData: [{ taskId: 1, state: 1 }] });
   expect([...features.treasureDrawData!.giftData.keys()]).toEqual([1, 2]);
-  expect([dotOf(button), events.length]).toEqual([true, 1]);
+  expect([dotOf(button), events.length]).toEqual([true, 2]);
 
   receive(Ptl.RoleTreasureDrawChangePush, { isZero: true, taskData: [task(1, 0)] });
   expect(features.treasureDrawData?.giftData.size).toBe(0);
   expect([dotOf(button), features.getTreasureDrawGiftRed(), events.length]).toEqual([
     true,
     true,
-    1,
+    3,
   ]);
 });
 

@@ -93,9 +93,11 @@ export class FunctionDataManager {
     else Net.request(Ptl.GetTreasureDrawDataReq);
   }
 
-  private showTreasureDraw(): void {
+  /** Whenever something of its record has changed. */
+  showTreasureDraw(): void {
     if (this._btnTreasureDraw) this._btnTreasureDraw.active = this.treasureDrawData !== null;
     this.updateTreasureDrawRed();
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TreasureDrawChange);
   }
 
   private changeTreasureDraw(change: proto.Msg_RoleTreasureDrawChangePush): void {
@@ -105,16 +107,18 @@ export class FunctionDataManager {
     if (isZero) {
       setLocalData(TREASURE_GIFTS_SEEN, "0", true);
       Object.assign(data, { taskData, giftData, shopData });
-      this.updateTreasureDrawRed();
-      return;
+    } else {
+      this.changeTreasureDrawTasks(taskData);
+      for (const [gift, count] of giftData) data.giftData.set(gift, count);
     }
-    for (const { taskId, score, state } of taskData) {
-      const known = data.taskData.find((task) => task.taskId === taskId);
+    this.showTreasureDraw();
+  }
+
+  changeTreasureDrawTasks(tasks: readonly proto.TreasureDrawTaskData[]): void {
+    for (const { taskId, score, state } of tasks) {
+      const known = this.treasureDrawData?.taskData.find((task) => task.taskId === taskId);
       if (known) Object.assign(known, { score, state });
     }
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TreasureDrawTaskChange);
-    this.updateTreasureDrawRed();
-    for (const [gift, count] of giftData) data.giftData.set(gift, count);
   }
 
   getTreasureDrawNum(id: number): number {
@@ -133,6 +137,11 @@ export class FunctionDataManager {
   /** Whether there are gifts that the player hasn't looked at. */
   getTreasureDrawGiftRed(): boolean {
     return getLocalData(TREASURE_GIFTS_SEEN, "0", true) === "0";
+  }
+
+  seeTreasureDrawGifts(): void {
+    setLocalData(TREASURE_GIFTS_SEEN, "1", true);
+    this.showTreasureDraw();
   }
 
   /** Whether something is left that costs nothing. */
@@ -188,14 +197,21 @@ export class FunctionDataManager {
     else Net.request(Ptl.GetKnifeThrowingDataReq);
   }
 
-  private showFlyKnife(): void {
+  /** Whenever something of its record has changed. */
+  showFlyKnife(): void {
     if (this._btnFlyKnife) this._btnFlyKnife.active = this.flyKnifeData !== null;
     this.updateFlyKnifeRed();
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FLY_KNIFE_CHANGE);
   }
 
   /** Whether the player hasn't looked at it today. */
   getFlyKnifeGiftRed(): boolean {
     return getLocalData(KNIFE_SEEN_ON, "", true) !== String(serverDate().getDay());
+  }
+
+  seeFlyKnife(): void {
+    setLocalData(KNIFE_SEEN_ON, String(serverDate().getDay()), true);
+    this.updateFlyKnifeRed();
   }
 
   updateFlyKnifeRed(): void {
@@ -237,9 +253,11 @@ export class FunctionDataManager {
     else Net.request(Ptl.GetRedEnvelopeDataReq);
   }
 
-  private showRedEnvelope(): void {
-    if (!this._btnRedEnvelope) return;
-    this._btnRedEnvelope.active = this.redEnvelopeData !== null && checkRechargeInterfaceIsOpen();
+  /** Whenever something of its record has changed. */
+  showRedEnvelope(): void {
+    const isShown = this.redEnvelopeData !== null && checkRechargeInterfaceIsOpen();
+    if (this._btnRedEnvelope) this._btnRedEnvelope.active = isShown;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_RedEnvelopeChange);
   }
 
   /** It has no dot. */

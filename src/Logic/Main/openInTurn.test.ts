@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { AiGuidePopLayer } from "@/Logic/AiGuide/AiGuidePopLayer";
 import { ChapterProgress } from "@/Logic/Chapter/ChapterProgress";
 import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { connect, prepareClient } from "@/testing/client";
@@ -46,13 +47,15 @@ test("what is over by its turn stays closed, and nothing waits beyond its lobby"
   expect(open()).toEqual([]);
 });
 
-test("they wait for the map that the player comes back to from a fight", async () => {
-  const progress = ChapterProgress.getInstance();
-  progress.bNoramlClose = false;
+test.each<[string, (isComing: boolean) => void]>([
+  ["map", (isComing) => (ChapterProgress.getInstance().bNoramlClose = !isComing)],
+  ["list of lessons", (isComing) => (AiGuidePopLayer.bopen = isComing)],
+])("they wait for the %s that the player comes back to from a fight", async (_, comeBack) => {
+  comeBack(true);
   openInTurn(FIRST);
   await run(1);
   expect(open()).toEqual([]);
-  progress.bNoramlClose = true;
+  comeBack(false);
   await run(1);
   expect(open()).toEqual([FIRST]);
 });

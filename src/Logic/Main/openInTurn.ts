@@ -1,4 +1,5 @@
 import { after, isValid, reportError, runningScene } from "@/engine";
+import { AiGuidePopLayer } from "@/Logic/AiGuide/AiGuidePopLayer";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import { ChapterProgress } from "@/Logic/Chapter/ChapterProgress";
 import { atStart } from "@/Logic/Common/account";
@@ -9,6 +10,7 @@ import {
   openPopup,
   type ScreenPath,
 } from "@/Logic/Utils/GameUtils/popups";
+import { worldBossDataManager } from "@/Logic/WorldBoss/WorldBossDataManger";
 
 /** Seconds between two looks, so that the player sees the lobby in between. */
 const PAUSE = 0.3;
@@ -43,6 +45,9 @@ export function openInTurn<P extends ScreenPath>(
 
 const isFree = (): boolean => isBeyondTutorial() && !isPopupOpen() && !isComingBack();
 
-/** Whether the map or the arena that the last fight began in will open in a moment. */
+/** Whether the screen that the last fight began in will open in a moment. */
 const isComingBack = (): boolean =>
-  !ChapterProgress.getInstance().bNoramlClose || arenaContestManager.autoShowArena;
+  !ChapterProgress.getInstance().bNoramlClose ||
+  arenaContestManager.autoShowArena ||
+  worldBossDataManager.isComingBack ||
+  AiGuidePopLayer.bopen;

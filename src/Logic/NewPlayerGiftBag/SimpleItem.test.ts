@@ -106,7 +106,7 @@ test("a list's widget keeps nothing of what it showed before but the marks", asy
     await run();
     seen.push(pictures());
   }
-  const lock = "UI/item_locked";
+  const lock = "UI/lock";
   expect(seen).toEqual([
     ["quality/white/ground", CHOICE, "quality/golden/frame", "ItemIcon/tip_zixuan_0", lock],
     [...CORE, lock],

@@ -38,7 +38,8 @@ test("the gift for a new grade opens by itself, waits behind its button, and is 
   layer()!.hide();
   await run(0.5);
   expect(button.node.active).toBe(true);
-  tap(button.node);
+  // It may lie further down in its column.
+  button.press();
   await run(0.5);
 
   // Nothing is paid before a hero is chosen.

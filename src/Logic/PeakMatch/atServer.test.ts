@@ -5,6 +5,7 @@ import { openedPopup, type ScreenPath } from "@/Logic/Utils/GameUtils/popups";
 import { proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/start";
 import { pass } from "@/testing/clock";
+import { leaveFight } from "@/testing/leaveFight";
 import { closeNews } from "@/testing/news";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
@@ -63,10 +64,7 @@ async function winFight(): Promise<void> {
   await press("btnChallenge");
   await run(10);
   server.world.matches.of(player)!.win();
-  await run(8);
-  tap("btn_exit_uplv");
-  await run(3);
-  tap(openedPopup("prefab/NewFightEndAfterGuide")!.btn_yes.node);
+  await leaveFight();
   await run(5);
 }
 

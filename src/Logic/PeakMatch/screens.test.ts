@@ -202,6 +202,24 @@ test("the player's zone shows first, and bet marks stay with whom they are on", 
   expect(marked()).toEqual([false, false]);
 });
 
+test("a bet whose answer was lost with the line shows once the line is back, in the same zone", async () => {
+  const zones = [[pairing("1", [player("a"), player("b")])], [pairing("2", [player("player")])]];
+  const page = await showZones(...zones);
+  page.togGroup[0]!.checked = true;
+  const view = (await openPopup("prefab/PeakMatchBetViewNode"))!;
+  view.setView(zones[0]![0]!);
+  unread();
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+  sent(Ptl.GetPeakMatchOutInfoReq);
+  receive(Ptl.GetPeakMatchOutInfoRsp, {
+    zones: zones.map((outSideList) => new proto.PeakMatchZoneInfo({ outSideList })),
+    bets: [new proto.PeakMatchBetInfo({ pkId: "1", betRoleId: "b" })],
+  });
+  expect([view.betIcon0.active, view.betIcon1.active]).toEqual([false, true]);
+  const marks = page.outsideNode[0]!.players.map(({ betIcon }) => betIcon.active);
+  expect([page.togGroup[0]!.checked, marks]).toEqual([true, [false, true]]);
+});
+
 test("bets end with the start of the round", async () => {
   const page = await showZones([pairing("1", [player("a"), player("b")])]);
   const view = (await openPopup("prefab/PeakMatchBetViewNode"))!;

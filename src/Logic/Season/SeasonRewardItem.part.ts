@@ -5,7 +5,6 @@ import { type ItemPlace, placeOfItem } from "@/kit/itemFace";
 import { label } from "@/kit/label";
 import { picture } from "@/kit/picture";
 import { strong } from "@/kit/texts";
-import type { CommonItem } from "@/Logic/Common/CommonItem";
 import { SeasonRewardItem } from "./SeasonRewardItem";
 
 /** Between the middles of two to choose from, against their size. */
@@ -19,25 +18,16 @@ export function seasonRewardItem(parent: Node, place: ItemPlace = {}): SeasonRew
     runAction(glow, repeatForever(rotateBy(12, 360)));
     const single = addNode(root);
     const double = addNode(root);
-    const left = stepItem(double, { size, x: -SPREAD * size });
-    const right = stepItem(double, { size, x: SPREAD * size });
+    const left = commonItem(double, { size, x: -SPREAD * size });
+    const right = commonItem(double, { size, x: SPREAD * size });
     label(double, { ...strong, text: "或", z: 3, fontSize: fontSizes.text });
     return {
       node_glow: glow,
       node_single: single,
-      node_item_center: stepItem(single, { size }),
+      node_item_center: commonItem(single, { size }),
       node_double: double,
       node_item_left: left,
       node_item_right: right,
     };
   });
-}
-
-/** What is still locked is there to be seen: the lock hangs on its corner. */
-function stepItem(parent: Node, place: ItemPlace): CommonItem {
-  const item = commonItem(parent, place);
-  item.spr_lock.setTexture("UI/lock");
-  item.spr_lock.node.setPosition(-42, 38);
-  item.spr_lock.node.setScale(0.6);
-  return item;
 }

@@ -8,20 +8,14 @@ type Filled<With extends unknown[] = []> = PopLayer & { initData(...data: With):
 /** Screens that others open already, but that have no layout yet. Whoever builds one strikes it off. */
 export interface ScreensToCome {
   "prefab/FarmViewNode": PopLayer;
-  "prefab/FlyKnifeNode": PopLayer;
-  "prefab/HeroLoadLayer": PopLayer;
   "prefab/InviteFriends": PopLayer;
   "prefab/InviteFriendsEveryDay": PopLayer;
   "prefab/QQGameClientTask": PopLayer;
   "prefab/QuestionnaireSurveyLayer": Filled;
   "prefab/RainbowTaskLayer": Filled<[tasks: proto.RainbowTaskData[]]>;
-  "prefab/RedEnvelope": PopLayer;
   "prefab/SevenADvertMainPage": PopLayer;
-  "prefab/SevenSignInMainPage": Filled;
   "prefab/SpringFestivalPage": PopLayer;
   "prefab/TaskDetailLayer": PopLayer;
-  "prefab/TreasureDrawMain": PopLayer;
-  "prefab/WuYiLayer01": PopLayer;
 }
 
 /** Doesn't compile while one of them is built. */

@@ -27,6 +27,8 @@ const PAUSE = 3;
 class WorldBossDataManager {
   worldBossInfo: proto.WorldBossInfo | null = null;
   roleInfo: proto.RoleWorldBossInfo | null = null;
+  /** The player comes from a fight against it, and its view is about to open. */
+  isComingBack = false;
 
   private cancelTimer = () => {};
 

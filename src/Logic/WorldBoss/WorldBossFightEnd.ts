@@ -9,6 +9,7 @@ import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { worldBossDataManager } from "./WorldBossDataManger";
 
 /** Seconds until who fought, and the way on, follow the outcome. */
 const SUSPENSE = 1;
@@ -60,8 +61,12 @@ export class WorldBossFightEnd extends PopLayer {
 
   /** To where the fight began. */
   onBtnConfirm(): void {
-    showMainScene(() =>
-      after(ARRIVAL, () => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Auto_Show_WorldBoss_View)),
-    );
+    showMainScene(() => {
+      worldBossDataManager.isComingBack = true;
+      after(ARRIVAL, () => {
+        worldBossDataManager.isComingBack = false;
+        Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Auto_Show_WorldBoss_View);
+      });
+    });
   }
 }

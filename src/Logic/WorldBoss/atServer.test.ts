@@ -2,6 +2,7 @@ import { beforeAll, expect, test } from "vitest";
 import { loadScene, runningScene } from "@/engine";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { FightStatus } from "@/Logic/Fight/FightScene";
+import { openInTurn } from "@/Logic/Main/openInTurn";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
 import { Duel } from "@/testing/Duel";
@@ -48,9 +49,11 @@ test("one is summoned and fought; the player comes back to it, and takes a box o
   await run(4);
   expect(duel.scene.status).toBe(FightStatus.End);
   tap("btnConfirm");
+  while (runningScene()?.name !== "MainScene") await run();
+  const offer = openInTurn("prefab/ExchangeCode");
   await run(4);
-  expect(runningScene()?.name).toBe("MainScene");
   expect(textOf(view().lbFightCount.node)).toBe("2/3");
+  expect(openedPopup("prefab/ExchangeCode")).toBeNull();
 
   server.world.moveClock(HOUR);
   await run(4);
@@ -67,6 +70,7 @@ test("one is summoned and fought; the player comes back to it, and takes a box o
   expect([view().zhaohuan_Node.active, hasMark()]).toEqual([true, false]);
   view().hide();
   await run(0.5);
+  (await offer)?.hide();
 });
 
 test("the wheel stops at what the server has drawn; impatient taps cost nothing more, and closing it skips the wait", async () => {

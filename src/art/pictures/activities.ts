@@ -18,8 +18,11 @@ const banner = (color: Color, emblem: Emblem): PictureData => ({
     pen.box(0, 0, WIDTH, HEIGHT, RADIUS, { fill: palette.ink });
     const room = [LINE, LINE, WIDTH - 2 * LINE, HEIGHT - 2 * LINE, RADIUS - 2] as const;
     pen.box(...room, { fill: rounded(color, 0, HEIGHT, 0.2) });
-    for (const x of [230, 330, 430, 530])
-      pen.ellipse(x, HEIGHT - 8, 60, 26, { fill: shade(color, 0.15), alpha: 0.5 });
+    const ground = HEIGHT - LINE;
+    for (const x of [220, 314, 408, 502])
+      pen.path(`M${x - 60} ${ground}A60 30 0 0 1 ${x + 60} ${ground}Z`, {
+        ...{ fill: shade(color, 0.15), alpha: 0.5 },
+      });
     pen.within(20, 20, 1.28, 0, () => emblem(pen));
   },
 });
@@ -200,6 +203,26 @@ const phone: Emblem = (pen) => {
   pen.path("M65 26L72 33L84 20", { line: "#ffffff", lineWidth: 6 });
 };
 
+/** A knife in a target. */
+const flyKnife: Emblem = (pen) => {
+  for (const [r, color] of [
+    [42, palette.red],
+    [29, "#ffffff"],
+    [16, palette.red],
+  ] as const)
+    solid(pen, round(44, 56, r), color, [56 - r, 56 + r]);
+  cord(pen, "M46 54L76 24", "#dfe6f5", 9);
+  cord(pen, "M78 22L92 8", palette.orange, 9);
+};
+
+/** A day that is ticked off. */
+const signIn: Emblem = (pen) => {
+  solid(pen, block(12, 16, 76, 76, 10), "#ffffff", [16, 92]);
+  solid(pen, "M22 16H78a10 10 0 0 1 10 10V38H12V26a10 10 0 0 1 10 -10Z", palette.blue, [16, 38]);
+  for (const x of [32, 68]) solid(pen, block(x - 4, 6, 8, 20, 4), palette.grey, [6, 26]);
+  cord(pen, "M32 64L46 78L70 50", palette.green, 10);
+};
+
 const emblems: Readonly<Record<string, readonly [Color, Emblem]>> = {
   growFund: ["#3f8f6b", growFund],
   starVip: ["#5a48b8", starVip],
@@ -214,6 +237,8 @@ const emblems: Readonly<Record<string, readonly [Color, Emblem]>> = {
   legendGame: ["#7a4fc0", legendGame],
   paidCards: ["#3a6fb8", paidCards],
   phone: ["#2f8f8a", phone],
+  flyKnife: ["#8a4a3a", flyKnife],
+  signIn: ["#3a7fc0", signIn],
 };
 
 export default {

@@ -31,7 +31,12 @@ function legend(pen: Pen): void {
 /** A crate that came down by parachute. */
 function supply(pen: Pen): void {
   for (const x of [12, 38, 62, 88]) pen.path(`M${x} 38L50 66`, { line: palette.ink, lineWidth: 3 });
-  solid(pen, "M6 40Q8 4 50 4T94 40Q83 32 72 40Q61 32 50 40Q39 32 28 40Q17 32 6 40Z", palette.red, [4, 40]);
+  solid(
+    pen,
+    "M6 40Q8 4 50 4T94 40Q83 32 72 40Q61 32 50 40Q39 32 28 40Q17 32 6 40Z",
+    palette.red,
+    [4, 40],
+  );
   solid(pen, block(28, 58, 44, 36, 5), palette.yellow, [58, 94]);
   sign(pen, "star", 50, 76, palette.yellow, 0.7);
   gleam(pen, "M18 26Q24 14 38 11", 4);

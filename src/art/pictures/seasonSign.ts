@@ -56,8 +56,12 @@ const dayNumber = (day: string): PictureData => ({
   },
 });
 
+/** For the sign-ins, and for the days on which enough was paid. */
+const DAY_NUMBER =
+  /^(?:seasonsign\/sjqd_|Activity\/signIn\/day|Activity\/CumulativeRecharge\/pic_lc_day)(\d+)$/;
+
 export default function seasonSign(path: string): PictureData | null {
   if (path === BANNER) return banner;
-  const day = /^(?:seasonsign\/sjqd_|Activity\/CumulativeRecharge\/pic_lc_day)(\d+)$/.exec(path)?.[1];
+  const day = DAY_NUMBER.exec(path)?.[1];
   return day ? dayNumber(day) : null;
 }

@@ -27,7 +27,6 @@ export default prefab(BindPhoneActivity, PAGE, (it, root) => {
   const caption = { ...strong, x: -260, anchor: [0, 0.5] } as const;
   label(root, { ...caption, text: "手机号:", y: 62 });
   label(root, { ...caption, text: "验证码:", y: -26 });
-  const field = { anchor: [0, 0.5], x: -156, height: 68 } as const;
   const btnSend = button(root, "", {
     ...{ x: 172, y: -26, width: 190, height: 70, color: "blue" },
     click: () => it.onSendSms(),
@@ -40,8 +39,16 @@ export default prefab(BindPhoneActivity, PAGE, (it, root) => {
   return {
     items,
     item: simpleItemPrefab({ size: 100 }),
-    phoneBox: editBox(root, { ...field, y: 62, width: 420, maxLength: 11 }),
-    codeBox: editBox(root, { ...field, y: -26, width: 220, maxLength: 8 }),
+    phoneBox: editBox(root, {
+      ...{ x: 56, y: 62, width: 424, height: 68 },
+      placeholder: "请填写手机号",
+      maxLength: 11,
+    }),
+    codeBox: editBox(root, {
+      ...{ x: -46, y: -26, width: 220, height: 68 },
+      placeholder: "请填写验证码",
+      maxLength: 8,
+    }),
     agreement: checkBox(root, { x: -246, y: -176 }),
     btnSend,
     lbSend: label(btnSend.node, { ...strong, y: 4, text: "发送验证码" }),

@@ -20,7 +20,7 @@ export default prefab(ActivityCooperateFund, PAGE, (it, root) => {
     lbTimeLeft: timeLeft(top, { x: 60, y: -34 }),
     m_list: list(root, { y: -86, width: ROW.width, height: 660, spacing: 8 }),
     fundCell,
-    unlocked: picture(top, "UI/item_received", { ...place, width: 80 }).node,
+    unlocked: picture(top, "UI/item_tick", { ...place, width: 64, height: 64 }).node,
     btn_buy: buy.node,
     lbPrice: label(words, { ...strong, fontSize: fontSizes.text }),
   };

@@ -13,8 +13,7 @@ import {
   strong,
 } from "@/kit";
 import { banner, PAGE } from "@/Logic/Activity/window/activityPage.part";
-import { DiamondLotteryNode } from "./DiamondLotteryNode";
-import { SLOTS } from "./Spin";
+import { DiamondLotteryNode, SLOTS } from "./DiamondLotteryNode";
 
 /** From the wheel's middle to its rewards. */
 const RADIUS = 207;

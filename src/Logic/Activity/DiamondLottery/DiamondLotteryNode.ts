@@ -4,6 +4,7 @@ import { ActivityPage } from "@/Logic/Activity/window/ActivityPage";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { Role } from "@/Logic/Common/Role";
 import { rewardOf } from "@/Logic/Common/rewardsOf";
+import { Spin } from "@/Logic/Common/Spin";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import {
   openPopup,
@@ -17,7 +18,8 @@ import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { Spin } from "./Spin";
+
+export const SLOTS = 12;
 
 const DAY = 24 * 3600;
 
@@ -39,7 +41,7 @@ export class DiamondLotteryNode extends ActivityPage {
 
   /** What the wheel turns for, until its rewards show. */
   private msg: proto.Msg_DiamondLotteryRsp | null = null;
-  private readonly spin = new Spin(this, (slot) => this.setItemStatus(slot));
+  private readonly spin = new Spin(this, SLOTS, (slot) => this.setItemStatus(slot));
 
   override onLoad(): void {
     super.onLoad();

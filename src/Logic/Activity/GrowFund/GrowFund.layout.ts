@@ -31,7 +31,7 @@ export default prefab(GrowFund, PAGE, (it, root) => {
   const buy = button(top, "", { ...place, name: "btn_unlock", click: () => it.buyClick() });
   const words = row(buy.node, { y: 4, spacing: 6 });
   label(words, { ...strong, text: "解锁基金", fontSize: fontSizes.text });
-  const stamp = picture(top, "UI/item_received", { ...place, width: 80 }).node;
+  const stamp = picture(top, "UI/item_tick", { ...place, width: 64, height: 64 }).node;
 
   const tabs = tabBar(root, { y: 204 });
   const size = { width: 220 } as const;

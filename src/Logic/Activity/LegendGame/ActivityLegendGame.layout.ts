@@ -1,21 +1,7 @@
-import { addNode, prefab } from "@/engine";
-import {
-  amount,
-  button,
-  caption,
-  heading,
-  headline,
-  iconButton,
-  inset,
-  label,
-  list,
-  row,
-  simpleItem,
-  strong,
-  tab,
-  tabBar,
-} from "@/kit";
+import { prefab } from "@/engine";
+import { amount, headline, iconButton, label, list, row, strong, tab, tabBar } from "@/kit";
 import { banner, PAGE, ROW, rewardRow, timeLeft } from "@/Logic/Activity/window/activityPage.part";
+import { giftBagRow } from "@/Logic/Activity/window/giftBagRow.part";
 import { ranking, rewardsOfPlaces } from "@/Logic/Activity/window/ranking.part";
 import { ActivityLegendGame } from "./ActivityLegendGame";
 import { ActivityLegendGameCell } from "./ActivityLegendGameCell";
@@ -23,26 +9,7 @@ import { ActivityLegendGiftItem } from "./ActivityLegendGiftItem";
 
 const taskCell = prefab(ActivityLegendGameCell, ROW, (it, root) => rewardRow(it, root));
 
-const giftCell = prefab(ActivityLegendGiftItem, ROW, (it, root) => {
-  inset(root, ROW);
-  const left = 16 - ROW.width / 2;
-  const shelf = row(root, { x: left, y: -20, anchor: [0, 0.5], spacing: 12 });
-  const right = ROW.width / 2 - 86;
-  const place = { x: right, y: -20, width: 148, height: 70 } as const;
-  const buy = button(root, "", { ...place, click: () => it.onClickBuy() });
-  const soldOut = addNode(root, place);
-  label(soldOut, { ...heading, text: "售罄" });
-  const count = row(root, { x: right, y: 46, spacing: 2 });
-  label(count, { ...caption, text: "购买次数：" });
-  return {
-    lbName: label(root, { ...strong, x: left, y: 46, align: "left" }),
-    items: [0, 1, 2, 3].map(() => simpleItem(shelf, { size: 84, named: false })),
-    lbCount: label(count, caption),
-    btnBuy: buy.node,
-    lbPrice: label(buy.node, { ...heading, y: 5 }),
-    soldOut,
-  };
-});
+const giftCell = prefab(ActivityLegendGiftItem, ROW, giftBagRow);
 
 export default prefab(ActivityLegendGame, PAGE, (it, root) => {
   const top = banner(root, "Activity/legendGame");

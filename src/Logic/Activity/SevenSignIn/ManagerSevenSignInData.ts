@@ -1,7 +1,15 @@
+import { storage } from "@/engine";
 import { ofAccount } from "@/Logic/Common/account";
+import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
+import { Role } from "@/Logic/Common/Role";
+import { getTodayString } from "@/Logic/Main/dayMarks";
+import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+
+const DAYS = 7;
 
 /** The calendar of seven rewards for logging in. */
 export class ManagerSevenSignInData {
@@ -23,6 +31,13 @@ export class ManagerSevenSignInData {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_CheckSevenSignInIsOver);
   }
 
+  /** The first day is 1. */
+  setCurrDayReceived(day: number): void {
+    const record = this.days[day - 1];
+    if (record) record.bReceived = true;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_CheckSevenSignInIsOver);
+  }
+
   getSevenSignInInfo(): proto.SevenDaySignInData[] {
     return this.days;
   }
@@ -39,5 +54,33 @@ export class ManagerSevenSignInData {
 
   checkIsHaveCanReceiveReward(): boolean {
     return this.days.slice(0, this.reachedDay).some(({ bReceived }) => !bReceived);
+  }
+
+  checkEntryIsOpen(): boolean {
+    const isSomethingLeft = this.reachedDay < DAYS || this.days.some(({ bReceived }) => !bReceived);
+    return Role.Instance.IsGuideFinished() && this.endTime > getServerUtcTime() && isSomethingLeft;
+  }
+
+  // --- It opens by itself once a day ---
+
+  isDueToday(): boolean {
+    return (
+      checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_SevenSignIn) &&
+      this.checkEntryIsOpen() &&
+      this.checkIsHaveCanReceiveReward() &&
+      !this.todayHasShow()
+    );
+  }
+
+  getSeasonSignKey(): string {
+    return `ManagerSevenSignInData_${Role.Instance.ID}`;
+  }
+
+  todayHasShow(): boolean {
+    return storage.get(this.getSeasonSignKey()) === getTodayString();
+  }
+
+  setTodayShow(): void {
+    storage.set(this.getSeasonSignKey(), getTodayString());
   }
 }

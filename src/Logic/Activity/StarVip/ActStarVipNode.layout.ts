@@ -31,7 +31,7 @@ export default prefab(ActStarVipNode, PAGE, (it, root) => {
   const place = { x: 190, y: -34, width: 180, height: 78 } as const;
   const buy = button(top, "", { ...place, name: "btnCharge", click: () => it.toCharge() });
   const lbtext = label(top, { ...strong, text: "购买后可解锁\n第6套牌组", x: -8, y: -34 }).node;
-  const release_lock = picture(top, "UI/item_received", { ...place, width: 80 }).node;
+  const release_lock = picture(top, "UI/item_tick", { ...place, width: 64, height: 64 }).node;
   label(release_lock, { ...strong, text: "已开通", x: -100 });
 
   const head = inset(root, { y: 202, width: ROW.width, height: 92 });

@@ -108,9 +108,9 @@ export class ActivityLayer extends PopLayer {
 
   /** The arrows tell that there are more on that side. */
   private onScroll(): void {
-    const { x } = this.topScroll.offset;
-    this.left.active = x > 1;
-    this.right.active = x < this.topScroll.maxOffset.x - 1;
+    const { offset, maxOffset } = this.topScroll;
+    this.left.active = offset.x < -1;
+    this.right.active = maxOffset.x + offset.x > 1;
   }
 
   back(): void {

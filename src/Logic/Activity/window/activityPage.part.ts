@@ -52,7 +52,22 @@ export function rewardRow(
   const lbTitle: RichText = richText(root, { ...strong, x: left, y: 46, align: "left" });
   const shelf = row(root, { x: left, y: -20, anchor: [0, 0.5], spacing: 12 });
   const items = Array.from({ length: count }, () => simpleItem(shelf, { size: 84 }));
-  const place = { x: ROW.width / 2 - 86, y: -14, width: 148, height: 70 } as const;
+  return { lbTitle, items, ...rewardStates(it, root, { go }) };
+}
+
+interface StatesOptions {
+  readonly go?: string | undefined;
+  readonly x?: number;
+  readonly y?: number;
+}
+
+/** What can be done with a row's rewards: only one of these shows. */
+export function rewardStates(
+  it: Pick<RewardRow, "onClickClaim" | "onClickGo">,
+  root: Node,
+  { go = "前往", x = ROW.width / 2 - 86, y = -14 }: StatesOptions = {},
+): Pick<RewardRow, "btnGo" | "btnClaim" | "btnMore" | "done" | "todo"> {
+  const place = { x, y, width: 148, height: 70 } as const;
   const text = { ...place, fontSize: fontSizes.text } as const;
   const state = (words: string) => {
     const node = addNode(root, place);
@@ -60,10 +75,9 @@ export function rewardRow(
     return node;
   };
   return {
-    lbTitle,
-    items,
-    btnGo: button(root, go ?? "前往", { ...text, color: "blue", click: () => it.onClickGo() }).node,
-    btnClaim: button(root, "领取奖励", { ...text, click: () => it.onClickClaim() }).node,
+    btnGo: button(root, go, { ...text, color: "blue", click: () => it.onClickGo() }).node,
+    btnClaim: button(root, "领取奖励", { ...text, color: "green", click: () => it.onClickClaim() })
+      .node,
     btnMore: button(root, "继续领取", { ...text, color: "green", click: () => it.onClickClaim() })
       .node,
     done: state("已领取"),

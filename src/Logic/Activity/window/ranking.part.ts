@@ -5,7 +5,6 @@ import { commonRankItem } from "@/Logic/Common/CommonRankItem.part";
 import { ActivityRanking } from "./ActivityRanking";
 import { PAGE } from "./activityPage.part";
 
-const player = commonRankItem();
 const OWN = 116;
 
 /** On the page's banner: leads to what the places bring. */
@@ -15,12 +14,19 @@ export const rewardsOfPlaces = (banner: Node, click: () => void): Node =>
     click,
   }).node;
 
+interface RankingOptions extends NodeOptions {
+  readonly height: number;
+  /** Of what it is. */
+  readonly kind?: number;
+}
+
 /** `nobody`: what stands there until somebody is ranked. */
 export function ranking(
   parent: Node,
   nobody: string,
-  { height, ...place }: NodeOptions & { readonly height: number },
+  { height, kind, ...place }: RankingOptions,
 ): ActivityRanking {
+  const player = commonRankItem(kind);
   const root = addNode(parent, { ...place, width: PAGE.width, height });
   const own = player.instantiate();
   own.node.y = (OWN - height) / 2;

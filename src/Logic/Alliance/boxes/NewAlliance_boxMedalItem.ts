@@ -9,7 +9,8 @@ const {
   AllianceMedalSource_DiamondSource,
 } = tab.AllianceMedalSource;
 
-const names: Readonly<Record<number, string>> = {
+/** Of what is shown; there are others. */
+export const names: Readonly<Record<number, string>> = {
   [AllianceMedalSource_AdvSource]: "广告捐献",
   [AllianceMedalSource_DiamondSource]: "钻石捐献",
   [AllianceMedalSource_PvePvpWin]: "合作对战胜利",

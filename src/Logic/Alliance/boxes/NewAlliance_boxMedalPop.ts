@@ -3,7 +3,7 @@ import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
-import type { NewAlliance_boxMedalItem } from "./NewAlliance_boxMedalItem";
+import { type NewAlliance_boxMedalItem, names } from "./NewAlliance_boxMedalItem";
 
 /** Where medals come from, and how many did so today. */
 export class NewAlliance_boxMedalPop extends PopLayer {
@@ -17,7 +17,7 @@ export class NewAlliance_boxMedalPop extends PopLayer {
     Net.listen(
       Ptl.SyncRoleAllianceContributeInfoRsp,
       ({ medalProgress }) => {
-        this.sources = medalProgress;
+        this.sources = medalProgress.filter(({ type }) => type in names);
         this.list.Reload();
       },
       this,

@@ -103,6 +103,8 @@ export class NewAllianceStudyChange extends PopLayer {
   // --- Offering something ---
 
   onPublish(): void {
+    // An impatient press is no second offer.
+    if (this.isClosing || Net.isAwaited(Ptl.AllianceStudySendExchangeMsgRsp)) return;
     if (this.getItemId === 0) {
       ShowTipsOfCustomString("请先选择需要交换的材料");
       return;
@@ -114,7 +116,7 @@ export class NewAllianceStudyChange extends PopLayer {
       return;
     }
     manager.studySendTime = now;
-    Net.request(Ptl.AllianceStudySendExchangeMsgReq, {
+    Net.requestOnce(Ptl.AllianceStudySendExchangeMsgReq, {
       selfItemId: this.getItemId,
       targetItemId: this.needItemId,
     });

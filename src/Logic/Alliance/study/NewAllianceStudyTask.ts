@@ -27,7 +27,12 @@ export class NewAllianceStudyTask extends PopLayer {
   override onLoad(): void {
     this.dayEnd = Math.floor(serverDate().setHours(23, 59, 59, 999) / 1000);
     Net.listen(Ptl.AllianceStudyGetTaskRewardRsp, this.onClaimed, this);
-    const { LocalMsg_UpdateAllianceStudy, LocalMsg_UpdateAllianceStudyTaskAward } = LOCAL_MESSAGE;
+    const {
+      LocalMsg_InitAllianceStudy,
+      LocalMsg_UpdateAllianceStudy,
+      LocalMsg_UpdateAllianceStudyTaskAward,
+    } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LocalMsg_InitAllianceStudy, this.refresh, this);
     Net.listenLoaclMessage(LocalMsg_UpdateAllianceStudy, this.refresh, this);
     Net.listenLoaclMessage(LocalMsg_UpdateAllianceStudyTaskAward, this.refresh, this);
     this.schedule(this.showTime, 1);

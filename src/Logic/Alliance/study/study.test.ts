@@ -10,7 +10,7 @@ import { openLobby } from "@/testing/lobby";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { AllianceType, NewAllianceTog } from "../AllianceDataCacheManager";
 import { AllianceLayer } from "../AllianceLayer";
-import { AllianceStudyManager } from "./AllianceStudyManager";
+import { AllianceStudyManager, StudyState } from "./AllianceStudyManager";
 import { NewAllianceStudy } from "./NewAllianceStudy";
 import { StudyCardSlot } from "./NewAllianceStudyAwardCell";
 import { NewAllianceStudyStageCell } from "./NewAllianceStudyStageCell";
@@ -130,6 +130,16 @@ test("finished tasks come first and are claimed once at a time", async () => {
   receive(Ptl.AllianceStudyGetTaskRewardRsp, { taskId: "task1", awards });
   await run(0.2);
   expect(states()).toEqual([0, 0, 0, 2, 2]);
+
+  // The answer was lost, but not what it told of.
+  const info = manager().allianceStudyData!;
+  const todayTaskList = info.roleData!.todayTaskList.map(
+    (task) => new proto.AllianceStudyTask({ ...task, state: StudyState.claimed }),
+  );
+  const roleData = new proto.AllianceStudyRoleData({ ...info.roleData, todayTaskList });
+  receive(Ptl.AllianceStudyRoleGetInfoRsp, { ...info, roleData });
+  await run(0.2);
+  expect(states()).toEqual([2, 2, 2, 2, 2]);
 });
 
 test("the stages are turned from the first to the last", async () => {
@@ -183,6 +193,8 @@ test("a material is offered once it is picked, and the next one a minute later",
   tap(second!.ItemsIcon.node);
   expect([first!.canGet.active, second!.canGet.active]).toEqual([false, true]);
   await press();
+  await press();
+  expect(tip()).toBe("请先选择需要交换的材料");
   expect(sent(Ptl.AllianceStudySendExchangeMsgReq)).toMatchObject({
     ...{ selfItemId: 213, targetItemId: 212 },
   });

@@ -4,6 +4,7 @@ import {
   act,
   click,
   direct,
+  either,
   frame,
   hideDialogue,
   pause,
@@ -11,8 +12,17 @@ import {
   resume,
   showFightTips,
   together,
+  until,
 } from "../scripting";
-import { awaitBoss, fullBoard, hideHints, letPlay, setUpLesson } from "../teaching";
+import {
+  awaitBoss,
+  awaitBossFall,
+  fullBoard,
+  hideHints,
+  letPlay,
+  setUpLesson,
+  untilBossFalls,
+} from "../teaching";
 
 /** While a boss makes its entrance, no lord can do anything. */
 const ENTRANCE = 3;
@@ -41,7 +51,7 @@ export const task: GuideTask = {
     },
     {
       delayTime: 0.1,
-      command: together(remark(711), frame("guide_boss")),
+      command: together(remark(711), either(frame("guide_boss"), until(untilBossFalls))),
       onEnd: act(hideHints),
     },
     {
@@ -59,7 +69,7 @@ export const task: GuideTask = {
         hideDialogue();
       }),
     },
-    { onStart: awaitBoss(LOCAL_MESSAGE.RemoveEnemyBoss) },
+    { onStart: awaitBossFall },
     {
       onStart: direct(pause),
       command: remark(713),

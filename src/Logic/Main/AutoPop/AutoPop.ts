@@ -1,4 +1,5 @@
 import { storage } from "@/engine";
+import { ManagerSevenSignInData } from "@/Logic/Activity/SevenSignIn/ManagerSevenSignInData";
 import { forEachAccount } from "@/Logic/Common/account";
 import { checkFunctionIsOpen, checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
 import { Role } from "@/Logic/Common/Role";
@@ -72,7 +73,16 @@ class AutoPop {
     if (!this.seasonTipEnd || !this.receivedSevenSignData) return;
     this.seasonTipEnd = false;
     this.receivedSevenSignData = false;
-    this.checkSeasonSign();
+    if (ManagerSevenSignInData.getInstance().isDueToday()) this.openSevenSignIn();
+    else this.checkSeasonSign();
+  }
+
+  /** The season's calendar follows when it closes. */
+  private async openSevenSignIn(): Promise<void> {
+    const isDue = () => ManagerSevenSignInData.getInstance().isDueToday();
+    const popup = await openInTurn("prefab/SevenSignInMainPage", { isDue, zIndex: 1100 });
+    if (popup) popup.initData();
+    else this.checkSeasonSign();
   }
 
   checkSeasonSign(): void {

@@ -17,11 +17,11 @@ import { Role } from "@/Logic/Common/Role";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
-import { openInTurn } from "../openInTurn";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { openInTurn } from "../openInTurn";
 import { hasOnlyWatched } from "./afterFight";
 
 const { PvP, RookiePvP, PvE } = proto.FightType;
@@ -104,7 +104,8 @@ export class FightReturn extends Component {
     const hasWon = NewFightEndAfterGuide.fightResultWin === LastResult.Won && !hasOnlyWatched();
     // Whoever comes from the arena or a lesson goes back there.
     if (arenaContestManager.autoShowArena || AiGuidePopLayer.bopen) return;
-    if (!hasWon || !isBeyondTutorial() || !checkFunctionIsOpen(OpenFunctionName_LuckySupply)) return;
+    if (!hasWon || !isBeyondTutorial() || !checkFunctionIsOpen(OpenFunctionName_LuckySupply))
+      return;
     this.asksForSupply = true;
     Net.request(Ptl.LuckySupplyReq);
   }

@@ -115,9 +115,15 @@ export class SevenDayValuePackNode extends ActivityPage {
     this.schedule(this.tryToAsk, PAUSE);
   }
 
+  /** Between two rewards nothing lies over the page for a moment: it takes two looks. */
+  private wasOnTop = false;
+
   private readonly tryToAsk = (): void => {
-    if (this.isCardDue() && !isOnTop(this.node)) return;
+    const { wasOnTop } = this;
+    this.wasOnTop = isOnTop(this.node);
+    if (this.isCardDue() && !(wasOnTop && this.wasOnTop)) return;
     this.unschedule(this.tryToAsk);
+    this.wasOnTop = false;
     if (!this.isCardDue()) return;
     if (this.activities.getCardID() === 0) this.selectCardFunc();
     else this.askChangeCard();

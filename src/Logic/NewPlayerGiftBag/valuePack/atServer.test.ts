@@ -1,14 +1,16 @@
 import { beforeAll, expect, test } from "vitest";
 import { runningScene } from "@/engine";
 import { UnpackRebateCard } from "@/Logic/SummonCard/UnpackRebateCard";
-import { openedPopup } from "@/Logic/Utils/GameUtils";
+import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { tab } from "@/Table/table_gen";
 import { enterLobby, showActivity } from "@/testing/activityWindow";
 import { prepareClient } from "@/testing/client";
+import { logIn } from "@/testing/player";
 import { ServerInside } from "@/testing/ServerInside";
-import { find, run, tap } from "@/testing/stage";
+import { emptyScene, find, run, tap } from "@/testing/stage";
 import { SevenDayValuePackNode } from "./SevenDayValuePackNode";
+import samples from "./valuePack.sample";
 
 beforeAll(prepareClient);
 
@@ -51,4 +53,19 @@ test("after the pack's rewards its hero is chosen, confirmed and shown", async (
       tab.Data.CardTableByID.containsKey(staticId),
   );
   expect(golden).toHaveLength(1);
+});
+
+test("the choice waits while one reward makes room for the next", async () => {
+  emptyScene();
+  logIn();
+  await samples["a hero is due"]();
+  for (let i = 0; i < 6; i++) {
+    const reward = await openPopup("prefab/SettingNode");
+    await run(0.4);
+    reward!.hide();
+    await run(0.25);
+    expect(openedPopup("prefab/SelfSelectCardLayer")).toBeNull();
+  }
+  await run(1);
+  expect(openedPopup("prefab/SelfSelectCardLayer")).not.toBeNull();
 });

@@ -45,6 +45,10 @@ export class PeakMatchBetViewNode extends PopLayer {
     const { LocalMsg_PeakMatch_BetInfoBack, LocalMsg_PeakMatch_UpdateBetInfo } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_PeakMatch_BetInfoBack, this.setPlayerInfos, this);
     Net.listenLoaclMessage(LocalMsg_PeakMatch_UpdateBetInfo, this.setBetInfo, this);
+    const { Msg_GetPeakMatchOutInfoRsp_Success, Msg_GetPeakMatchChampionInfoRsp_Success } =
+      LOCAL_MESSAGE;
+    Net.listenLoaclMessage(Msg_GetPeakMatchOutInfoRsp_Success, this.showAnew, this);
+    Net.listenLoaclMessage(Msg_GetPeakMatchChampionInfoRsp_Success, this.showAnew, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_PeakMatch_CloseBetView, this.onClosed, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ItemAttr, this.showCoins, this);
   }
@@ -60,6 +64,11 @@ export class PeakMatchBetViewNode extends PopLayer {
     for (const label of [this.betcost0, this.betcost1]) label.text = this.terms.BetCost;
     this.setBetInfo();
     peakMatchManager.req_Msg_PeakMatchPkInfoReq(pairing.id);
+  }
+
+  /** After a lost connection the bracket, with the player's bets, comes once more. */
+  private showAnew(): void {
+    if (this.pairing) this.setView(this.pairing);
   }
 
   private get terms() {

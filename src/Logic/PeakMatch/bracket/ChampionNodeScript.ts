@@ -10,6 +10,7 @@ export class ChampionNodeScript extends PeakMatchBracket {
   private answer: proto.Msg_GetPeakMatchChampionInfoRsp | null = null;
 
   override onLoad(): void {
+    super.onLoad();
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.Msg_GetPeakMatchChampionInfoRsp_Success,
       (answer) => {
@@ -22,8 +23,12 @@ export class ChampionNodeScript extends PeakMatchBracket {
 
   /** Each time that the tab is chosen. */
   initView(): void {
-    if (!this.answer) peakMatchManager.req_Msg_GetPeakMatchChampionInfoReq();
+    if (!this.answer) this.ask();
     this.countDown();
+  }
+
+  protected ask(): void {
+    peakMatchManager.req_Msg_GetPeakMatchChampionInfoReq();
   }
 
   protected nextRound() {

@@ -22,12 +22,15 @@ export class OutNodeScript extends PeakMatchBracket {
   private answer: proto.Msg_GetPeakMatchOutInfoRsp | null = null;
 
   override onLoad(): void {
+    super.onLoad();
     this.togScrollView.node.on("scroll-ended", this.showArrows, this);
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.Msg_GetPeakMatchOutInfoRsp_Success,
       (answer) => {
+        const isFirst = !this.answer;
         this.answer = answer;
-        this.showOwnZone();
+        if (isFirst) this.showOwnZone();
+        else this.onTogEvent();
       },
       this,
     );
@@ -36,8 +39,12 @@ export class OutNodeScript extends PeakMatchBracket {
   /** Each time that the tab is chosen. */
   initView(): void {
     this.showOwnZone();
-    if (!this.answer) peakMatchManager.req_Msg_GetPeakMatchOutInfoReq();
+    if (!this.answer) this.ask();
     this.countDown();
+  }
+
+  protected ask(): void {
+    peakMatchManager.req_Msg_GetPeakMatchOutInfoReq();
   }
 
   /** The first one, if the player isn't in any. */

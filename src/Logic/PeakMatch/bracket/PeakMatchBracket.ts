@@ -1,6 +1,8 @@
 import { Component, type Label, type Node } from "@/engine";
 import { setTimeTXT } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { peakMatchManager } from "../peakMatchManager";
 import type { PeakMatch_VSGroup } from "./PeakMatch_VSGroup";
 import type { PeakMatchPlayerItem } from "./PeakMatchPlayerItem";
@@ -16,6 +18,13 @@ export abstract class PeakMatchBracket extends Component {
   timeNode!: Node;
   lbdes!: Label;
   timeleft!: Label;
+
+  override onLoad(): void {
+    // The answer to a bet may be lost with the line.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.ask, this);
+  }
+
+  protected abstract ask(): void;
 
   /** Null when none of its rounds lies ahead. */
   protected abstract nextRound(): NextRound;

@@ -35,10 +35,10 @@ export default {
   /** Each pet in each of its looks. */
   looks(scene: Node) {
     for (const [row, { ID, PetSpineID }] of tab.Data.PetTable.entries()) {
-      const y = 930 - 200 * row;
+      const y = 960 - 170 * row;
       picture(scene, `pet/${ID}_1`, { x: 60, y: y + 60 });
       for (const [i, id] of PetSpineID.entries()) {
-        const figure = addNode(scene, { x: 185 + 130 * i, y, scale: 0.62 }).add(Skeleton);
+        const figure = addNode(scene, { x: 185 + 130 * i, y, scale: 0.55 }).add(Skeleton);
         figure.setData(tab.Data.SpineTableByID.getValue(id)?.Url ?? "");
         figure.play("idle_0", true);
       }

@@ -1,5 +1,7 @@
+import { HeroLoadManager } from "@/Logic/DayTasks/HeroLoad/HeroLoadManager";
 import { getServerUtcTime, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { TimedButton } from "./TimedButton";
 
@@ -13,8 +15,14 @@ export class HeroRoadButton extends TimedButton {
         const isEndless = endUTC < 0;
         this.show(isEndless || endUTC > getServerUtcTime());
         this.countDown(endUTC, () => this.show(false), setTimeTXT);
+        this.showDot();
       },
       this,
     );
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyHeroLoadReddot, this.showDot, this);
+  }
+
+  private showDot(): void {
+    this.dot.setFlag("reward", HeroLoadManager.getInstance().getBRedOrNot());
   }
 }

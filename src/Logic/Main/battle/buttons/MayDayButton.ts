@@ -1,3 +1,4 @@
+import { WuYiManager } from "@/Logic/DayTasks/WuYi/WuYiManager";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -11,9 +12,19 @@ export class MayDayButton extends SideButton {
     super.onLoad();
     const refresh = () => {
       this.node.active = this.isAllowed();
+      this.dot.setFlag("reward", WuYiManager.getInstance().getBRedOrNot());
     };
     Net.listen(Ptl.WuYiTaskListRsp, refresh, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyWuYiReddot, refresh, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, refresh, this);
+    // Progress may have come unheard.
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_Reconnect,
+      () => {
+        if (this.node.active) this.start();
+      },
+      this,
+    );
   }
 
   protected override isAllowed(): boolean {

@@ -1,5 +1,5 @@
 import { ManagerSevenSignInData } from "@/Logic/Activity/SevenSignIn/ManagerSevenSignInData";
-import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { SideButton } from "./SideButton";
@@ -16,8 +16,7 @@ export class SevenSignInButton extends SideButton {
   }
 
   protected override isAllowed(): boolean {
-    const endTime = ManagerSevenSignInData.getInstance().getOverTime();
-    return super.isAllowed() && endTime > getServerUtcTime();
+    return super.isAllowed() && ManagerSevenSignInData.getInstance().checkEntryIsOpen();
   }
 
   private refresh(): void {

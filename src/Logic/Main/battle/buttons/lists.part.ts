@@ -47,7 +47,7 @@ const Feature = tab.OpenFunctionName;
  * is hidden by one of these, and shown by taking that away:
  *   - `feature`: its row stands under `notYet` in tables/lobby.ts;
  *   - `active: false`, here;
- *   - a level or a date that nobody reaches, in tables/settings.ts: rainbow tasks and May Day.
+ *   - a level that nobody reaches, in tables/settings.ts: rainbow tasks.
  * Offers and activities show with the first record that the server sends.
  */
 

@@ -1,7 +1,5 @@
 import type { Component } from "@/engine";
 
-export const SLOTS = 12;
-
 /** So many slots before the end the light slows down. */
 const SLOW_SLOTS = 4;
 
@@ -13,12 +11,13 @@ export class Spin {
 
   constructor(
     private readonly owner: Component,
+    private readonly slots: number,
     private readonly show: (slot: number) => void,
   ) {}
 
   /** `passes`: how often it comes by the place where it slows down. */
   start(end: number, passes: number, onEnd: () => void): void {
-    const slowsAt = (end - SLOW_SLOTS + SLOTS) % SLOTS;
+    const slowsAt = (end - SLOW_SLOTS + this.slots) % this.slots;
     let left = passes;
     const run = () => {
       this.step();
@@ -45,7 +44,7 @@ export class Spin {
   }
 
   private step(): void {
-    this.slot = (this.slot + 1) % SLOTS;
+    this.slot = (this.slot + 1) % this.slots;
     this.show(this.slot);
   }
 

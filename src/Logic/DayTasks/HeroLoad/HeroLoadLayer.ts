@@ -1,0 +1,41 @@
+import type { Label } from "@/engine";
+import { Countdown } from "@/Logic/shop/Countdown";
+import { getServerUtcTime, setTimeTXT } from "@/Logic/Utils/GameUtils";
+import { Ptl } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { DayTaskLayer } from "../DayTaskLayer";
+import { HeroLoadManager } from "./HeroLoadManager";
+
+export class HeroLoadLayer extends DayTaskLayer {
+  lbTime!: Label;
+
+  protected readonly manager = HeroLoadManager.getInstance();
+
+  private readonly untilEnd = new Countdown(
+    this,
+    (left) => setTimeTXT(this.lbTime, left),
+    () => this.hide(),
+  );
+
+  override onLoad(): void {
+    super.onLoad();
+    const { LocalMsg_HeroLoadGetAward, LocalMsg_HeroLoadGetScoreAward } = LOCAL_MESSAGE;
+    Net.listen(Ptl.HeroLoadTaskListRsp, this.showList, this);
+    Net.listenLoaclMessage(LocalMsg_HeroLoadGetAward, this.showClaimed, this);
+    Net.listenLoaclMessage(LocalMsg_HeroLoadGetScoreAward, this.showClaimed, this);
+    Net.request(Ptl.HeroLoadTaskListReq);
+  }
+
+  protected override refreshTop(): void {
+    super.refreshTop();
+    const end = this.manager.data?.endUTC ?? 0;
+    this.timeNode.active = end > getServerUtcTime();
+    // Otherwise a running countdown closes the window.
+    if (this.timeNode.active) this.untilEnd.start(end);
+  }
+
+  protected claimStep(scoreID: number): void {
+    Net.requestOnce(Ptl.ReceiveHeroLoadTaskStepRewardReq, { scoreID });
+  }
+}

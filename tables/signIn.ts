@@ -1,0 +1,12 @@
+import type { Rows } from ".";
+
+export default {
+  SevenSignInDayTable: Array.from({ length: 7 }, (_, i) => ({
+    Day: i + 1,
+    IconPath: `Activity/signIn/day${i + 1}`,
+  })),
+  TipsTable: {
+    TodayCannotReceiveReward: "还没到领取的日子",
+    UnReachReceivedCond: "未达到领取条件",
+  },
+} satisfies Rows;
