@@ -91,15 +91,16 @@ export default {
     fromGrade(3, Feature.OpenFunctionName_FlyKnife, "飞刀"),
     always(Feature.OpenFunctionName_HeroLoad, "英雄之路"),
     fromGrade(3, Feature.OpenFunctionName_RedEnvelope, "红包"),
+    // Shown only where cards can be shared.
+    always(Feature.OpenFunctionName_EveryDayInviteFriend, "每日邀请"),
+    fromGrade(2, Feature.OpenFunctionName_InviteFriend, "邀请好友"),
     always(Feature.OpenFunctionName_SevenSignIn, "七日签到"),
+    announced(fromGrade(2, Feature.OpenFunctionName_SevenADvert, "七日好礼")),
+    always(Feature.OpenFunctionName_SpringFestivalSignIn, "新春签到"),
     // A row moves up once there is something to open.
     ...[
-      always(Feature.OpenFunctionName_EveryDayInviteFriend, "每日邀请"),
       fromGrade(3, Feature.OpenFunctionName_QuestionnaireSurvey, "问卷调查"),
-      always(Feature.OpenFunctionName_SpringFestivalSignIn, "新春签到"),
-      fromGrade(2, Feature.OpenFunctionName_SevenADvert, "七日好礼"),
       fromGrade(2, Feature.OpenFunctionName_TaskEvery, "每日任务"),
-      fromGrade(2, Feature.OpenFunctionName_InviteFriend, "邀请好友"),
       fromCups(800, Feature.OpenFunctionName_Farm, "孵化基地"),
       fromGrade(2, Feature.OpenFunctionName_TimeGift, "限时礼包"),
     ].map(notYet),

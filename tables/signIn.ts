@@ -1,7 +1,10 @@
 import type { Rows } from ".";
 
+/** Of the longest calendar. */
+const DAYS = 15;
+
 export default {
-  SevenSignInDayTable: Array.from({ length: 7 }, (_, i) => ({
+  SevenSignInDayTable: Array.from({ length: DAYS }, (_, i) => ({
     Day: i + 1,
     IconPath: `Activity/signIn/day${i + 1}`,
   })),

@@ -1,5 +1,6 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { answerAnyone } from "../answer";
+import { noteInvitation, noteVisit } from "../players/invitedFriends";
 import { randomName } from "../players/names";
 import { newPlayer } from "../players/newPlayer";
 import { ROBOT_PREFIX } from "../robots";
@@ -10,7 +11,7 @@ const Created = proto.Msg_CreatRoleRsp.ErrorCode;
 /** Letters and digits of any script; markup must not get into others' chats. */
 const NAME = /^[\p{L}\p{N}_]{1,16}$/u;
 
-answerAnyone(Ptl.LoginReq, ({ uid, token }, client) => {
+answerAnyone(Ptl.LoginReq, ({ uid, token, sharedrid }, client) => {
   const { accounts, players, matches } = client.world;
   if (client.account || !accounts.isToken(uid, token)) {
     client.send(Ptl.LoginRsp, { result: Failed });
@@ -19,7 +20,10 @@ answerAnyone(Ptl.LoginReq, ({ uid, token }, client) => {
   }
   const player = players.find(uid);
   client.logIn(uid);
-  if (player) client.enter(player);
+  if (player) {
+    client.enter(player);
+    noteVisit(client.world, sharedrid, player);
+  }
   if (player) client.send(Ptl.LoginRsp, { isFighting: matches.isFighting(player) });
   else client.send(Ptl.LoginRsp, { result: NoRole });
 });
@@ -28,7 +32,8 @@ answerAnyone(Ptl.GetRandomNickNameReq, (_message, client) => {
   client.send(Ptl.GetRandomNickNameRsp, { nickName: randomName(client.world.people) });
 });
 
-answerAnyone(Ptl.CreatRoleReq, ({ name, tiktokToken }, client) => {
+answerAnyone(Ptl.CreatRoleReq, (message, client) => {
+  const { name, tiktokToken, recommendRoleID, wechatNickname, wechatAvatarUrl } = message;
   const { account, player, world } = client;
   if (!account || player) throw new Error("Only accounts without a role may create one");
   if (!NAME.test(name) || name.startsWith(ROBOT_PREFIX)) {
@@ -45,4 +50,6 @@ answerAnyone(Ptl.CreatRoleReq, ({ name, tiktokToken }, client) => {
   world.players.add(created);
   client.send(Ptl.CreatRoleRsp, { result: Created.Succeed });
   client.enter(created);
+  const onWechat = { wechatName: wechatNickname, wechatHead: wechatAvatarUrl };
+  noteInvitation(world, recommendRoleID, created, onWechat);
 });

@@ -133,6 +133,21 @@ test("gifts and the shop's tickets for money are sold as often as they say", () 
   expect(countOf(client, TICKET)).toBe(160);
 });
 
+test("tickets ordered in time and paid after the event's end are there for the next one", () => {
+  const client = player();
+  client.send(Ptl.PayStartReq, { rechargeID: 4605 });
+  const { orderID } = client.received(Ptl.PayStartRsp);
+  pass(7 * DAY);
+  testWorld.tick();
+  client.send(Ptl.PayEndReq, { orderID });
+  const counts = [1, 2].map(() => {
+    pass(7 * DAY);
+    testWorld.tick();
+    return countOf(client, TICKET);
+  });
+  expect(counts).toEqual([10, 0]);
+});
+
 test("the day's first look tells that all has begun anew", () => {
   const client = player();
   expect(client.received(Ptl.RoleTreasureDrawChangePush).isZero).toBe(true);

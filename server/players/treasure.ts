@@ -4,7 +4,7 @@ import { tab } from "@/Table/table_gen";
 import { newDay } from "../occasions";
 import { thisWeek, today } from "../time";
 import type { Player } from "./Player";
-import { keep, keepThisWeek } from "./PlayerData";
+import { keep } from "./PlayerData";
 import { eachOnce, itemReward } from "./rewards";
 import { keepRound } from "./rounds";
 import { isGameOn, turnOf } from "./weeklyGames";
@@ -120,11 +120,13 @@ export const treasuresOf = keep<{ treasureGoods: Record<number, number> }>({ tre
 
 // --- Tickets end with their week ---
 
-const ticketsOf = keepThisWeek({ hasEndedTickets: false });
+const ticketsOf = keep({ turnOfTickets: 0 });
 
+// The draw's week is a turn's last. Tickets that were paid for only after it stay for the next one.
 newDay.on((player) => {
-  const week = ticketsOf(player);
-  if (week.hasEndedTickets) return;
-  week.hasEndedTickets = true;
+  const tickets = ticketsOf(player);
+  const turn = turnOf(thisWeek());
+  if (tickets.turnOfTickets === turn) return;
+  tickets.turnOfTickets = turn;
   player.pay({ [TICKET]: player.item(TICKET)?.count ?? 0 });
 });

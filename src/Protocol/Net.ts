@@ -95,6 +95,11 @@ export class Net {
     return now() < (Net.awaited.get(answer) ?? 0);
   }
 
+  /** Whether any of them is. */
+  static get awaitsAnswer(): boolean {
+    return [...Net.awaited.keys()].some((answer) => Net.isAwaited(answer));
+  }
+
   /** Is called with the id of every message, after its listeners. */
   static set RecvCallback(callback: (id: number) => void) {
     Net.m_RecvCallback = callback;

@@ -213,7 +213,7 @@ export const schema = {
   PveClearRewardTable: table("Wave", { Wave: num, RewardCount: num, RewardID: num, RewardType: RewardType }),
   PveRewardTable: table("Wave", { Wave: num, Box: num, Gold: num, Soul: num }),
   PvpContinuousWinBoxRewardTable: table("WinCount", { WinCount: num, RewardCount: num, RewardID: num, RewardType: RewardType }),
-  QQClientTaskTable: table("ID", { ID: num, QQTaskType: QQClientTaskType }),
+  QQClientTaskTable: table("ID", { ID: num, QQTaskDesc: text, QQTaskTitle: text, QQTaskType: QQClientTaskType, RewardCountSet: num, RewardIDSet: num, RewardTypeSet: RewardType }),
   QQShare: table("QQShareTypeID", { QQShareTypeID: QQShareType, DayCount: nums, Describe: texts, QsRewardCount: nums, QsRewardId: nums, QsRewardType: list(RewardType) }),
   QualityLevelCriticalAtkUpTable: table("Quality", { Quality: ItemQuality, LevelCriticalAtkUp: nums }),
   QualityTable: table("Quality", { Quality: ItemQuality, CardQualityEffectBg: text, CardQualityEffectLighting: text, ColorRGB: nums, ItemBg: text, LevelBG: text, PullCardBg: text, PullCardBgAniName: text, PullCardFile: text, QualityBG: text, QualityDescrible: text, QualityFile: text, QualityFrame: text }),

@@ -74,4 +74,4 @@ export function itemCall(sheet: Node, path: string, place?: NodeOptions): Sprite
 
 /** What is still locked is there to be seen: the lock hangs on its corner. */
 export const itemLock = (sheet: Node): Sprite =>
-  itemMark(sheet, "UI/lock", { x: -42, y: 38, width: 40, height: 48 });
+  itemMark(sheet, "UI/lock", { x: -42, y: 38, width: 72, height: 72 });

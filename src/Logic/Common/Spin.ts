@@ -36,7 +36,7 @@ export class Spin {
   }
 
   /** At once. The next time it begins here. */
-  stop(slot: number): void {
+  stop(slot = this.slot): void {
     if (this.next) this.owner.unschedule(this.next);
     this.next = null;
     this.slot = slot;

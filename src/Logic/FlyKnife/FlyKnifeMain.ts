@@ -54,7 +54,6 @@ export class FlyKnifeMain extends PopLayer {
     this.stage.setTargetRotation(BASE_SPEED);
     this.scrollView.node.on("scroll-ended", () => this.showArrows(), this);
     this.left.active = false;
-    this.togStars.checked = true;
     this.onXLClick();
     this.showPage(this.main);
     this.refresh();
@@ -124,11 +123,13 @@ export class FlyKnifeMain extends PopLayer {
   }
 
   onXLClick(): void {
+    this.togStars.checked = true;
     this.xl.active = true;
     this.lb.active = false;
   }
 
   onGiftClick(): void {
+    this.togGifts.checked = true;
     this.xl.active = false;
     this.lb.active = true;
     if (this.isGiftListLoad) return;

@@ -23,8 +23,8 @@ export default prefab(RedEnvelopeOpen, { edges: everywhere }, (it, root) => {
     ...{ anim, tip1, price: label(cost, strong) },
     bg: touchArea(root, () => it.onOpen()),
     bgGet: touchArea(root, () => it.onGet()),
-    money: label(root, { bold: true, color: PRINT, y: 224, fontSize: 56 }),
-    times: label(root, { bold: true, color: PRINT, y: 166, fontSize: 32 }),
+    money: label(root, { bold: true, color: PRINT, y: 178, fontSize: 56 }),
+    times: label(root, { bold: true, color: PRINT, y: 118, fontSize: 32 }),
     max: label(root, { ...strong, text: "点击红包开启", y: -116 }),
   };
 });

@@ -8,6 +8,7 @@ import { enterLobby } from "@/testing/activityWindow";
 import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { find, run, tap, textOf } from "@/testing/stage";
+import { mailsOf } from "../../../server/players/mails";
 import type { Player } from "../../../server/players/Player";
 import { isWeekend, today } from "../../../server/time";
 
@@ -106,10 +107,10 @@ test("on Sunday there are new ones; what wasn't opened comes by mail; Monday clo
   let window = await open();
   tap(window.items[1]!.node);
   await run(2);
-  const letters = player.mails.length;
+  const letters = mailsOf(player).length;
   server.world.moveClock(DAY);
   await settle();
-  expect(player.mails.length).toBe(letters + 1);
+  expect(mailsOf(player).length).toBe(letters + 1);
   window = await open();
   expect(window.items.map(({ priceGroup }) => priceGroup.active)).toEqual([true, true, true, true]);
   server.world.moveClock(DAY);
@@ -121,18 +122,19 @@ test("on Sunday there are new ones; what wasn't opened comes by mail; Monday clo
 test("more wins than there is room for scroll, and come back at the top", async () => {
   await passToWeekend();
   const window = await open();
-  const show = (count: number) => {
+  const show = async (count: number) => {
     FunctionDataManager.Instance.redEnvelopeData!.logList = Array.from(
       { length: count },
       (_, i) => new proto.RedEnvelopeLog({ name: `n${i}`, bonus: 1 }),
     );
     FunctionDataManager.Instance.showRedEnvelope();
+    await run(0.05);
   };
-  show(7);
+  await show(7);
   expect([window.content.children.length, window.content1.children.length]).toEqual([0, 7]);
-  show(25);
+  await show(25);
   expect([window.content.children.length, window.content1.children.length]).toEqual([20, 0]);
-  show(8);
+  await show(8);
   const heights = () => window.content.children.map(({ y }) => y);
   expect(heights()).toEqual([11, 33, 55, 77, 99, 121, 143, 165]);
   await run(2.35);

@@ -26,6 +26,11 @@ export class TreasureDrawLottery extends TreasureDrawNodeUI {
     this.schedule(() => this.showLook(!this.bigSpineNode.node.active), LOOK);
   }
 
+  override onDisable(): void {
+    super.onDisable();
+    this.spin.stop();
+  }
+
   private showLook(isBig: boolean): void {
     this.spineNode.node.active = !isBig;
     this.bigSpineNode.node.active = isBig;

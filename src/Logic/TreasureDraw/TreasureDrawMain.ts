@@ -56,6 +56,7 @@ export class TreasureDrawMain extends PopLayer {
   shopList!: InfiniteList;
   shopCell!: Prefab<TreasureDrawShopCell>;
 
+  private machine: TreasureDrawNodeUI | null = null;
   private dayEnd = 0;
 
   override onLoad(): void {
@@ -91,11 +92,10 @@ export class TreasureDrawMain extends PopLayer {
     const period = FunctionDataManager.Instance.getTreasureDrawPeriod();
     const kind = LimitActivityTreasureDrawUI[period] || 1;
     setTexture(this.title, `TreasureDraw/pic_hd_hdbz_biaoti${kind}`);
-    const machine = this.mainPrefabs[kind - 1]?.instantiate();
-    if (!machine) return;
-    machine.setMaskNode(this.mask);
-    this.machineArea.addChild(machine.node);
-    machine.updateUI();
+    this.machine = this.mainPrefabs[kind - 1]?.instantiate() ?? null;
+    if (!this.machine) return;
+    this.machine.setMaskNode(this.mask);
+    this.machineArea.addChild(this.machine.node);
   }
 
   private onChange(): void {
@@ -106,6 +106,7 @@ export class TreasureDrawMain extends PopLayer {
   private refresh(): void {
     const { openDate, endDate, taskData } = this.record;
     this.lbTime.text = openDate && `活动时间：${openDate}-${endDate}`;
+    this.machine?.updateUI();
     this.updateAward();
     this.updateCost();
     const [, tasks, , , gifts, shop] = this.reds;

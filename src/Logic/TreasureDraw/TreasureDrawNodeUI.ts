@@ -28,9 +28,10 @@ export abstract class TreasureDrawNodeUI extends Component {
     this.tog.checked = this.isSkip();
   }
 
-  /** Whoever leaves before the end gets to see the rewards at once. */
+  /** Whoever leaves before the end, if only for another tab, gets to see the rewards at once. */
   override onDisable(): void {
     this.showRewards();
+    this.setMoving(false);
   }
 
   setMaskNode(mask: Node): void {
@@ -43,6 +44,8 @@ export abstract class TreasureDrawNodeUI extends Component {
   }
 
   updateUI(): void {
+    // What comes out would show too early.
+    if (this.draw) return;
     const topNum = FunctionDataManager.Instance.treasureDrawData?.topNum ?? 0;
     for (const [i, row] of this.prizes().entries())
       this.slots[i]?.setData(row, row.FinalReward === 1 ? topNum : 0);
@@ -50,7 +53,7 @@ export abstract class TreasureDrawNodeUI extends Component {
 
   onDrawGet(draw: Draw): void {
     this.draw = draw;
-    if (this.isSkip()) {
+    if (this.isSkip() || !this.node.activeInTree) {
       this.showRewards();
       return;
     }

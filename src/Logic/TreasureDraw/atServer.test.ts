@@ -1,6 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
+import { Ptl } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
 import { enterLobby } from "@/testing/activityWindow";
 import { closePopups } from "@/testing/lobby";
@@ -89,11 +91,38 @@ test.each([0, 1])("machine %i draws once at a time and then shows what came", as
   await run(1);
 });
 
+test.each([0, 1])("machine %i, left for another tab, shows what came and lets go", async (kind) => {
+  await passTo(kind);
+  player.add({ [TICKET]: 2 });
+  const window = await open();
+  // The answer comes after the tab was changed, or the tab changes while the machine moves.
+  for (const [delay, wait] of [
+    [1, 0],
+    [0, 0.5],
+  ] as const) {
+    server.delay = delay;
+    tap(window.btnOne.node);
+    await run(wait);
+    window.onGiftClick();
+    await run(3);
+    server.delay = 0;
+    expect([window.mask.active, rewards()?.isClosing]).toEqual([false, false]);
+    rewards()!.hide();
+    window.onDrawClick();
+    await run(1);
+  }
+  window.hide();
+  await run(1);
+});
+
 test("the ring stops at the grand prize or else at the rarest, and skipped it doesn't move", async () => {
   const [PANDA, SUMMON_STONE] = [1005, 14];
-  player.add({ [PANDA]: 1 });
   await passTo(1);
   const window = await open();
+  player.add({ [PANDA]: 1 });
+  // As after a lost connection.
+  Net.request(Ptl.GetTreasureDrawDataReq);
+  await run(0.5);
   const ring = window.node.getBelow(TreasureDrawLottery)!;
   // The player has the pet, and would get what takes its place.
   const [grand] = ring.slots;

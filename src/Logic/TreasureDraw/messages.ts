@@ -63,10 +63,10 @@ function onDrawn({ result, awards, ids, ...reply }: proto.Msg_TreasureDrawRsp): 
   else if (result === Drawn.TicketLess) ShowTipsOfCustomString(`${ticketName()}不足`);
   else if (result === Drawn.NumError) ShowTipsOfCustomString("抽奖次数错误");
   if (result !== Drawn.Successed) return;
-  const { topNum, cnt, rewardData, receivedData } = reply;
-  change({ topNum, cnt, rewardData, receivedData });
   // The machine shows them once it has come to rest.
   const machine = runningScene()?.getBelow(TreasureDrawNodeUI);
   if (machine) machine.onDrawGet({ awards, ids });
   else popRewardLayer_Ex(awards, undefined, false, true);
+  const { topNum, cnt, rewardData, receivedData } = reply;
+  change({ topNum, cnt, rewardData, receivedData });
 }

@@ -8,13 +8,8 @@ type Filled<With extends unknown[] = []> = PopLayer & { initData(...data: With):
 /** Screens that others open already, but that have no layout yet. Whoever builds one strikes it off. */
 export interface ScreensToCome {
   "prefab/FarmViewNode": PopLayer;
-  "prefab/InviteFriends": PopLayer;
-  "prefab/InviteFriendsEveryDay": PopLayer;
-  "prefab/QQGameClientTask": PopLayer;
   "prefab/QuestionnaireSurveyLayer": Filled;
   "prefab/RainbowTaskLayer": Filled<[tasks: proto.RainbowTaskData[]]>;
-  "prefab/SevenADvertMainPage": PopLayer;
-  "prefab/SpringFestivalPage": PopLayer;
   "prefab/TaskDetailLayer": PopLayer;
 }
 

@@ -223,6 +223,25 @@ const signIn: Emblem = (pen) => {
   cord(pen, "M32 64L46 78L70 50", palette.green, 10);
 };
 
+/** A screen that plays something, with a gift for whoever watches. */
+const advertSignIn: Emblem = (pen) => {
+  solid(pen, block(6, 14, 84, 60, 8), palette.violet, [14, 74]);
+  pen.path("M36 28L64 44L36 60Z", { fill: "#ffffff" });
+  solid(pen, block(54, 62, 40, 32, 5), palette.red, [62, 94]);
+  pen.box(70, 64, 8, 28, 0, { fill: palette.yellow });
+};
+
+/** A lantern for the new year. */
+const springSignIn: Emblem = (pen) => {
+  cord(pen, "M50 4V16", palette.yellow, 5);
+  cord(pen, "M50 84V98", palette.yellow, 6);
+  solid(pen, round(50, 50, 42, 34), palette.red, [16, 84]);
+  for (const width of [14, 30])
+    pen.ellipse(50, 50, width, 31, { line: palette.yellow, lineWidth: 3, alpha: 0.7 });
+  solid(pen, block(32, 12, 36, 11, 4), palette.yellow, [12, 23]);
+  solid(pen, block(32, 77, 36, 11, 4), palette.yellow, [77, 88]);
+};
+
 const emblems: Readonly<Record<string, readonly [Color, Emblem]>> = {
   growFund: ["#3f8f6b", growFund],
   starVip: ["#5a48b8", starVip],
@@ -239,6 +258,8 @@ const emblems: Readonly<Record<string, readonly [Color, Emblem]>> = {
   phone: ["#2f8f8a", phone],
   flyKnife: ["#8a4a3a", flyKnife],
   signIn: ["#3a7fc0", signIn],
+  advertSignIn: ["#3f8f8a", advertSignIn],
+  springSignIn: ["#b03a48", springSignIn],
 };
 
 export default {

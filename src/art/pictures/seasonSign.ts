@@ -40,6 +40,17 @@ const banner: PictureData = {
   },
 };
 
+/** Around the day that counts. */
+const frame: PictureData = {
+  width: 80,
+  height: 80,
+  borders: [32, 32, 32, 32],
+  source(pen) {
+    pen.box(4, 4, 72, 72, RADIUS, { line: palette.ink, lineWidth: 8 });
+    pen.box(4, 4, 72, 72, RADIUS, { line: palette.green, lineWidth: 4 });
+  },
+};
+
 /** On a tag that hangs from the upper edge. */
 const dayNumber = (day: string): PictureData => ({
   width: 84,
@@ -62,6 +73,7 @@ const DAY_NUMBER =
 
 export default function seasonSign(path: string): PictureData | null {
   if (path === BANNER) return banner;
+  if (path === "Activity/signIn/frame") return frame;
   const day = DAY_NUMBER.exec(path)?.[1];
   return day ? dayNumber(day) : null;
 }

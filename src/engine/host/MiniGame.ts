@@ -39,6 +39,10 @@ export interface MiniGame {
   }): void;
   /** Puts a picture of the game beside the phone's apps; only mobile QQ can. */
   saveAppToDesktop?(options: Answers): void;
+  subscribeAppMsg?(options: Answers & { subscribe: boolean }): void;
+  requestSubscribeSystemMessage?(options: Answers & { msgTypeList: readonly string[] }): void;
+  addColorSign?(options: Answers): void;
+  openGroupProfile?(options: Answers & { groupId: string }): void;
   clearStorageSync?(): void;
   exitMiniProgram?(options: object): void;
 

@@ -1,14 +1,10 @@
-import type { Sprite } from "@/engine";
 import { SignInDay } from "@/Logic/Activity/signInDay/SignInDay";
-import { ShowTips, setTexture, showItemTips } from "@/Logic/Utils/GameUtils";
+import { ShowTips, showItemTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
 import { ManagerSevenSignInData } from "./ManagerSevenSignInData";
 
 export class SevenSignInRewardInfo extends SignInDay {
-  title!: Sprite;
-
   /** From 1. */
   private day = 0;
   private record: proto.SevenDaySignInData | null = null;
@@ -16,9 +12,8 @@ export class SevenSignInRewardInfo extends SignInDay {
   initData(day: number, record: proto.SevenDaySignInData): void {
     this.day = day;
     this.record = record;
-    const path = tab.Data.SevenSignInDayTableByDay.getValue(day)?.IconPath;
-    if (path) setTexture(this.title, path);
-    this.showDay(record.rewardInfo, { canClaim: this.canClaim(), isClaimed: record.bReceived });
+    const marks = { canClaim: this.canClaim(), isClaimed: record.bReceived };
+    this.showDay(day, record.rewardInfo, marks);
   }
 
   private isReached(): boolean {

@@ -32,7 +32,7 @@ test("it opens by itself once a day; a reached day is claimed once, later ones w
   await loadScene("MainScene");
   expect(await waitForPage()).toBe(true);
   const { diamond } = player.role;
-  tap(cell(2).title.node);
+  tap(cell(2).title.node.toWorld(0, 0));
   await run(0.3);
   expect(textOf("BlackTips")).toContain("还没到");
   tap(cell(1).item.ItemsIcon.node);

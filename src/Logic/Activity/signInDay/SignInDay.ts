@@ -1,24 +1,34 @@
-import { Component, type Node } from "@/engine";
+import { Component, type Node, type Sprite } from "@/engine";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import { setTexture } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+
+interface Marks {
+  readonly canClaim: boolean;
+  readonly isClaimed: boolean;
+}
 
 /** A day of a calendar, with its reward. */
 export abstract class SignInDay extends Component {
+  title!: Sprite;
   item!: SimpleItem;
   /** Sets apart what can be claimed. */
   light!: Node;
+  /** Around today, or the day that was chosen. */
+  frame!: Node;
 
   override onLoad(): void {
     this.item.setClickCallback(() => this.onClickReceiveReward());
   }
 
-  protected showDay(
-    reward: proto.RewardSimpleInfo,
-    { canClaim, isClaimed }: { canClaim: boolean; isClaimed: boolean },
-  ): void {
+  /** The first day is 1. */
+  protected showDay(day: number, reward: proto.RewardSimpleInfo, marks: Marks): void {
+    const path = tab.Data.SevenSignInDayTableByDay.getValue(day)?.IconPath;
+    if (path) setTexture(this.title, path);
     this.item.setView(reward, true);
-    this.item.setAleadyGetVisible(isClaimed);
-    this.light.active = canClaim;
+    this.item.setAleadyGetVisible(marks.isClaimed);
+    this.light.active = marks.canClaim;
   }
 
   /** Beside the reward. */

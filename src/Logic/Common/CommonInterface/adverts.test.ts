@@ -10,6 +10,7 @@ import { emptyScene, find, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { useBuild } from "@/Update/wechat_ver";
 import { checkCanWatchAdvert, WatchAdvert } from ".";
+import { earnByAdvert } from "./adverts";
 
 const { BuyAVDType } = proto;
 const { ChannelType } = tab;
@@ -132,6 +133,19 @@ test("developers needn't watch a video", async () => {
   useBuild({ channel: ChannelType.ChannelType_TARN });
   await watch();
   expect(heard).toEqual(["shown", "earned", "counted"]);
+});
+
+test("nobody earns the same twice before the first claim is answered", () => {
+  useBuild({ channel: ChannelType.ChannelType_TARN });
+  const claim = () => {
+    heard.push("claimed");
+    Net.requestOnce(Ptl.AllianceDonateContributeReq);
+  };
+  for (let i = 0; i < 2; i++) earnByAdvert(AdvertPosType_DevilBox, claim);
+  expect(heard).toEqual(["claimed", "counted"]);
+  receive(Ptl.AllianceDonateContributeRsp);
+  earnByAdvert(AdvertPosType_DevilBox, claim);
+  expect(heard).toHaveLength(4);
 });
 
 test("an app plays the video and tells how it went; gold helps where it has none", async () => {

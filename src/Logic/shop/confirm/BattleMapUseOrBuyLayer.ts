@@ -1,16 +1,13 @@
 import type { Label, Node, Sprite } from "@/engine";
-import { lobby } from "@/Logic/Main/lobby";
-import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
-import { getFormatPrice, setTexture, showPopLayer } from "@/Logic/Utils/GameUtils";
+import { jumpByRow } from "@/Logic/shop/jumpByRow";
+import { getFormatPrice, setTexture } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
 const { Equipment, AlreadyHold, NonHold } = proto.BattleMapState;
-const { AdvertPosJumpType_JumpMainScene, AdvertPosJumpType_JumpPoplayer } = tab.AdvertPosJumpType;
 
 /** Where a map comes from that only events bring. */
 const FROM_EVENTS = "活动获得";
@@ -55,18 +52,8 @@ export class BattleMapUseOrBuyLayer extends PopLayer {
     if (this.okNode.active) {
       if (this.mapStatue === AlreadyHold)
         Net.requestOnce(Ptl.ReplaceBattleMapReq, { mapID: map.ID });
-    } else if (this.gotobuyNode.active) goWhereItIsSold(map);
+    } else if (this.gotobuyNode.active) jumpByRow({ ...map, offsetY: 100 });
     else if (tab.Data.RechargeTableByID.containsKey(map.ForeverRechargeID))
       SdkManager.Instance.sendPayStartMsg(map.ForeverRechargeID);
   }
-}
-
-function goWhereItIsSold({ JumpType, JumpLayer, JumpShopTag, NodeName }: tab.BattleMapTable): void {
-  if (JumpType === AdvertPosJumpType_JumpPoplayer) showPopLayer(JumpLayer);
-  if (JumpType !== AdvertPosJumpType_JumpMainScene) return;
-  lobby()?.showNodeLayer(JumpLayer as NodeLayerName);
-  if (JumpLayer !== NodeLayerName.ShopLayer) return;
-  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Select_ShopToggle, JumpShopTag);
-  const target = { nodename: NodeName, offsetY: 100 };
-  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Shop_ScrollToContentNode, target);
 }

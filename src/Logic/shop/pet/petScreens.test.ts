@@ -99,10 +99,10 @@ test("at its top a pet promises no more, and elsewhere it shows as it begins", a
   logIn({ items: [{ staticId: pet.ID, level: top }] });
   const detail = await openDetail(pet, decklayer);
   const damage = () => [detail.lbValue0.text, detail.jiantou_1.active, detail.lbValue1.text];
-  expect(damage()).toEqual(["0.5%", false, ""]);
+  expect(damage()).toEqual(["0.4%", false, ""]);
   expect([detail.lbUpgrade.text, detail.costNode.active]).toEqual(["确 定", false]);
   detail.setView(pet, shop);
-  expect(damage()).toEqual(["0%", true, "0.05%"]);
+  expect(damage()).toEqual(["0%", true, "0.04%"]);
   detail.setView(pet, decklayer);
   detail.onBtnUpgrade();
   expect(detail.isClosing).toBe(true);
@@ -173,6 +173,6 @@ test.each([
 test("all pets strengthen the heroes, and the one that fights does more", () => {
   const fox = petFrom(PetGetWay_Season);
   const items = [{ staticId: fox.ID, level: 4 }, { staticId: petFrom(PetGetWay_Shop).ID }];
-  expect(damageOfPets(logIn({ items }))).toBeCloseTo(0.25);
-  expect(damageOfPets(logIn({ items, petUUId: `item-${fox.ID}` }))).toBeCloseTo(1.25);
+  expect(damageOfPets(logIn({ items }))).toBeCloseTo(0.2);
+  expect(damageOfPets(logIn({ items, petUUId: `item-${fox.ID}` }))).toBeCloseTo(1.2);
 });

@@ -1,6 +1,7 @@
+import { ManagerSpringFestivalData } from "@/Logic/Activity/SpringFestival/ManagerSpringFestivalData";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
-import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { TimedButton } from "./TimedButton";
@@ -9,19 +10,14 @@ import { TimedButton } from "./TimedButton";
 export class SpringFestivalButton extends TimedButton {
   override onLoad(): void {
     super.onLoad();
-    Net.listen(
-      Ptl.SearchSpringFestivalInfoRsp,
-      ({ startTime, overTime, rewardInfoList, curLoginDay }) => {
-        const now = getServerUtcTime();
-        this.show(startTime <= now && now < overTime);
-        const reached = rewardInfoList.slice(0, curLoginDay);
-        this.dot.setFlag(
-          "reward",
-          reached.some(({ bReceived }) => !bReceived),
-        );
-      },
-      this,
-    );
+    const { LocalMsg_CheckSpringFestivalSignInIsOver } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LocalMsg_CheckSpringFestivalSignInIsOver, this.refresh, this);
+  }
+
+  private refresh(): void {
+    const calendar = ManagerSpringFestivalData.getInstance();
+    this.show(calendar.checkEntryIsOpen());
+    this.dot.setFlag("reward", calendar.checkIsHaveCanReceiveReward());
   }
 }
 

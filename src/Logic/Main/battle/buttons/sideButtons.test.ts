@@ -56,6 +56,7 @@ test("at 320 cups the first features have their buttons, and nothing that isn't 
     "recharge",
     "SeasonSign",
     "Achievement",
+    "SevenAdvert",
     "HeroIllustrate",
     "mail",
     "BattleLive",

@@ -1,0 +1,128 @@
+import { DAILY_FRIENDS } from "@/Logic/InviteFriends/dailyFriends";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { answer } from "../answer";
+import { isOpen } from "../players/gates";
+import {
+  friendsOf,
+  invitationsOf,
+  stageOf,
+  takeStage,
+  visitorsOf,
+} from "../players/invitedFriends";
+import { keepToday } from "../players/PlayerData";
+import { itemReward } from "../players/rewards";
+
+const { Succeed, Failed } = proto.CommonErrorCode;
+const { OpenFunctionName_InviteFriend, OpenFunctionName_EveryDayInviteFriend } =
+  tab.OpenFunctionName;
+const { CTI_Diamond } = proto.ConstItemID;
+
+answer(Ptl.SharedGameReq, (_message, player, world) => {
+  const season = invitationsOf(player, world);
+  const { row, count } = stageOf(season);
+  player.send(Ptl.SharedGameRsp, {
+    // Without a stage the client shows nothing.
+    CurIndex: row && isOpen(player, OpenFunctionName_InviteFriend) ? row.ID : 0,
+    SharedFriendsCnt: count,
+    TotalCnt: season.friends,
+  });
+});
+
+// Who counts for the stage, and then who may do so yet.
+answer(Ptl.SharedListReq, (_message, player, world) => {
+  const { count } = stageOf(invitationsOf(player, world));
+  const friends = friendsOf(player);
+  const counting = friends.filter(({ counts }) => counts);
+  const shown = [
+    ...counting.slice(Math.max(0, counting.length - count)),
+    ...friends.filter(({ counts }) => !counts),
+  ];
+  player.send(Ptl.SharedListRsp, {
+    sharedFriends: shown.map(
+      ({ id, wechatHead }) =>
+        new proto.SharedFriends({
+          wechatHeadIconURl: wechatHead,
+          indexCard: world.people.find(id)?.summary.headID,
+          rankScore: world.people.cupsOf(id),
+        }),
+    ),
+  });
+});
+
+answer(Ptl.GetSharedAwardReq, (_message, player, world) => {
+  const due = isOpen(player, OpenFunctionName_InviteFriend)
+    ? takeStage(invitationsOf(player, world))
+    : [];
+  player.send(Ptl.GetSharedAwardRsp, {
+    result: due.length > 0 ? Succeed : Failed,
+    awards: due.length > 0 ? [new proto.VecRewardSimpleInfo({ awards: player.give(due) })] : [],
+  });
+});
+
+// --- For each friend ---
+
+answer(Ptl.AleadySharedListReq, (_message, player, world) => {
+  invitationsOf(player, world);
+  const friends = friendsOf(player).filter(({ counts }) => counts);
+  player.send(Ptl.AleadySharedListRsp, {
+    sharedFriends: friends.map(({ id, isPaid, wechatName, wechatHead }) => {
+      const { roleName = "", headID = 0 } = world.people.find(id)?.summary ?? {};
+      return new proto.AleadySharedFriends({
+        player: new proto.SharedPlayer({
+          ...{ playerUid: id, name: roleName, indexCard: headID },
+          ...{ wechatName, wechatHeadIconURl: wechatHead },
+        }),
+        aleadyGetAward: isPaid,
+      });
+    }),
+  });
+});
+
+answer(Ptl.GetOneSharedAwardReq, ({ playerUid }, player) => {
+  const friend = friendsOf(player).find(({ id }) => id === playerUid);
+  if (!friend?.counts || friend.isPaid) {
+    player.send(Ptl.GetOneSharedAwardRsp, {
+      result: proto.Msg_GetOneSharedAwardRsp.ErrorCode.Failed,
+    });
+    return;
+  }
+  friend.isPaid = true;
+  const { InviteFriendsAwardDemondCount } = tab.Data.GetKeyValue_ConfigTable();
+  const awards = player.give([itemReward(CTI_Diamond, InviteFriendsAwardDemondCount)]);
+  player.send(Ptl.GetOneSharedAwardRsp, { awards });
+});
+
+// --- Each day ---
+
+const dailyReward = itemReward(CTI_Diamond, 30);
+const todayOf = keepToday({ isDailyInviteClaimed: false });
+
+answer(Ptl.DailyShareInviteReq, (_message, player, world) => {
+  player.send(Ptl.DailyShareInviteRsp, {
+    reward: dailyReward,
+    sharedFriends: visitorsOf(player).map(
+      ({ id, wechatHead }) =>
+        new proto.SharedFriends({
+          wechatHeadIconURl: wechatHead,
+          indexCard: world.people.find(id)?.summary.headID,
+        }),
+    ),
+    todayFinish: todayOf(player).isDailyInviteClaimed,
+  });
+});
+
+answer(Ptl.GetDailyShareInviteRewardReq, (_message, player) => {
+  const today = todayOf(player);
+  const isDue =
+    isOpen(player, OpenFunctionName_EveryDayInviteFriend) &&
+    !today.isDailyInviteClaimed &&
+    visitorsOf(player).length >= DAILY_FRIENDS;
+  if (!isDue) {
+    player.send(Ptl.GetDailyShareInviteRewardRsp, { result: Failed });
+    return;
+  }
+  today.isDailyInviteClaimed = true;
+  const [reward] = player.give([dailyReward]);
+  player.send(Ptl.GetDailyShareInviteRewardRsp, { reward });
+});

@@ -1,0 +1,56 @@
+import { fontSizes } from "@/art/style";
+import { addNode, addPart, type Node } from "@/engine";
+import { button, heading, headline, label, picture, popup, remark } from "@/kit";
+import { signInDay } from "@/Logic/Activity/signInDay/signInDay.part";
+import { timeLeft } from "@/Logic/Activity/window/activityPage.part";
+import { SpringFestivalPage } from "./SpringFestivalPage";
+import { SpringFestivalRewardInfo } from "./SpringFestivalRewardInfo";
+
+const DAYS = 15;
+const COLUMNS = 4;
+const CELL = { width: 130, height: 140 } as const;
+const GAP = 7;
+
+const day = (parent: Node, i: number): SpringFestivalRewardInfo => {
+  const x = ((i % COLUMNS) - (COLUMNS - 1) / 2) * (CELL.width + GAP);
+  const y = 212 - Math.floor(i / COLUMNS) * (CELL.height + GAP);
+  const place = { ...CELL, x, y };
+  return addPart(parent, SpringFestivalRewardInfo, place, signInDay({ size: 76, y: -8 }));
+};
+
+export default popup(SpringFestivalPage, { title: "新春签到", size: [586, 1010] }, (it, body) => {
+  const top = picture(body, "Activity/springSignIn", { y: 374, width: 542, height: 157 }).node;
+  label(top, { ...headline, x: -90, y: 22, align: "left", text: "新春快乐天天有礼" });
+  const claim = { x: -134, y: -362, width: 240, height: 76 } as const;
+  const done = addNode(body, claim);
+  label(done, { ...heading, fontSize: fontSizes.text, text: "已领取" });
+  const chargeNode = addNode(body, { x: 134, y: -362 });
+  const buy = { width: 270, height: 76, fontSize: fontSizes.small } as const;
+  const price = { ...heading, x: 98, fontSize: fontSizes.small } as const;
+  const btn_double = button(chargeNode, "解锁双倍", {
+    ...{ ...buy, click: () => it.onClickDoubleReceive() },
+  }).node;
+  const btn_double_All = button(chargeNode, "解锁全部双倍", {
+    ...{ ...buy, click: () => it.onClickUnlockAll() },
+  }).node;
+  label(body, {
+    ...{ ...remark, y: -432, width: 542 },
+    text: "解锁双倍奖励后，已签到天数的奖励会以邮件形式补发",
+  });
+  return {
+    lbl_cutdown_time: timeLeft(top, { x: 250, y: -44 }, "活动剩余时间"),
+    days: Array.from({ length: DAYS }, (_, i) => day(body, i)),
+    btn_signin: button(body, "签到领取", {
+      ...{ ...claim, color: "green", click: () => it.onClickReceive() },
+    }).node,
+    btn_signin_single: button(body, "双倍领取", {
+      ...{ ...claim, color: "green", click: () => it.onClickDouble() },
+    }).node,
+    node_already_signin: done,
+    chargeNode,
+    btn_double,
+    btn_double_All,
+    lbPrice: label(btn_double, price),
+    lbPrice_All: label(btn_double_All, price),
+  };
+});

@@ -1,0 +1,76 @@
+import type { Label, Node, Sprite } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { getItemIconURL, popRewardLayer_Ex, setTexture } from "@/Logic/Utils/GameUtils";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import { inviteFriend } from "./inviteFriend";
+import { showHead } from "./showHead";
+
+/** A reward a day for friends who come by the player's card. */
+export class InviteFriendEveryDay extends PopLayer {
+  /** A place for each friend that it takes. */
+  addflag1!: readonly Sprite[];
+  awardIcon!: Sprite;
+  awardCnt!: Label;
+  inviteNode!: Node;
+  getawardNode!: Node;
+  aleadyGetAwardNode!: Node;
+  awardPreNode!: Node;
+
+  override onLoad(): void {
+    for (const { node } of this.addflag1) node.on("touch-end", () => this.invite(), this);
+    for (const node of [this.inviteNode, this.getawardNode, this.aleadyGetAwardNode])
+      node.active = false;
+    Net.listen(Ptl.DailyShareInviteRsp, this.setView, this);
+    Net.listen(Ptl.GetDailyShareInviteRewardRsp, this.onReward, this);
+  }
+
+  override start(): void {
+    Net.request(Ptl.DailyShareInviteReq);
+  }
+
+  setView(today: proto.Msg_DailyShareInviteRsp): void {
+    Role.Instance.everyDaySharedData = today;
+    const { rewardId, rewardType, rewardCount } = today.reward;
+    setTexture(this.awardIcon, getItemIconURL(rewardId, rewardType).icon);
+    this.awardCnt.text = `${tab.Data.GetKeyValue_ConfigTable().MultiFlag}${rewardCount}`;
+    this.showState(today);
+    const [friend] = today.sharedFriends;
+    const [place] = this.addflag1;
+    if (!friend || !place) return;
+    place.node.off("touch-end", undefined, this);
+    showHead(place, friend);
+  }
+
+  private showState({ sharedFriends, todayFinish }: proto.Msg_DailyShareInviteRsp): void {
+    const isReached = sharedFriends.length >= this.addflag1.length;
+    this.inviteNode.active = !isReached;
+    this.getawardNode.active = isReached && !todayFinish;
+    this.aleadyGetAwardNode.active = todayFinish;
+    this.awardPreNode.active = !todayFinish;
+  }
+
+  private onReward({ result, reward }: proto.Msg_GetDailyShareInviteRewardRsp): void {
+    if (result !== proto.CommonErrorCode.Succeed) return;
+    const { everyDaySharedData: today } = Role.Instance;
+    if (today) {
+      today.todayFinish = true;
+      this.showState(today);
+    }
+    Net.pushLoaclMessage(LOCAL_MESSAGE.HideInviteReddot);
+    popRewardLayer_Ex([reward]);
+  }
+
+  invite(): void {
+    if (!Role.Instance.everyDaySharedData) return;
+    const { SharedType_EveryDayInviteFriend } = tab.SharedType;
+    inviteFriend(SharedType_EveryDayInviteFriend, "friend_invite_every_day_share");
+  }
+
+  getAward(): void {
+    Net.requestOnce(Ptl.GetDailyShareInviteRewardReq);
+  }
+}

@@ -1,0 +1,144 @@
+import type { Label, Node, Prefab } from "@/engine";
+import { Role } from "@/Logic/Common/Role";
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import {
+  openPopup,
+  popRewardLayer_Ex,
+  popRewardLayer_Vec_Recycle,
+  ShowTipsOfCustomString,
+} from "@/Logic/Utils/GameUtils";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
+import type { InviteSlot } from "./InviteSlot";
+import { inviteForStage } from "./inviteFriend";
+
+/** Rewards for bringing friends into the game, in stages. */
+export class InviteFriends extends PopLayer {
+  /** How many friends the stage asks for, and how many are missing. */
+  stageNum!: Label;
+  desc!: Label;
+  inviteBtn!: Node;
+  getawardBtn!: Node;
+  awardLayout!: Node;
+  awardTemplete!: Prefab<SimpleItem>;
+  /** Between two rewards. */
+  yqhy_jia!: Node;
+  inviteFriendNode!: Node;
+  inviteFriendHeadListNode!: Node;
+  addTempForCopy!: Prefab<InviteSlot>;
+  /** Enough friends have come this season. */
+  noawardNode!: Node;
+  reddotlist!: Node;
+  tipsNode!: Node;
+
+  override onLoad(): void {
+    Net.listen(Ptl.SharedGameRsp, this.onStage, this);
+    Net.listen(Ptl.SharedListRsp, ({ sharedFriends }) => this.setView(sharedFriends), this);
+    Net.listen(
+      Ptl.AleadySharedListRsp,
+      ({ sharedFriends }) => {
+        this.reddotlist.active = sharedFriends.some(({ aleadyGetAward }) => !aleadyGetAward);
+      },
+      this,
+    );
+    Net.listen(Ptl.GetSharedAwardRsp, this.onStageReward, this);
+    Net.listen(Ptl.GetOneSharedAwardRsp, this.onFriendReward, this);
+    this.node.on("capture:touch-start", ({ target }) => {
+      // The panel has a button of its own.
+      if (!target.isWithin(this.tipsNode)) this.tipsNode.active = false;
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedBoxTips);
+    });
+  }
+
+  override start(): void {
+    Net.request(Ptl.SharedGameReq);
+    Net.request(Ptl.AleadySharedListReq);
+  }
+
+  private onStage(stage: proto.Msg_SharedGameRsp): void {
+    Role.Instance.sharedData = stage;
+    Net.request(Ptl.SharedListReq);
+  }
+
+  setView(friends: readonly proto.SharedFriends[]): void {
+    const { CurIndex = 0, SharedFriendsCnt = 0, TotalCnt = 0 } = Role.Instance.sharedData ?? {};
+    const stage = tab.Data.SharedAwardTableByID.getValue(CurIndex);
+    if (!stage) {
+      this.hide();
+      return;
+    }
+    const { SharedFriendsCn: goal } = stage;
+    this.stageNum.text = goal;
+    this.desc.text = goal - SharedFriendsCnt;
+    const isReached = SharedFriendsCnt >= goal;
+    this.getawardBtn.active = isReached;
+    this.inviteBtn.active = !isReached;
+    const { InviteFriendsSeasonMaxCount } = tab.Data.GetKeyValue_ConfigTable();
+    const isOver = !isReached && TotalCnt >= InviteFriendsSeasonMaxCount;
+    this.noawardNode.active = isOver;
+    this.awardLayout.active = !isOver;
+    this.inviteFriendNode.active = !isOver;
+    this.yqhy_jia.active = !isOver && stage.AwardID.length === 2;
+    if (!isOver) this.showRewards(stage);
+    this.showSlots(goal, friends);
+  }
+
+  private showRewards({ AwardID, AwardCount, AwardType }: tab.SharedAwardTable): void {
+    this.awardLayout.destroyAllChildren();
+    for (const reward of rewardsOf(AwardID, AwardCount, AwardType)) {
+      const item = this.awardTemplete.instantiate();
+      this.awardLayout.addChild(item.node);
+      item.setView(reward);
+    }
+  }
+
+  private showSlots(count: number, friends: readonly proto.SharedFriends[]): void {
+    this.inviteFriendHeadListNode.destroyAllChildren();
+    for (let i = 0; i < count; i++) {
+      const slot = this.addTempForCopy.instantiate();
+      this.inviteFriendHeadListNode.addChild(slot.node);
+      slot.show(friends[i]);
+    }
+  }
+
+  private onStageReward({ result, awards }: proto.Msg_GetSharedAwardRsp): void {
+    if (result !== proto.CommonErrorCode.Succeed) return;
+    popRewardLayer_Vec_Recycle(awards);
+    Net.request(Ptl.SharedGameReq);
+  }
+
+  private onFriendReward({ result, awards }: proto.Msg_GetOneSharedAwardRsp): void {
+    if (result !== proto.Msg_GetOneSharedAwardRsp.ErrorCode.Succeed) {
+      ShowTipsOfCustomString(`错误码:${result}`);
+      return;
+    }
+    popRewardLayer_Ex(awards);
+    Net.request(Ptl.AleadySharedListReq);
+  }
+
+  // --- The player's touches ---
+
+  getAward(): void {
+    Net.requestOnce(Ptl.GetSharedAwardReq);
+  }
+
+  invite(): void {
+    inviteForStage();
+  }
+
+  help(): void {
+    this.tipsNode.active = true;
+  }
+
+  lookInviteList(): void {
+    openPopup("prefab/InviteFriendsList");
+  }
+
+  explain(): void {
+    openPopup("prefab/InviteFriendsDoc");
+  }
+}
