@@ -7,6 +7,8 @@ import { cupsOfRobot, ROBOT_PREFIX, type Robot, robotOf } from "./robots";
 export interface Person {
   readonly summary: proto.RankingBaseRoleData;
   readonly cups: number;
+  /** The most ever: a lost fight or a new season takes none of them. */
+  readonly bestCups: number;
   readonly level: number;
   readonly lastLogin: number;
   /** What their alliance sees of a day. */
@@ -40,6 +42,7 @@ export class People {
         allianceName: role.allianceData?.allianceName ?? "",
       }),
       cups: role.rankData.score,
+      bestCups: role.rankData.historyMaxScore,
       level: role.level,
       lastLogin: data.lastLogin,
       medals: { ...medalsOf(player).lastDay },
@@ -76,6 +79,7 @@ const personOf = ({ id, name, frame, cups, fighter, alliance }: Robot): Person =
     allianceName: alliance.name,
   }),
   cups,
+  bestCups: cups,
   level: fighter.roleLv,
   lastLogin: 0,
   medals: { day: 0, amount: 0 },

@@ -2,7 +2,10 @@ import { RewardType } from "@/Table/enums";
 import type { Rows } from ".";
 import { ADVERT_TICKET, DIAMOND, GOLD, SUMMON_STONE } from "./activities/worth";
 
-/** Together they ask for as many friends as count in a season. */
+/**
+ * Together, all but the last ask for as many friends as count in a season. The last is out of
+ * reach: with it the window stays, and so does the way to the diamonds for each friend.
+ */
 const stages = [
   { friends: 1, rewards: [[DIAMOND, 50]] },
   {
@@ -26,6 +29,7 @@ const stages = [
       [SUMMON_STONE, 2],
     ],
   },
+  { friends: 5, rewards: [[DIAMOND, 250]] },
 ] as const;
 
 export default {

@@ -1,8 +1,10 @@
 import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
+import { noteInvitation } from "../players/invitedFriends";
 import { mailsOf } from "../players/mails";
-import { currentSeason } from "../players/season";
+import { newPlayer } from "../players/newPlayer";
+import { addCups, currentSeason } from "../players/season";
 import { TestClient, testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 
@@ -27,7 +29,7 @@ async function join({ player }: TestPlayer, cups: number, wechatAvatarUrl = "") 
   const role = { name: `guest${accounts}`, recommendRoleID: inviter, wechatAvatarUrl };
   client.send(Ptl.CreatRoleReq, role);
   const guest = testWorld.players.find(uid)!;
-  guest.role.rankData.score = cups;
+  Object.assign(guest.role.rankData, { score: cups, historyMaxScore: cups });
   testWorld.people.update(guest);
   return account;
 }
@@ -63,6 +65,29 @@ test("no more friends count in a season than it allows", async () => {
   const client = host();
   for (let i = 0; i < 12; i++) await join(client, 600);
   expect(stageOf(client)).toEqual([1, 10, 10]);
+  const claims = Array.from({ length: 5 }, () => claim(client));
+  expect(claims).toEqual([Succeed, Succeed, Succeed, Succeed, Failed]);
+  // There is still a stage, without which the client shows nothing.
+  expect(stageOf(client)).toEqual([5, 0, 10]);
+});
+
+test("a friend who has lost cups since still counts", async () => {
+  const client = host();
+  const guest = testWorld.players.find((await join(client, 500)).uid)!;
+  addCups(guest.role.rankData, -30);
+  testWorld.people.update(guest);
+  expect(stageOf(client)).toEqual([1, 1, 1]);
+});
+
+test("accounts that nobody plays leave room for friends, and take none from them", async () => {
+  const client = host();
+  await join(client, 500);
+  for (let i = 0; i < 60; i++) {
+    const idle = newPlayer(`idle${i}`, `idle${i}`);
+    noteInvitation(testWorld, client.player.role.id, idle, { wechatName: "", wechatHead: "" });
+  }
+  await join(client, 500);
+  expect(stageOf(client)).toEqual([1, 2, 2]);
 });
 
 test("whoever comes by the card counts for that day only, and nobody for themselves", async () => {

@@ -44,7 +44,7 @@ answer(Ptl.SharedListReq, (_message, player, world) => {
         new proto.SharedFriends({
           wechatHeadIconURl: wechatHead,
           indexCard: world.people.find(id)?.summary.headID,
-          rankScore: world.people.cupsOf(id),
+          rankScore: world.people.find(id)?.bestCups,
         }),
     ),
   });
@@ -81,7 +81,7 @@ answer(Ptl.AleadySharedListReq, (_message, player, world) => {
 
 answer(Ptl.GetOneSharedAwardReq, ({ playerUid }, player) => {
   const friend = friendsOf(player).find(({ id }) => id === playerUid);
-  if (!friend?.counts || friend.isPaid) {
+  if (!friend?.counts || friend.isPaid || !isOpen(player, OpenFunctionName_InviteFriend)) {
     player.send(Ptl.GetOneSharedAwardRsp, {
       result: proto.Msg_GetOneSharedAwardRsp.ErrorCode.Failed,
     });

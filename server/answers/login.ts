@@ -20,12 +20,13 @@ answerAnyone(Ptl.LoginReq, ({ uid, token, sharedrid }, client) => {
   }
   const player = players.find(uid);
   client.logIn(uid);
-  if (player) {
-    client.enter(player);
-    noteVisit(client.world, sharedrid, player);
+  if (!player) {
+    client.send(Ptl.LoginRsp, { result: NoRole });
+    return;
   }
-  if (player) client.send(Ptl.LoginRsp, { isFighting: matches.isFighting(player) });
-  else client.send(Ptl.LoginRsp, { result: NoRole });
+  client.enter(player);
+  noteVisit(client.world, sharedrid, player);
+  client.send(Ptl.LoginRsp, { isFighting: matches.isFighting(player) });
 });
 
 answerAnyone(Ptl.GetRandomNickNameReq, (_message, client) => {

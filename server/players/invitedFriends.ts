@@ -65,6 +65,12 @@ export function noteVisit(world: World, inviterId: string, guest: Player, wechat
 const safeAddress = (address: string): string =>
   address.startsWith("https://") && address.length <= LONGEST_ADDRESS ? address : "";
 
+/** Far enough to count, whatever the friend has lost since. */
+function hasCups({ people }: World, { id }: Friend): boolean {
+  const { InviteFriendsRewardReceiveCondition: cups } = tab.Data.GetKeyValue_ConfigTable();
+  return (people.find(id)?.bestCups ?? 0) >= cups;
+}
+
 /** Of an account that is new. */
 export function noteInvitation(
   world: World,
@@ -78,8 +84,9 @@ export function noteInvitation(
   const wechatName = onWechat.wechatName.slice(0, LONGEST_NAME);
   const friends = friendsOf(inviter);
   if (friends.length >= MOST_FRIENDS) {
-    const settled = friends.findIndex(({ isPaid }) => isPaid);
-    if (settled >= 0) friends.splice(settled, 1);
+    // Who may still bring something stays.
+    const spare = friends.findIndex((friend) => friend.isPaid || !hasCups(world, friend));
+    if (spare >= 0) friends.splice(spare, 1);
   }
   if (friends.length < MOST_FRIENDS)
     friends.push({ id: guest.role.id, wechatName, wechatHead, counts: false, isPaid: false });
@@ -126,12 +133,11 @@ const seasonOf = keepRound<Season>(
 );
 
 /** Friends count once they have the cups, and only so many a season. */
-export function invitationsOf(player: Player, { people }: World): Season {
+export function invitationsOf(player: Player, world: World): Season {
   const season = seasonOf(player);
-  const { InviteFriendsSeasonMaxCount: most, InviteFriendsRewardReceiveCondition: cups } =
-    tab.Data.GetKeyValue_ConfigTable();
+  const { InviteFriendsSeasonMaxCount: most } = tab.Data.GetKeyValue_ConfigTable();
   for (const friend of friendsOf(player)) {
-    if (friend.counts || season.friends >= most || people.cupsOf(friend.id) < cups) continue;
+    if (friend.counts || season.friends >= most || !hasCups(world, friend)) continue;
     friend.counts = true;
     season.friends++;
   }

@@ -1,6 +1,6 @@
 import type { Button, Label } from "@/engine";
 import { SharePointEventReported } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
+import { shareGame } from "@/Logic/Common/shareGame";
 import { ShowTipsOfCustomString, setTextTime_3 } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -67,15 +67,10 @@ export class PveLauncherCreateRoom extends RoomLayer {
   };
 
   onClickWechat(): void {
-    const { id, name, level, createRoleUTC } = Role.Instance.RoleData;
-    const { ShareGamePngURL, ShareGameTxt } = tab.Data.GetKeyValue_ConfigTable();
-    const report = () =>
-      SharePointEventReported(
-        tab.SharedType.SharedType_FriendInvite,
-        "createpveroom_invitation_share",
-      );
-    const invite = SdkManager.Instance.ShareToFriend;
-    invite(report, id, name, level, createRoleUTC, ShareGamePngURL, ShareGameTxt);
+    const { SharedType_FriendInvite } = tab.SharedType;
+    shareGame(() =>
+      SharePointEventReported(SharedType_FriendInvite, "createpveroom_invitation_share"),
+    );
   }
 
   onClickShareTochat(): void {

@@ -1,11 +1,9 @@
 import type { Node, Prefab, Sprite } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { shareGame } from "@/Logic/Common/shareGame";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
 import { QQGameClubItemNode } from "./ClubItemNode";
 import { QQgameclub } from "./QQGameClubManager";
 
@@ -38,20 +36,9 @@ export class QQGameClubViewNode extends PopLayer {
   }
 
   onTouchBtn(): void {
-    const { id, name, level, createRoleUTC } = Role.Instance.RoleData;
-    const { ShareGamePngURL, ShareGameTxt } = tab.Data.GetKeyValue_ConfigTable();
-    const shared = () => {
+    shareGame(() => {
       QQgameclub.req_Msg_VisitGameClubReq();
       ShowTipsOfCustomString("分享成功");
-    };
-    SdkManager.Instance.ShareToFriend(
-      shared,
-      id,
-      name,
-      level,
-      createRoleUTC,
-      ShareGamePngURL,
-      ShareGameTxt,
-    );
+    });
   }
 }

@@ -6,7 +6,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { inviteFriend } from "./inviteFriend";
+import { inviteForToday } from "./inviteFriend";
 import { showHead } from "./showHead";
 
 /** A reward a day for friends who come by the player's card. */
@@ -65,9 +65,7 @@ export class InviteFriendEveryDay extends PopLayer {
   }
 
   invite(): void {
-    if (!Role.Instance.everyDaySharedData) return;
-    const { SharedType_EveryDayInviteFriend } = tab.SharedType;
-    inviteFriend(SharedType_EveryDayInviteFriend, "friend_invite_every_day_share");
+    if (Role.Instance.everyDaySharedData) inviteForToday();
   }
 
   getAward(): void {

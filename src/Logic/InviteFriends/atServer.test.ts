@@ -29,7 +29,7 @@ beforeEach(async () => {
 /** A new account that came by the player's card, and has so many cups. */
 function bring(name: string, cups: number, wechatName = ""): void {
   const guest = newPlayer(`${player.role.id}-${name}`, name);
-  guest.role.rankData.score = cups;
+  Object.assign(guest.role.rankData, { score: cups, historyMaxScore: cups });
   server.world.players.add(guest);
   noteInvitation(server.world, player.role.id, guest, { wechatName, wechatHead: "" });
 }

@@ -225,6 +225,7 @@ export class BattleLayer extends Component {
     this.fights.askForPveStatus();
     Role.Instance.resetDailyWaveMax();
     this.askForLikes();
+    if (SdkManager.Instance.isWechat()) Net.request(Ptl.DailyShareInviteReq);
     ActivityController.getInstance().reqLimitActivity();
     pvpLauncherRewardManager.getInstance().req_Msg_GetPvpStatusReq();
     pvpLauncherDTSRewardManager.getInstance().req_Msg_GetPvpStatusReq();

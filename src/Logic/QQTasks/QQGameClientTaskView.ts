@@ -52,8 +52,8 @@ export class QQGameClientTaskView extends PopLayer {
   private onDone({ result, taskID }: proto.Msg_DoQQClientTaskRsp): void {
     if (result !== Succeed) return;
     this.m_data?.compeleteIDSet.push(taskID);
-    this.setView();
-    ReddotManager.getInstance().UpdateRedDot(RedDotType.QQClientTask_Red, true);
+    // After a second press the answer may come when the reward is taken already.
+    ReddotManager.getInstance().UpdateRedDot(RedDotType.QQClientTask_Red, this.setView());
   }
 
   private onReceived({ result, taskID, awards }: proto.Msg_ReceiveQQClientTaskRsp): void {

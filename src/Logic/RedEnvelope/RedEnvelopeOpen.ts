@@ -24,6 +24,8 @@ export class RedEnvelopeOpen extends PopLayer {
   private opened = 0;
 
   setView(answer: proto.Msg_RedEnvelopeOpenRsp): void {
+    // Two may have been opened before the pop-up was there.
+    this.showSum();
     this.answer = answer;
     this.opened = 0;
     const { RechargeID = 0 } = this.envelope ?? {};
@@ -67,6 +69,10 @@ export class RedEnvelopeOpen extends PopLayer {
 
   /** Also for whoever leaves before the last opening. */
   override onDisable(): void {
+    this.showSum();
+  }
+
+  private showSum(): void {
     const { answer } = this;
     this.answer = null;
     if (answer) showWinnings(answer);

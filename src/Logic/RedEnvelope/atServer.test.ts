@@ -102,6 +102,21 @@ test("whoever leaves an envelope early, or closed the window, still sees its sum
   await run(1);
 });
 
+test("of two envelopes opened at once, the first one's sum shows before the second opens", async () => {
+  const answer = (redId: number) =>
+    new proto.Msg_RedEnvelopeOpenRsp({ redId, bonusId: Array<number>(10).fill(1) });
+  const popup = (await openPopup("prefab/RedEnvelopeOpen"))!;
+  popup.setView(answer(1));
+  popup.setView(answer(3));
+  await run(1);
+  expect(textOf(openedPopup("prefab/GetOneItem")!.node)).toContain("60");
+  expect(popup.price.text).toBe("6.8");
+  closePopups();
+  await run(1);
+  closePopups();
+  await run(1);
+});
+
 test("on Sunday there are new ones; what wasn't opened comes by mail; Monday closes the window", async () => {
   await passToWeekend();
   let window = await open();

@@ -41,7 +41,7 @@ test("it opens by itself once a day; a reached day is claimed once, later ones w
   expect(player.role.diamond - diamond).toBe(50);
   expect([cell(1).light.active, cell(1).item.AleadyGet.active]).toEqual([false, true]);
 
-  // At midnight the next one opens before the player's eyes.
+  // The next day it opens again.
   pass(DAY);
   await run(3);
   closePopups();

@@ -18,21 +18,23 @@ const day = (parent: Node, i: number): SpringFestivalRewardInfo => {
   return addPart(parent, SpringFestivalRewardInfo, place, signInDay({ size: 76, y: -8 }));
 };
 
-export default popup(SpringFestivalPage, { title: "新春签到", size: [586, 1010] }, (it, body) => {
+/** A button that says what it costs. */
+function offer(parent: Node, text: string, click: () => void) {
+  const { node } = button(parent, "", { width: 270, height: 76, click });
+  const words = { ...heading, y: 5, fontSize: fontSizes.small } as const;
+  label(node, { ...words, x: -32, text });
+  return { node, price: label(node, { ...words, x: 84 }) };
+}
+
+export default popup(SpringFestivalPage, { title: "新春签到", size: [586, 990] }, (it, body) => {
   const top = picture(body, "Activity/springSignIn", { y: 374, width: 542, height: 157 }).node;
   label(top, { ...headline, x: -90, y: 22, align: "left", text: "新春快乐天天有礼" });
   const claim = { x: -134, y: -362, width: 240, height: 76 } as const;
   const done = addNode(body, claim);
   label(done, { ...heading, fontSize: fontSizes.text, text: "已领取" });
   const chargeNode = addNode(body, { x: 134, y: -362 });
-  const buy = { width: 270, height: 76, fontSize: fontSizes.small } as const;
-  const price = { ...heading, x: 98, fontSize: fontSizes.small } as const;
-  const btn_double = button(chargeNode, "解锁双倍", {
-    ...{ ...buy, click: () => it.onClickDoubleReceive() },
-  }).node;
-  const btn_double_All = button(chargeNode, "解锁全部双倍", {
-    ...{ ...buy, click: () => it.onClickUnlockAll() },
-  }).node;
+  const double = offer(chargeNode, "解锁双倍", () => it.onClickDoubleReceive());
+  const all = offer(chargeNode, "解锁全部双倍", () => it.onClickUnlockAll());
   label(body, {
     ...{ ...remark, y: -432, width: 542 },
     text: "解锁双倍奖励后，已签到天数的奖励会以邮件形式补发",
@@ -48,9 +50,9 @@ export default popup(SpringFestivalPage, { title: "新春签到", size: [586, 10
     }).node,
     node_already_signin: done,
     chargeNode,
-    btn_double,
-    btn_double_All,
-    lbPrice: label(btn_double, price),
-    lbPrice_All: label(btn_double_All, price),
+    btn_double: double.node,
+    btn_double_All: all.node,
+    lbPrice: double.price,
+    lbPrice_All: all.price,
   };
 });
