@@ -80,7 +80,7 @@ export default {
     announced(fromGrade(6, Feature.OpenFunctionName_PeakMatch, "巅峰赛")),
     fromGrade(2, Feature.OpenFunctionName_NewPlayerAIGuide, "英雄教学"),
     fromGrade(2, Feature.OpenFunctionName_GrowFund, "成长基金"),
-    fromGrade(4, Feature.OpenFunctionName_StarVip_Activity, "星辰会员"),
+    fromGrade(4, Feature.OpenFunctionName_StarVip_Activity, "豪华会员"),
     fromGrade(3, Feature.OpenFunctionName_CooperationFund, "合作基金"),
     fromGrade(3, Feature.OpenFunctionName_CumulativeRecharge, "累计充值"),
     fromGrade(3, Feature.OpenFunctionName_SeasonGift, "赛季礼包"),

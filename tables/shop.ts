@@ -96,7 +96,7 @@ export default {
       ID: 5004,
       Price: 98,
       GoodsType: RechargeGoodsType.RechargeGoodsType_StarSeniorVip,
-      GoodsDesc: "高级星辰会员",
+      GoodsDesc: "豪华会员",
     },
     {
       ID: 5005,

@@ -44,7 +44,7 @@ export default {
   HelpTextTable: [
     {
       ID: HelpTitleName.HelpTitleName_ActStarVip,
-      Title: "星辰会员",
+      Title: "豪华会员",
       Content: [
         "1. 累计充值达到要求即可提升星级，每个星级都有一份免费奖励",
         "2. 购买豪华会员后，还可以领取已达到星级的豪华奖励",

@@ -8,6 +8,6 @@ export default {
   })),
   TipsTable: {
     XingChen_less: "召唤星辰不足",
-    XingChen_less_Alert: "召唤星辰不足，是否前往星辰会员活动获取？",
+    XingChen_less_Alert: "召唤星辰不足，是否前往豪华会员活动获取？",
   },
 } satisfies Rows;

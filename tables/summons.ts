@@ -43,6 +43,6 @@ export default {
   TipsTable: {
     NoUnownCard: "只能选择已经拥有的英雄",
     ActStarVip_Release_SixCardGroup: "成为豪华会员即可解锁第六个卡组，现在去看看吗？",
-    ActStarVip_Function_Lock: "星辰会员开放后，即可解锁第六个卡组",
+    ActStarVip_Function_Lock: "豪华会员开放后，即可解锁第六个卡组",
   },
 } satisfies Rows;

@@ -122,4 +122,11 @@ test("what was ordered in time is delivered after the offer's end, but no more t
   expect(order().errCode).toBe(Limited);
   for (const { orderID } of orders) buyer.send(Ptl.PayEndReq, { orderID });
   expect(told).toEqual(["1 delivered", "1 delivered", "refused"]);
+
+  // Of two orders for the last one, the second is paid when there is a new one.
+  left = 1;
+  const [first, second] = [order(), order()];
+  buyer.send(Ptl.PayEndReq, { orderID: first.orderID });
+  buyer.send(Ptl.PayEndReq, { orderID: second.orderID });
+  expect(told.slice(3)).toEqual(["1 delivered", "1 delivered"]);
 });

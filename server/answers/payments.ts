@@ -74,7 +74,9 @@ answer(Ptl.PayEndReq, ({ orderID }, player, world) => {
 });
 
 function complete(player: Player, { rechargeID, left, contents }: Order, world: World): void {
-  if (!deliver(player, rechargeID, 1, left, contents)) {
+  // A new day may have brought more.
+  const available = Math.max(left, leftToBuy(player, rechargeID));
+  if (!deliver(player, rechargeID, 1, available, contents)) {
     refuse(player, rechargeID);
     return;
   }

@@ -90,3 +90,19 @@ test("on the last day all days can be unlocked", () => {
   expect([claim(client, 15), client.player.item(14010)?.count]).toEqual([Succeed, 2]);
   expect(today()).toBe(NEW_YEAR + 14);
 });
+
+test("who pays while the feast ends gets everything by mail", () => {
+  const client = new TestPlayer();
+  goTo(15);
+  comeBack(client);
+  claim(client, 1);
+  client.send(Ptl.PayStartReq, { rechargeID: ALL });
+  const { orderID } = client.received(Ptl.PayStartRsp);
+  pass(DAY);
+  const { diamond } = client.player.role;
+  client.send(Ptl.PayEndReq, { orderID });
+  client.takeMail();
+  // The other half of the first day, and three more doubled.
+  expect(client.player.role.diamond - diamond).toBe(50 + 3 * 100);
+  expect(client.player.item(14010)?.count).toBe(2);
+});

@@ -7,8 +7,8 @@ import { sell } from "../players/deliveries";
 import { giveInGroups } from "../players/give";
 import { sendMail } from "../players/mails";
 import type { Player } from "../players/Player";
+import { keep } from "../players/PlayerData";
 import { eachOnce, itemReward, times } from "../players/rewards";
-import { keepRound } from "../players/rounds";
 import { dayAt, now, startOf, today } from "../time";
 
 const { CTI_Gold, CTI_Diamond, CTI_AdvertTicket } = proto.ConstItemID;
@@ -52,26 +52,30 @@ interface Calendar {
   isDouble: boolean;
 }
 
-const calendarOf = keepRound<Calendar>(
-  "springFestival",
-  { reached: 0, claimed: [], isDouble: false },
-  {
-    title: TITLE,
-    now: () => (isRunning() ? firstDay : 0),
-    // Only what was paid for.
-    left: (_player, { reached, claimed, isDouble }) =>
-      isDouble
-        ? times(
-            2,
-            rewards.filter((_, i) => i < reached && !claimed.includes(i + 1)),
-          )
-        : [],
-  },
-);
+const kept = keep<{ springFestival: Calendar }>({
+  springFestival: { reached: 0, claimed: [], isDouble: false },
+});
+
+const calendarOf = (player: Player): Calendar => kept(player).springFestival;
+
+function mail(player: Player, content: string, rewards: proto.RewardSimpleInfo[]): void {
+  if (rewards.length > 0) sendMail(player, { title: TITLE, content, rewards: eachOnce(rewards) });
+}
+
+/** Once the feast is over. Only what was paid for is kept. */
+function mailUnclaimed(player: Player): void {
+  const calendar = calendarOf(player);
+  const { reached, claimed, isDouble } = calendar;
+  if (!isDouble || today() < endDay) return;
+  const left = rewards.filter((_, i) => i < reached && !claimed.includes(i + 1));
+  calendar.claimed = rewards.map((_, i) => i + 1);
+  mail(player, "这是你还没有领取的活动奖励。", times(2, left));
+}
 
 newDay.on((player) => {
   const calendar = calendarOf(player);
   if (isRunning()) calendar.reached = Math.min(calendar.reached + 1, rewards.length);
+  mailUnclaimed(player);
 });
 
 answer(Ptl.SearchSpringFestivalInfoReq, (_message, player) => {
@@ -106,9 +110,10 @@ function unlock(player: Player, type: proto.Msg_PushSpringFestivalCharge.PayType
   const calendar = calendarOf(player);
   calendar.isDouble = true;
   if (type === UnlockAll) calendar.reached = rewards.length;
-  const secondHalf = eachOnce(rewards.filter((_, i) => calendar.claimed.includes(i + 1)));
-  const content = "这是已签到天数的另一份奖励。";
-  if (secondHalf.length > 0) sendMail(player, { title: TITLE, content, rewards: secondHalf });
+  const secondHalf = rewards.filter((_, i) => calendar.claimed.includes(i + 1));
+  mail(player, "这是已签到天数的另一份奖励。", secondHalf);
+  // The feast may have ended while the player paid.
+  mailUnclaimed(player);
   player.send(Ptl.PushSpringFestivalCharge, {
     ...{ unLockDouble: true, type, curLoginDay: calendar.reached },
   });

@@ -14,8 +14,15 @@ eachFile(() => {
 
 const MINUTE = 60;
 
-/** Moves time on without drawing a frame, which is all that a server needs. Long times are slept. */
+/**
+ * Moves time on without drawing a frame, which is all that a server needs. Long times are slept. Back
+ * goes only the date: timers would wait for the time to come again.
+ */
 export function pass(seconds: number): void {
+  if (seconds < 0) {
+    clock.startOfWallClock += seconds * 1000;
+    return;
+  }
   const end = clock.now() + seconds;
   clock.sleepTill(end - MINUTE);
   clock.moveTo(end);

@@ -51,6 +51,8 @@ export function studyDayOf(player: Player, study: Study): Day {
     const { AllianceStudyBossTable: bosses } = tab.Data;
     const boss = bosses[study.bosses++ % bosses.length]?.ID ?? 0;
     own.studyDay = { ...none, day: today(), boss, tasks: tasksFor(player, boss) };
+    // Also while nobody is told of it.
+    player.mayHaveChanged = true;
   }
   return own.studyDay;
 }

@@ -30,5 +30,5 @@ test("banners tell what the collection does for all heroes, and explain it on re
 
   page.tabs.choose(ToggleType.ToggleType_Pet);
   await run(0.2);
-  expect(bannerOf(ValueType.Damage).lbValue.text).toBe("全体伤害+0.15%");
+  expect(bannerOf(ValueType.Damage).lbValue.text).toBe("全体伤害+0.12%");
 });

@@ -1,8 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import { Role } from "@/Logic/Common/Role";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { Net } from "@/Protocol/Net";
 import * as client from "@/start";
+import { closeNews } from "@/testing/news";
 import { startServer, waitFor } from "@/testing/server";
 import { drag, find, run, tap } from "@/testing/stage";
 import { enterLobby, shows } from "@/testing/wayIn";
@@ -20,10 +19,7 @@ const deck = (index: number) => Role.Instance.RoleData.decks[index]!;
 
 async function openDecks(): Promise<void> {
   await enterLobby("collector");
-  await run(1.5);
-  // What newcomers are offered opens by itself; the next one waits a moment.
-  Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
-  await run(0.2);
+  await closeNews();
   tap("toggleDeck");
   await run(0.5);
 }

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { getLoaded, Prefab } from "@/engine";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
 import { getServerUtcTime, openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -35,6 +36,12 @@ async function startRun(day = 1) {
   tap(window.awards[0]!.btnGo);
   return window;
 }
+
+test("what ends a run is there before the run, since the line may be cut by then", async () => {
+  getLoaded(Prefab, "prefab/ConfirmTips")?.whenReleased?.();
+  await openWindow();
+  expect(getLoaded(Prefab, "prefab/ConfirmTips")).not.toBeNull();
+});
 
 test.each([
   [15, Running],

@@ -1,4 +1,12 @@
-import { type Label, type Node, type Prefab, random, type ScrollView, type Toggle } from "@/engine";
+import {
+  type Label,
+  type Node,
+  Prefab,
+  preload,
+  random,
+  type ScrollView,
+  type Toggle,
+} from "@/engine";
 import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
@@ -64,6 +72,8 @@ export class FlyKnifeMain extends PopLayer {
     Net.listenLoaclMessage(LocalMsg_FLY_KNIFE_START, this.onStartKnife, this);
     Net.listenLoaclMessage(LocalMsg_FLY_KNIFE_OVER, this.endPop, this);
     this.schedule(() => this.tick(), 1);
+    // The only way out of a run, also when the line is cut by then.
+    preload(Prefab, "prefab/ConfirmTips");
   }
 
   private showPage(page: Node): void {

@@ -75,6 +75,14 @@ test("a new day brings new gifts, fights and rewards", async () => {
   expect(requests.filter((name) => news.includes(name))).toEqual(news);
 });
 
+test("on WeChat, a new day forgets who came by the player's card yesterday", async () => {
+  runInside({ wx: {} }, ChannelType.ChannelType_WechatGame);
+  await openLobby();
+  await run();
+  const requests = await asked(() => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay));
+  expect(requests).toContain("DailyShareInviteReq");
+});
+
 test("friends on WeChat hear of scores that no fight has told them yet", async () => {
   const told: unknown[] = [];
   const wx = {

@@ -87,6 +87,7 @@ export class BattleLayer extends Component {
         // What was paid for may have come unheard.
         searchOneYuan2BuyInfo();
         searchDiscountsGiftBagInfo();
+        searchSpringFestival();
         // Midnight may have passed unheard.
         this.askForToday();
       },

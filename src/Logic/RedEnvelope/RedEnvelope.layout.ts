@@ -71,5 +71,6 @@ export default popup(RedEnvelope, { title: "红包", size: [620, 1020] }, (it, b
     content,
     content1: column(log, { y: LOG.height / 2, anchor: [0.5, 1] }),
     GetItem: logLine,
+    noWins: label(body, { ...remark, text: "暂无记录", y: -390 }),
   };
 });

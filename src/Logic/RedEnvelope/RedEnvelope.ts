@@ -26,6 +26,7 @@ export class RedEnvelope extends PopLayer {
   content!: Node;
   content1!: Node;
   GetItem!: Prefab<RedEnvelopeLogLine>;
+  noWins!: Label;
 
   private dayEnd = 0;
   private lines: Node[] = [];
@@ -60,6 +61,7 @@ export class RedEnvelope extends PopLayer {
     this.unschedule(this.tick);
     for (const content of [this.content, this.content1]) content.destroyAllChildren();
     const wins = FunctionDataManager.Instance.redEnvelopeData?.logList ?? [];
+    this.noWins.node.active = wins.length === 0;
     const scrolls = wins.length > LINES_IN_VIEW;
     const item = tab.Data.ItemTableByID.getValue(loggedItem())?.Name ?? "";
     this.lowest = 0;

@@ -67,8 +67,9 @@ export class RedEnvelopeOpen extends PopLayer {
     else this.close();
   }
 
-  /** Also for whoever leaves before the last opening. */
-  override onDisable(): void {
+  /** Also before the last opening. When the scene ends, a fight may follow: nothing shows then. */
+  override hide(): void {
+    super.hide();
     this.showSum();
   }
 

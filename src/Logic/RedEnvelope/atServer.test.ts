@@ -145,8 +145,11 @@ test("more wins than there is room for scroll, and come back at the top", async 
     FunctionDataManager.Instance.showRedEnvelope();
     await run(0.05);
   };
+  await show(0);
+  expect(window.noWins.node.active).toBe(true);
   await show(7);
   expect([window.content.children.length, window.content1.children.length]).toEqual([0, 7]);
+  expect(window.noWins.node.active).toBe(false);
   await show(25);
   expect([window.content.children.length, window.content1.children.length]).toEqual([20, 0]);
   await show(8);

@@ -7,7 +7,7 @@ import { StarVipSummonCardDetail } from "./StarVipSummonCardDetail";
 const WIDTH = 520;
 
 const rules = [
-  "1. 每次召唤消耗召唤星辰，可通过星辰会员活动获得。",
+  "1. 每次召唤消耗召唤星辰，可通过豪华会员活动获得。",
   "2. 累计召唤25次获得1个紫卡自选宝箱，累计50次获得1个金卡自选宝箱。",
 ];
 

@@ -194,7 +194,7 @@ test("star dust summons once a press, also after the line was lost", async () =>
   expect([owned(CTI_ZhaoHuanXingChen), result() !== null]).toEqual([2, true]);
   result()!.onClickContinueSummonCard();
   await run(0.5);
-  expect(openedPopup("prefab/ConfirmTips")!.lblTips.text).toContain("星辰会员");
+  expect(openedPopup("prefab/ConfirmTips")!.lblTips.text).toContain("豪华会员");
 });
 
 test("the rates of star summons leave nothing out", async () => {

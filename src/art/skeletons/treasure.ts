@@ -39,9 +39,8 @@ const lamp = drawn(90, 90, (pen) => {
 
 const ball = drawn(110, 110, (pen) => {
   solid(pen, round(0, 0, 44), "#ffffff", [-44, 44]);
-  pen.path("M-44 0a44 44 0 0 1 88 0Z", { fill: red });
-  pen.path("M-44 0H44", { line: ink, lineWidth: 5 });
-  solid(pen, round(0, 0, 10), "#ffffff", [-10, 10]);
+  pen.path("M-44 0a44 44 0 0 1 88 0Z", { fill: violet });
+  sign(pen, "star", 0, 0, yellow, 0.9);
   gleam(pen, "M-28 -14Q-24 -28 -8 -32", 6);
 });
 

@@ -40,6 +40,22 @@ test("adverts watched anywhere fill the bar, and the day's reward is claimed", a
   expect([today.light.active, today.item.AleadyGet.active]).toEqual([false, true]);
 });
 
+test("a claim shows though its answer was lost with the line", async () => {
+  const server = new ServerInside();
+  await enterLobby(server, "cut off", 400);
+  const today = (await open()).days[0]!;
+  for (let i = 0; i < 5; i++) sendAdvertPos(AdvertPosType_AccelerateOpenBox, 1);
+  await run(1);
+  server.holdUp(5);
+  today.onClickDay();
+  await run(0.5);
+  server.cut();
+  await run(1);
+  tap("btnReconnect");
+  await run(5);
+  expect([today.light.active, today.item.AleadyGet.active]).toEqual([false, true]);
+});
+
 test("a place leads to where its adverts are, and closes both windows", async () => {
   await enterLobby(new ServerInside(), "goer", 400);
   const page = await open();

@@ -3,13 +3,14 @@ import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
 import { getServerUtcTime, setTextTime_3, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
-import { Ptl } from "@/Protocol/client_protocol";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { ManagerSpringFestivalData } from "./ManagerSpringFestivalData";
 import type { SpringFestivalRewardInfo } from "./SpringFestivalRewardInfo";
 
+const { Succeed } = proto.Msg_ReceiveSpringFestivalRewardRsp.ErrorCode;
 const DAY = 24 * 3600;
 const MINUTE = 60;
 
@@ -66,8 +67,9 @@ export class SpringFestivalPage extends PopLayer {
     this.refresh();
   }
 
-  private selectNext(): void {
-    this.select(ManagerSpringFestivalData.getInstance().nextDay() || this.selectedDay);
+  private selectNext({ result }: proto.Msg_ReceiveSpringFestivalRewardRsp): void {
+    if (result === Succeed)
+      this.select(ManagerSpringFestivalData.getInstance().nextDay() || this.selectedDay);
   }
 
   private timeLeft(): number {

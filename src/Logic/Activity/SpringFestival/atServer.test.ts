@@ -45,3 +45,21 @@ test("a day is claimed, doubled for money, and the next one is chosen", async ()
   await run(1);
   expect(player.role.gold - gold).toBe(5000);
 });
+
+test("a claim shows though its answer was lost with the line", async () => {
+  const server = new ServerInside();
+  await enterLobby(server, "cut off", 400);
+  server.world.moveClock(Date.parse("2027-02-06T00:01:00+08:00") / 1000 - now());
+  await run(2);
+  closePopups();
+  const page = (await openPopup("prefab/SpringFestivalPage", { showAction: false }))!;
+  await run(1);
+  server.holdUp(5);
+  page.onClickReceive();
+  await run(0.5);
+  server.cut();
+  await run(1);
+  tap("btnReconnect");
+  await run(5);
+  expect([page.btn_signin.active, page.node_already_signin.active]).toEqual([false, true]);
+});

@@ -1,4 +1,5 @@
 import { Ptl } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { SideButton } from "./SideButton";
@@ -14,6 +15,14 @@ export class SevenAdvertButton extends SideButton {
         this.title.text = `${curProgress}/${goal}`;
         if (this.bar) this.bar.progress = curProgress / goal;
         this.dot.setFlag("reward", curProgress >= goal && !actDataList[curDay]?.bReceived);
+      },
+      this,
+    );
+    // A new day, or a claim, may have come unheard.
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_Reconnect,
+      () => {
+        if (this.node.active) this.start();
       },
       this,
     );
