@@ -1,3 +1,5 @@
+export { offerRestart } from "./offerRestart";
+
 import { usePictureOpener } from "../resource/resources";
 import { startAudio } from "./audio";
 import { useBrowser } from "./browserHost";
