@@ -32,7 +32,7 @@ export function mainsceneBossBox(parent: Node, place: NodeOptions = {}): Mainsce
     const bar = progressBar(next, { y: -42, width: 104, height: 28, color: "yellow" });
     picture(bar.node, "ItemIcon/energy", { x: -48, width: 36, height: 36 });
 
-    const double = addNode(root, { x: 36, y: 50, width: 56, height: 44 });
+    const double = addNode(root, { x: 30, y: 50, width: 56, height: 44 });
     double.add(Button).onClick = () => it.onDoubleEnergy();
     picture(double, "seasonPass/double", { width: 52, height: 40 });
     const tips = doubleEnergyTips.instantiate();
@@ -52,6 +52,8 @@ export function mainsceneBossBox(parent: Node, place: NodeOptions = {}): Mainsce
       node_double_energy: double,
       lbl_double_energy_cutdown_time: label(double, {
         ...strong,
+        // The badge stands close to the screen's edge, which would cut "1天13小时" off.
+        x: -28,
         y: 28,
         width: 110,
         height: 26,

@@ -50,12 +50,9 @@ export class DiamondLotteryNode extends ActivityPage {
       if (row) slot.setView(rewardOf(row));
     }
     this.toCores.active = collectCoreManager.checkFunctionIsOpen();
-    this.setStones();
     this.cdFun();
     this.schedule(() => this.cdFun(), 1);
-    const { Localmsg_DiamondLottery_Success, LocalMsg_Refresh_ItemAttr } = LOCAL_MESSAGE;
-    Net.listenLoaclMessage(Localmsg_DiamondLottery_Success, this.turn, this);
-    Net.listenLoaclMessage(LocalMsg_Refresh_ItemAttr, this.setStones, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.Localmsg_DiamondLottery_Success, this.turn, this);
   }
 
   /** Whoever leaves before the wheel has stopped gets to see the rewards at once. */
@@ -75,10 +72,9 @@ export class DiamondLotteryNode extends ActivityPage {
     this.lbCount.text = `今日剩余次数：${draws - lotteryCount}/${draws}`;
     this.btnLottery.enabled = this.msg === null;
     setNodeAllGray(this.btnLottery.node, !next || this.msg !== null);
-  }
-
-  private setStones(): void {
-    this.lbStones.text = Role.Instance.RoleItemAtrr.getItemCount(proto.ConstItemID.CTI_YuanShi);
+    // What was won arrives at once; the count would tell it before the wheel stops.
+    const { CTI_YuanShi } = proto.ConstItemID;
+    if (!this.msg) this.lbStones.text = Role.Instance.RoleItemAtrr.getItemCount(CTI_YuanShi);
   }
 
   /** To midnight, by the device's own time. */

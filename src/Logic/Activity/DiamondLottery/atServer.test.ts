@@ -30,6 +30,7 @@ const rewards = () => openedPopup("prefab/PullCardResult") ?? openedPopup("prefa
 test("the wheel stops at what was won, and can't be turned again before", async () => {
   const page = await openWheel();
   expect([page.free.active, page.lbCount.text]).toEqual([true, "今日剩余次数：5/5"]);
+  const stones = page.lbStones.text;
   let won = -1;
   Net.listen(Ptl.DiamondLotteryRsp, ({ postion }) => (won = postion), page);
   tap(page.btnLottery.node);
@@ -39,9 +40,11 @@ test("the wheel stops at what was won, and can't be turned again before", async 
   await run(0.5);
   tap(page.btnLottery.node);
   expect([page.btnLottery.enabled, rewards()]).toEqual([false, null]);
+  expect(page.lbStones.text).toBe(stones);
   await run(9);
   expect(rewards()).not.toBeNull();
   expect(page.slots.map(({ canGet }) => canGet.active).indexOf(true)).toBe(won);
+  expect(Number(page.lbStones.text)).toBeGreaterThan(Number(stones));
   expect([page.btnLottery.enabled, page.lbCount.text, page.lbPrice.text]).toEqual([
     ...[true, "今日剩余次数：4/5", "20"],
   ]);

@@ -1,3 +1,4 @@
+import { now } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { CardLvGift_ItemStep } from "@/Logic/CardLvGift/CardLvGiftManager";
 import { GiftRow } from "@/Logic/CardLvGift/GiftRow";
@@ -14,6 +15,8 @@ const { lock, can, received } = CardLvGift_ItemStep;
 /** The gifts for so many cups. The free one comes first, and only then can the others be bought. */
 export class ActSeasonGiftItem extends GiftRow<tab.LimitActivitySeasonGiftTable> {
   private row: tab.LimitActivitySeasonGiftTable | null = null;
+  /** A tap on the price before this was still meant for the free gift. */
+  private buyableFrom = 0;
 
   UpdateContent(row: tab.LimitActivitySeasonGiftTable): void {
     this.row = row;
@@ -44,12 +47,13 @@ export class ActSeasonGiftItem extends GiftRow<tab.LimitActivitySeasonGiftTable>
       if (taken === ReceivedAll) cell.setStep(received);
       else cell.setStep(taken !== NotReceived && isyPaid ? can : lock);
     const isDue = taken === NotReceived ? this.isReached : isyPaid;
+    if (!isDue && this.receiveNode.active) this.buyableFrom = now() + 0.5;
     if (taken === ReceivedAll) this.showButton(this.receivedNode);
     else this.showButton(isDue ? this.receiveNode : this.buyNode);
   }
 
   onBtnBuy(): void {
-    if (!this.row) return;
+    if (!this.row || now() < this.buyableFrom) return;
     if (this.isReached) SdkManager.Instance.sendPayStartMsg(this.row.RechargeID);
     else this.tellWhyLocked();
   }

@@ -1,4 +1,7 @@
-import { beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
+import { ActivityController } from "@/Logic/Activity/ActivityController";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { enterLobby, showActivity } from "@/testing/activityWindow";
 import { prepareClient } from "@/testing/client";
@@ -40,4 +43,18 @@ test("a gift is claimed, bought and claimed again; others wait for cups", async 
   tap(rows()[1]!.buyNode);
   await run(0.5);
   expect(textOf("BlackTips")).toContain("积分未达到600");
+});
+
+test("a late second tap on the free gift doesn't buy what comes in its place", async () => {
+  await enterLobby(new ServerInside(), "hasty", 400);
+  await showActivity(tab.LimitActivityID.LimitActivityID_SeasonGift);
+  await run(1);
+  const row = find("prefab_ActivityLayer").getBelow(ActSeasonGiftItem)!;
+  const tapAgain = vi.fn(() => tap(row.buyNode));
+  // The rewards don't cover it yet.
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Activity_RefreshSeasonGift, tapAgain, row);
+  tap(row.receiveNode);
+  await run(3);
+  expect(tapAgain).toHaveBeenCalledOnce();
+  expect(ActivityController.getInstance().getSeasonGiftCellByID(1).isyPaid).toBe(false);
 });

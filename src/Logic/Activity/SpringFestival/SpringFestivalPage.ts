@@ -40,6 +40,8 @@ export class SpringFestivalPage extends PopLayer {
     const { LocalMsg_CheckSpringFestivalSignInIsOver } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_CheckSpringFestivalSignInIsOver, this.refresh, this);
     Net.listen(Ptl.ReceiveSpringFestivalRewardRsp, this.selectNext, this);
+    Net.listen(Ptl.PushSpringFestivalCharge, this.leaveClaimed, this);
+    Net.listen(Ptl.SearchSpringFestivalInfoRsp, this.leaveClaimed, this);
   }
 
   override start(): void {
@@ -70,6 +72,12 @@ export class SpringFestivalPage extends PopLayer {
   private selectNext({ result }: proto.Msg_ReceiveSpringFestivalRewardRsp): void {
     if (result === Succeed)
       this.select(ManagerSpringFestivalData.getInstance().nextDay() || this.selectedDay);
+  }
+
+  /** A purchase or midnight may open days; a claimed one would hide the button for them. */
+  private leaveClaimed(): void {
+    const calendar = ManagerSpringFestivalData.getInstance();
+    if (!calendar.canClaim(this.selectedDay)) this.select(calendar.nextDay() || this.selectedDay);
   }
 
   private timeLeft(): number {

@@ -39,7 +39,6 @@ test("a day is claimed, doubled for money, and the next one is chosen", async ()
   expect(page.chargeNode.active).toBe(false);
   server.world.moveClock(24 * 3600);
   await run(2);
-  page.days[1]!.onClickDay();
   const { gold } = player.role;
   page.onClickDouble();
   await run(1);
@@ -62,4 +61,20 @@ test("a claim shows though its answer was lost with the line", async () => {
   tap("btnReconnect");
   await run(5);
   expect([page.btn_signin.active, page.node_already_signin.active]).toEqual([false, true]);
+});
+
+test("whoever unlocks all days after a claim can go on claiming", async () => {
+  const server = new ServerInside();
+  await enterLobby(server, "latecomer", 400);
+  server.world.moveClock(Date.parse("2027-02-20T12:00:00+08:00") / 1000 - now());
+  await run(2);
+  closePopups();
+  const page = (await openPopup("prefab/SpringFestivalPage", { showAction: false }))!;
+  await run(1);
+  page.onClickReceive();
+  await run(1);
+  expect(page.btn_signin.active).toBe(false);
+  page.onClickUnlockAll();
+  await run(2);
+  expect(page.btn_signin_single.active).toBe(true);
 });
