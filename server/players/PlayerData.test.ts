@@ -18,6 +18,15 @@ test("each player has a part of their own, and one that has grown since is fille
   expect(gardenOf(other).garden).toEqual({ trees: ["elm"], water: 3 });
 });
 
+test("what starts alike doesn't stay one", () => {
+  const empty = { days: 0, claimed: [] as number[] };
+  const clubsOf = keep({ chessClubs: { red: empty, black: empty } });
+  const { chessClubs } = clubsOf(new TestPlayer().player);
+  chessClubs.red.days++;
+  chessClubs.red.claimed.push(1);
+  expect(chessClubs.black).toEqual({ days: 0, claimed: [] });
+});
+
 test("two features can't keep something under one name", () => {
   expect(() => keep({ garden: 1 })).toThrow("garden");
   expect(() => keepToday({ harvest: 1 })).toThrow("harvest");

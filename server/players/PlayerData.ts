@@ -71,9 +71,11 @@ export function beginDay(player: Player): void {
 /** Players from before a feature lack what it keeps, or some of it. */
 function fillIn<T extends object>(saved: object, defaults: T): asserts saved is T {
   for (const [name, value] of Object.entries(defaults)) {
+    // Records are filled one by one: two that start from the same default must not become one.
+    if (Reflect.get(saved, name) === undefined)
+      Reflect.set(saved, name, isRecord(value) ? {} : structuredClone(value));
     const own = Reflect.get(saved, name);
-    if (own === undefined) Reflect.set(saved, name, structuredClone(value));
-    else if (isRecord(own) && isRecord(value)) fillIn(own, value);
+    if (isRecord(own) && isRecord(value)) fillIn(own, value);
   }
 }
 
