@@ -1,3 +1,4 @@
+import { LEFT_BOXES_CUPS } from "@/Logic/Alliance/allianceRules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
@@ -9,9 +10,6 @@ import type { Player } from "../players/Player";
 const { Succeed, Failed, NoReward } = proto.Msg_ReceiveAllianceBoxRewardRsp.ErrorCode;
 const All = proto.Msg_AutoReceiveAllianceBoxRewardRsp.ErrorCode;
 
-/** In this season, for what stands on the left. */
-const CUPS = 5000;
-
 interface Box {
   readonly id: number;
   readonly isLeft: boolean;
@@ -20,7 +18,7 @@ interface Box {
 
 function due(player: Player): Box[] {
   const { amount, left, right } = medalsOf(player);
-  const hasCups = player.role.rankData.maxScore >= CUPS;
+  const hasCups = player.role.rankData.maxScore >= LEFT_BOXES_CUPS;
   return tab.Data.AllianceBoxRewardTable.filter(({ Condition }) => Condition <= amount).flatMap(
     (row) => [
       ...(hasCups && !left.includes(row.ID) ? [leftBox(row)] : []),

@@ -1,3 +1,4 @@
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
@@ -18,15 +19,12 @@ entrance(proto.FightType.MultiplePvp, (player, _request, { matches }) => {
   return true;
 });
 
-const rewardsOf = (row: tab.TaoshaRankRewardTable): proto.RewardSimpleInfo[] =>
-  row.RewardIDArr.map((rewardId, i) => {
-    const [rewardType, rewardCount] = [row.RewardTypeArr[i], row.RewardCountArr[i]];
-    return new proto.RewardSimpleInfo({ rewardId, rewardType, rewardCount });
-  });
+const awardsOf = (row: tab.TaoshaRankRewardTable): proto.RewardSimpleInfo[] =>
+  rewardsOf(row.RewardIDArr, row.RewardCountArr, row.RewardTypeArr);
 
 brings("battles of many", "co-op and raids", () =>
   tab.Data.TaoshaRankRewardTable.filter(({ EndRank }) => EndRank >= USUAL_RANK)
-    .flatMap(rewardsOf)
+    .flatMap(awardsOf)
     .reduce((sum, reward) => sum + worthOf(reward), 0),
 );
 
@@ -51,7 +49,7 @@ answer(Ptl.GetDTSBoxRewardReq, ({ id }, player) => {
     return;
   }
   claimed.push(id);
-  const rewards = player.give(rewardsOf(row));
+  const rewards = player.give(awardsOf(row));
   player.send(Ptl.GetDTSBoxRewardRsp, { result: Succeed, id, rewards });
 });
 

@@ -1,3 +1,4 @@
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { ClearRecords } from "../boards/ClearRecords";
@@ -39,7 +40,7 @@ export class ChapterFight extends Match {
     const { ChapterPassID: pass } = this.pass;
     countFight(player, result.isWin);
     countDeed(player, TaskFinishType_ChapterFightCount);
-    const rewards = result.isWin && markWon(player, pass) ? rewardsOf(this.pass) : [];
+    const rewards = result.isWin && markWon(player, pass) ? awardsOf(this.pass) : [];
     player.give(rewards);
     if (result.isWin) {
       const { roleId, name, headId, avatarFrame, allianceName, allianceIcon } = side.fighter;
@@ -64,11 +65,8 @@ export class ChapterFight extends Match {
 export const isDuel = ({ ChapterPassBelongType }: tab.ChapterPassTable): boolean =>
   ChapterPassBelongType === tab.ChapterPassType.ChapterPassType_BossPassType;
 
-const rewardsOf = (pass: tab.ChapterPassTable): proto.RewardSimpleInfo[] =>
-  pass.ChapterPassAwardID.map((rewardId, i) => {
-    const [rewardType, rewardCount] = [pass.ChapterPassAwardType[i], pass.ChapterPassAwardCnt[i]];
-    return new proto.RewardSimpleInfo({ rewardId, rewardType, rewardCount });
-  });
+const awardsOf = (pass: tab.ChapterPassTable): proto.RewardSimpleInfo[] =>
+  rewardsOf(pass.ChapterPassAwardID, pass.ChapterPassAwardCnt, pass.ChapterPassAwardType);
 
 export function chapterFight(
   id: number,

@@ -3,6 +3,9 @@
 /** Cups that a founder has reached. */
 export const FOUNDERS_CUPS = 500;
 
+/** Cups of this season that open the medal boxes on the left. */
+export const LEFT_BOXES_CUPS = 5000;
+
 /** The rows of `AllianceJoinConditonTable`. */
 export enum JoinType {
   Free = 0,

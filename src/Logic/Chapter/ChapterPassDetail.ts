@@ -1,9 +1,9 @@
 import type { Label, Node, Prefab } from "@/engine";
+import { rewardsOf } from "@/Logic/Common/rewardsOf";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { ChapterProgress } from "./ChapterProgress";
 
@@ -25,11 +25,10 @@ export class ChapterPassDetail extends PopLayer {
     if (!pass) return;
     this.passName.text = `${pass.ChapterPassTitle2} ${pass.ChapterPassTitle}`;
     const isWon = ChapterProgress.getInstance().hasWon(passId);
-    for (const [i, rewardId] of pass.ChapterPassAwardID.entries()) {
-      const rewardType = pass.ChapterPassAwardType[i];
-      const rewardCount = pass.ChapterPassAwardCnt[i];
+    const { ChapterPassAwardID, ChapterPassAwardCnt, ChapterPassAwardType } = pass;
+    for (const reward of rewardsOf(ChapterPassAwardID, ChapterPassAwardCnt, ChapterPassAwardType)) {
       const item = this.addItem(this.awardNode);
-      item.setView(new proto.RewardSimpleInfo({ rewardId, rewardType, rewardCount }));
+      item.setView(reward);
       if (isWon) item.addRightMarkVisible();
     }
     for (const [i, enemy] of pass.ChapterPassEnemyIDs.entries())

@@ -4,9 +4,7 @@ import { Role } from "@/Logic/Common/Role";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-
-/** In this season, for what stands on the left. */
-const CUPS = 5000;
+import { LEFT_BOXES_CUPS } from "../allianceRules";
 
 /** The boxes that medals open, and which of them the player has taken. */
 export class MedalBoxes {
@@ -43,7 +41,7 @@ export class MedalBoxes {
   stateOf({ ID, Condition }: tab.AllianceBoxRewardTable, isLeft: boolean): ItemState {
     const received = isLeft ? this.receivedLeftRewardIds : this.receivedRightRewardIds;
     if (received.includes(ID)) return ItemState.ALREADY_RECEIVE;
-    const hasCups = !isLeft || Role.Instance.RoleData.rankData.maxScore >= CUPS;
+    const hasCups = !isLeft || Role.Instance.RoleData.rankData.maxScore >= LEFT_BOXES_CUPS;
     return this.medalAmount >= Condition && hasCups ? ItemState.CAN_RECEIVE : ItemState.LOCK;
   }
 

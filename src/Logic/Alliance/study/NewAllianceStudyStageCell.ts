@@ -1,4 +1,5 @@
 import { Role } from "@/Logic/Common/Role";
+import { rewardOf } from "@/Logic/Common/rewardsOf";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { proto } from "@/Protocol/client_protocol";
@@ -19,7 +20,7 @@ export class NewAllianceStudyStageCell extends InfiniteCell<StudyItems> {
 
   UpdateContent(row: StudyItems): void {
     for (const [i, slot] of this.slots.entries()) {
-      const reward = row.type === 0 ? rewardOf(row.items[i]) : ownedItem(row.items[i]);
+      const reward = row.type === 0 ? listed(row.items[i]) : ownedItem(row.items[i]);
       slot.node.active = reward !== null;
       slot.setView(reward);
       const select = () =>
@@ -29,11 +30,7 @@ export class NewAllianceStudyStageCell extends InfiniteCell<StudyItems> {
   }
 }
 
-function rewardOf(row: tab.AllianceStudyAwardTable | undefined): proto.RewardSimpleInfo | null {
-  if (!row) return null;
-  const { RewardType: rewardType, RewardID: rewardId, RewardCount: rewardCount } = row;
-  return new proto.RewardSimpleInfo({ rewardType, rewardId, rewardCount });
-}
+const listed = (row?: tab.AllianceStudyAwardTable) => (row ? rewardOf(row) : null);
 
 function ownedItem(rewardId = 0): proto.RewardSimpleInfo | null {
   const rewardCount = Role.Instance.RoleItemAtrr.getItemCount(rewardId);
