@@ -16,6 +16,7 @@ import { Chat } from "./Chat";
 import type { Client } from "./Client";
 import { Invitations } from "./Invitations";
 import { Matches } from "./matches/Matches";
+import { atRest } from "./occasions";
 import { Payouts } from "./Payouts";
 import { People } from "./People";
 import type { Player } from "./players/Player";
@@ -104,7 +105,11 @@ export class World {
     this.raidRanking.tick();
     this.legendRanking.tick();
     this.knifeRanking.tick();
-    for (const { player } of this.online.values()) if (player) beginDay(player);
+    for (const { player } of this.online.values()) {
+      if (!player) continue;
+      beginDay(player);
+      if (!this.matches.isFighting(player)) atRest.happen(player);
+    }
     this.tournament.tick();
     this.alliances.tick();
     this.payouts.tick();

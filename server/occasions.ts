@@ -62,6 +62,12 @@ export const gain = new Occasion<
 /** Something that tasks count, so many times. */
 export const deed = new Occasion<[deed: Deed, count: number]>();
 
+/**
+ * Once a second, for whoever is there and doesn't fight. What tells of progress waits for it: all that
+ * a request or a fight changed makes one message.
+ */
+export const atRest = new Occasion();
+
 /** Something from `RechargeTable` was bought, for money or vouchers, and is delivered. */
 export const purchase = new Occasion<[goods: tab.RechargeTable, world: World]>();
 

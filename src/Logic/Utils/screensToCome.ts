@@ -9,7 +9,7 @@ type Filled<With extends unknown[] = []> = PopLayer & { initData(...data: With):
 export interface ScreensToCome {
   "prefab/FarmViewNode": PopLayer;
   "prefab/QuestionnaireSurveyLayer": Filled;
-  "prefab/RainbowTaskLayer": Filled<[tasks: proto.RainbowTaskData[]]>;
+  "prefab/RainbowTaskLayer": Filled<[tasks: proto.RainbowInfoData[]]>;
   "prefab/TaskDetailLayer": PopLayer;
 }
 
