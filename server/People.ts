@@ -1,4 +1,5 @@
 import { proto } from "@/Protocol/client_protocol";
+import { farmOf, pickableFrom } from "./farm/Farm";
 import { medalsOf } from "./players/medals";
 import type { Player } from "./players/Player";
 import { cupsOfRobot, ROBOT_PREFIX, type Robot, robotOf } from "./robots";
@@ -13,6 +14,8 @@ export interface Person {
   readonly lastLogin: number;
   /** What their alliance sees of a day. */
   readonly medals: ReturnType<typeof medalsOf>["lastDay"];
+  /** When visitors find something at a player's farm. */
+  readonly spritesFrom: number;
 }
 
 /** Everybody there is, also the players who haven't come since the server's start. */
@@ -46,6 +49,7 @@ export class People {
       level: role.level,
       lastLogin: data.lastLogin,
       medals: { ...medalsOf(player).lastDay },
+      spritesFrom: pickableFrom(farmOf(player)),
     });
   }
 
@@ -83,4 +87,5 @@ const personOf = ({ id, name, frame, cups, fighter, alliance }: Robot): Person =
   level: fighter.roleLv,
   lastLogin: 0,
   medals: { day: 0, amount: 0 },
+  spritesFrom: Number.POSITIVE_INFINITY,
 });

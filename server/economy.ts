@@ -21,7 +21,12 @@ const {
   CTI_ZhaoHuanXingChen,
   CTI_SummonBiochemical,
 } = proto.ConstItemID;
-const { RewardType_ItemType, RewardType_BoxType, RewardType_SelectCardBySelf } = tab.RewardType;
+const {
+  RewardType_ItemType,
+  RewardType_BoxType,
+  RewardType_SelectCardBySelf,
+  RewardType_Farm_JiaSu,
+} = tab.RewardType;
 
 /** A copy of a card, by quality. */
 const COPIES = [4, 10, 50, 400];
@@ -45,6 +50,10 @@ const ITEMS: Readonly<Record<number, number>> = {
   [CTI_SummonXingshi]: 100,
   [CTI_ZhaoHuanXingChen]: 100,
   19: 13, // a box of fights for two
+  20: 1 / 5, // a sprite
+  21: 1 / 6, // an egg hatches ten minutes sooner
+  22: 1 / 3,
+  23: 1 / 2,
   63: 0, // cups
   64: 25, // treasure ticket
   [CTI_SummonBiochemical]: 30,
@@ -63,7 +72,8 @@ export function worthOf({
   if (rewardType === RewardType_BoxType) return rewardCount * worthOfBox(rewardId);
   // A golden hero of the player's choice.
   if (rewardType === RewardType_SelectCardBySelf) return rewardCount * worthOfItem(151);
-  return rewardType === RewardType_ItemType ? rewardCount * worthOfItem(rewardId) : 0;
+  const isItem = rewardType === RewardType_ItemType || rewardType === RewardType_Farm_JiaSu;
+  return isItem ? rewardCount * worthOfItem(rewardId) : 0;
 }
 
 /** How many diamonds' worth a gift bag holds for a yuan. */

@@ -39,7 +39,7 @@ export const login = new Occasion<[world: World]>();
  */
 export const newDay = new Occasion();
 
-/** The player has been through the tutorial, and has the reward for it. */
+/** The player has been through all of the tutorial that nobody can skip. */
 export const tutorialEnd = new Occasion();
 
 /** `role.rankData` still tells of the season that ended. What is put into `rewards` is given. */

@@ -177,10 +177,11 @@ function allianceAt(position: number): proto.RankingOfAllianceData {
 /** Those on the ladder, from its foot to its top. */
 export const ladder = (): Robot[] => Array.from({ length: LADDER }, (_, i) => robot(i + 1));
 
-/** The one who stands so many places above those cups, or below. */
-export function robotNear(cups: number, places = 0): Robot {
-  return robot(Math.min(LADDER, Math.max(1, Math.round(cups / STEP) + places)));
-}
+/** Of the ladder's robots, the number of who stands so many places above those cups, or below. */
+export const placeAt = (cups: number, places = 0): number =>
+  Math.min(LADDER, Math.max(1, Math.round(cups / STEP) + places));
+
+export const robotNear = (cups: number, places = 0): Robot => robot(placeAt(cups, places));
 
 /** So many of the ladder, as near to that place as it has them. */
 export function neighbours(cups: number, count: number): Robot[] {

@@ -47,7 +47,10 @@ export default {
       ...place(AdvertPosType.AdvertPosType_ResetEveryDayTask, "重置每日任务", 1),
       ...inPopup("prefab/TaskDetailLayer", OpenFunctionName_TaskEvery),
     },
-    place(AdvertPosType.AdvertPosType_RefreshRainbowTask, "刷新彩虹任务", 3),
+    {
+      ...place(AdvertPosType.AdvertPosType_RefreshRainbowTask, "刷新彩虹任务", 3),
+      ...inPopup("prefab/RainbowTaskLayer"),
+    },
     {
       ...place(AdvertPosType.AdvertPosType_ChangeEveryDayTask, "更换每日任务", 3),
       ...inPopup("prefab/TaskDetailLayer", OpenFunctionName_TaskEvery),
@@ -90,7 +93,7 @@ export default {
       ...onPage("BattleLayer", OpenFunctionName_LuckySupply),
     },
     {
-      ...place(AdvertPosType.AdvertPosType_TaskEveryDayGift, "每日任务礼物", 1),
+      ...place(AdvertPosType.AdvertPosType_TaskEveryDayGift, "每日任务礼物", 3),
       ...inPopup("prefab/TaskDetailLayer", OpenFunctionName_TaskEvery),
     },
     {

@@ -1,51 +1,9 @@
-import { RewardType, TaskFinishType } from "@/Table/enums";
+import { RewardType } from "@/Table/enums";
 import type { Rows } from ".";
+import { type Tasks, taskColumns } from "./activities/taskKinds";
 import { ADVERT_TICKET, countFor, DIAMOND, GOLD } from "./activities/worth";
 
-interface Kind {
-  readonly Type: TaskFinishType;
-  readonly Title: string;
-  readonly desc: (count: number) => string;
-}
-
-const kinds = {
-  fight: {
-    ...{ Type: TaskFinishType.TaskFinishType_FightCount, Title: "身经百战" },
-    desc: (count) => `参加${count}场战斗`,
-  },
-  win: {
-    ...{ Type: TaskFinishType.TaskFinishType_FightWinCount, Title: "旗开得胜" },
-    desc: (count) => `赢得${count}场战斗`,
-  },
-  call: {
-    ...{ Type: TaskFinishType.TaskFinishType_CallCardCount, Title: "排兵布阵" },
-    desc: (count) => `在战斗中召唤${count}次英雄`,
-  },
-  strengthen: {
-    ...{ Type: TaskFinishType.TaskFinishType_StrengthTimes, Title: "越战越勇" },
-    desc: (count) => `在战斗中强化${count}次英雄`,
-  },
-  lordSkill: {
-    ...{ Type: TaskFinishType.TaskFinishType_UseDevilSkillCount, Title: "领主之力" },
-    desc: (count) => `使用${count}次领主技能`,
-  },
-  levelUp: {
-    ...{ Type: TaskFinishType.TaskFinishType_CardLvUpCount, Title: "精益求精" },
-    desc: (count) => `升级${count}次卡牌`,
-  },
-  friend: {
-    ...{ Type: TaskFinishType.TaskFinishType_AddGameFriendCount, Title: "广结良缘" },
-    desc: (count) => `添加${count}位好友`,
-  },
-  box: {
-    ...{ Type: TaskFinishType.TaskFinishType_OpenBoxCount, Title: "满载而归" },
-    desc: (count) => `开启${count}个宝箱`,
-  },
-} satisfies Record<string, Kind>;
-
-type Day = Partial<Record<keyof typeof kinds, number>>;
-
-const road: readonly Day[] = [
+const road: readonly Tasks[] = [
   { fight: 3, call: 30, win: 1, strengthen: 5, levelUp: 1 },
   { fight: 4, lordSkill: 5, win: 2, levelUp: 1, friend: 1 },
   { fight: 5, call: 60, win: 2, strengthen: 10, levelUp: 2 },
@@ -55,7 +13,7 @@ const road: readonly Day[] = [
   { fight: 10, call: 150, win: 5, strengthen: 25, levelUp: 4 },
 ];
 
-const mayDays: readonly Day[] = [
+const mayDays: readonly Tasks[] = [
   { fight: 3, box: 2, win: 1, call: 50, levelUp: 1 },
   { fight: 5, strengthen: 10, win: 2, box: 3, lordSkill: 5 },
   { fight: 5, call: 80, win: 3, box: 3, levelUp: 2 },
@@ -76,19 +34,13 @@ const ADVERT_SCORE = 5;
 const { RewardType_ItemType } = RewardType;
 const items = [GOLD, DIAMOND, GOLD, ADVERT_TICKET, DIAMOND];
 
-function isKind(name: string): name is keyof typeof kinds {
-  return name in kinds;
-}
-
-const tasksOf = (days: readonly Day[]) =>
+const tasksOf = (days: readonly Tasks[]) =>
   days.flatMap((day, d) =>
-    Object.entries(day).map(([name, count], i) => {
-      if (!isKind(name)) throw new Error(name);
-      const { desc, ...kind } = kinds[name];
+    taskColumns(day).map((task, i) => {
       const item = items[i % items.length]!;
       return {
         ...{ ID: 100 * (d + 1) + i + 1, BelongToDay: d + 1 },
-        ...{ ...kind, Desc: desc(count), FinishCondition: count, RewardScore: SCORE },
+        ...{ ...task, RewardScore: SCORE },
         ...{ RewardType: RewardType_ItemType, RewardID: item, RewardCount: countFor(TASK, item) },
         ...(i < ADVERTS && {
           ...{ ADRewardScore: ADVERT_SCORE, ADRewardType: RewardType_ItemType },
@@ -99,7 +51,7 @@ const tasksOf = (days: readonly Day[]) =>
   );
 
 /** All of them are reached without adverts, and with a fifth of the tasks left out. */
-function stepsFor(days: readonly Day[]) {
+function stepsFor(days: readonly Tasks[]) {
   const rewards = [GOLD, DIAMOND, ADVERT_TICKET, GOLD, DIAMOND, DIAMOND];
   const last = 0.8 * SCORE * tasksOf(days).length;
   return rewards.map((RewardID, i) => ({

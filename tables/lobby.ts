@@ -29,13 +29,6 @@ const announced = (row: ReturnType<typeof fromGrade>) => ({
   ShowTip: BoolType.BoolType_True,
 });
 
-/** More cups than anyone will have: the feature isn't built yet. */
-const notYet = (row: ReturnType<typeof always>) => ({
-  ...row,
-  LimitType: OpenFunctionType.OpenFunctionType_SeasonScore,
-  OpenCondition: 99999,
-});
-
 export default {
   OpenFunctionLimitTable: [
     always(Feature.OpenFunctionName_MainPageUnlockBox, "宝箱"),
@@ -43,6 +36,7 @@ export default {
     fromCups(1000, Feature.OpenFunctionName_FightCardAttrTips, "战斗属性提示"),
     always(Feature.OpenFunctionName_DoubleEnergy, "双倍能量"),
     always(Feature.OpenFunctionName_LuckySupply, "幸运补给"),
+    announced(fromGrade(1, Feature.OpenFunctionName_TaskEvery, "每日任务")),
     announced(fromGrade(1, Feature.OpenFunctionName_ChapterPass, "冒险章节")),
     announced(fromGrade(3, Feature.OpenFunctionName_HeroIllustrate, "英雄图鉴")),
     announced(fromGrade(3, Feature.OpenFunctionName_SeasonSign, "赛季签到")),
@@ -97,13 +91,8 @@ export default {
     always(Feature.OpenFunctionName_SevenSignIn, "七日签到"),
     announced(fromGrade(2, Feature.OpenFunctionName_SevenADvert, "七日好礼")),
     always(Feature.OpenFunctionName_SpringFestivalSignIn, "新春签到"),
-    // A row moves up once there is something to open.
-    ...[
-      fromGrade(3, Feature.OpenFunctionName_QuestionnaireSurvey, "问卷调查"),
-      fromGrade(2, Feature.OpenFunctionName_TaskEvery, "每日任务"),
-      fromCups(800, Feature.OpenFunctionName_Farm, "孵化基地"),
-      fromGrade(2, Feature.OpenFunctionName_TimeGift, "限时礼包"),
-    ].map(notYet),
+    fromCups(320, Feature.OpenFunctionName_QuestionnaireSurvey, "问卷调查"),
+    announced(fromCups(800, Feature.OpenFunctionName_Farm, "孵化基地")),
   ],
   TipsTable: {
     FunctionClosedTip: "功能暂未开放",

@@ -141,9 +141,7 @@ export default {
     AutoPopOneYuanToBuy: 1,
 
     // Lobby, season and profile
-    // A level that nobody reaches: it is still to come.
-
-    OpenRainbowTaskLevel: 99,
+    OpenRainbowTaskLevel: 3,
     LiveRoomRefreshTimeInterval: 10,
     RankListMaxCount: 100,
     RankListPVEMaxCount: 100,
@@ -237,7 +235,7 @@ export default {
 
     // Farm
     FarmChangeNameCost: 100,
-    FarmDiamondAccelerateUnitTime: 5 * MINUTE,
+    FarmDiamondAccelerateUnitTime: 30 * MINUTE,
     FarmHelpCDTime: 1 * HOUR,
     FarmLikesDailyMaxCount: 10,
     FarmRemoveCost: 10,

@@ -31,6 +31,8 @@ export interface Alliance {
   study?: Study;
   spring?: Spring;
   cardSupport?: CardSupport;
+  /** From when a robot may ask for help with its eggs. */
+  nextFarmHelp?: number;
   /** Players and robots, by their ids. */
   readonly members: Record<string, Member>;
   applications: { readonly id: string; readonly time: number }[];

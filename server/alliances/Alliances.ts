@@ -4,7 +4,7 @@ import { tab } from "@/Table/table_gen";
 import { writeWhole } from "../../scripts/writeWhenChanged";
 import type { Player } from "../players/Player";
 import { readOrPutAside } from "../readOrPutAside";
-import { isRobot, LADDER, ladder } from "../robots";
+import { isRobot, LADDER, ladder, placeAt } from "../robots";
 import { now } from "../time";
 import type { World } from "../World";
 import { type Alliance, DEPUTY, isOfficer, LEADER, MEMBER, rankOf, roomIn } from "./Alliance";
@@ -347,13 +347,15 @@ export class Alliances {
     recruits.shift();
     this.touch();
     if (joinType === JoinType.Closed || roomIn(alliance) <= 0) return;
-    const id = this.newRecruit();
+    const id = this.newRecruit(members);
     if (joinType === JoinType.Free) this.takeIn(alliance, id);
     else this.apply(alliance, id);
   }
 
-  private newRecruit(): string {
-    for (let number = LADDER + 1; ; number++) {
+  /** About as strong as those who are there: what is open to them is open to it. */
+  private newRecruit(members: Alliance["members"]): string {
+    const cups = Object.keys(members).map((id) => this.world.people.cupsOf(id));
+    for (let number = LADDER + placeAt(Math.max(...cups)); ; number++) {
       const id = recruit(number);
       if (!this.of(id) && !this.appliedTo.has(id)) return id;
     }

@@ -4,6 +4,7 @@ import { answer } from "../answer";
 import type { Board } from "../boards/Board";
 import type { Boards } from "../boards/Boards";
 import { brings, worthOf } from "../economy";
+import { spritesOf } from "../farm/Farm";
 import { fightsOf } from "../matches/result";
 import { firstPlacesOf } from "../players/lastStanding";
 import type { Player } from "../players/Player";
@@ -18,6 +19,7 @@ const claimedOf = keep<{ achievements: number[] }>({ achievements: [] });
 const counters: Readonly<Record<number, (player: Player) => number>> = {
   [AchievementType.AchievementType_PvpWinCount]: (player) => fightsOf(player).fights.won,
   [AchievementType.AchievementType_RoleLevel]: ({ role }) => role.level,
+  [AchievementType.AchievementType_FarmCollect]: (player) => spritesOf(player).spritesGained,
   [AchievementType.AchievementType_TaoShaTop1Count]: (player) => firstPlacesOf(player).firstPlaces,
 };
 
@@ -55,6 +57,14 @@ answer(Ptl.GetAchievementInfoReq, ({ isWithRankInfo }, player, { boards }) => {
       ranklist: best(boards, boards.levels, count).map(
         ({ roleBaseData, score }) =>
           new proto.AchievementLevelRankCell({ roleBaseData, roleLv: score }),
+      ),
+    }),
+    farmAchievement: new proto.AchievementFarmInfo({
+      collect: spritesOf(player).spritesGained,
+      roleRank: boards.sprites.placeOf(id),
+      ranklist: best(boards, boards.sprites, count).map(
+        ({ roleBaseData, score }) =>
+          new proto.AchievementFarmRankCell({ roleBaseData, collect: score }),
       ),
     }),
     taoshaAchievement: new proto.AchievementTaoShaInfo({

@@ -4,6 +4,8 @@ import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { login } from "../occasions";
 import {
+  applicationsOf,
+  applyTo,
   baseInfoOf,
   befriend,
   friendInfoOf,
@@ -11,40 +13,24 @@ import {
   hasRoom,
   isFriend,
   isOnline,
+  tellApplications,
   unfriend,
 } from "../players/friends";
-import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 import { isRobot, robotNear } from "../robots";
-import { now } from "../time";
 
-interface Application {
-  readonly id: string;
-  readonly time: number;
-}
+/** A robot has asked, which it does once. */
+const robots = keep<{ wasAsked: boolean }>({ wasAsked: false });
 
-/** `wasAsked`: a robot has asked, which it does once. */
-const applicationsOf = keep<{ applications: Application[]; wasAsked: boolean }>({
-  applications: [],
-  wasAsked: false,
-});
-
-const isNamed = (id: string) => (application: Application) => application.id === id;
-
-/** The client forgets its dot with each login. */
-const tellApplications = (player: Player): void =>
-  player.send(Ptl.PushNewFriendApplyInfo, {
-    bNewFriendApply: applicationsOf(player).applications.length > 0,
-  });
+const isNamed = (id: string) => (application: { readonly id: string }) => application.id === id;
 
 login.on((player) => {
-  const kept = applicationsOf(player);
+  const kept = robots(player);
   const { role } = player;
   if (!kept.wasAsked && role.guideTrunk >= GuideStep.GuideTrunkDone) {
     kept.wasAsked = true;
-    kept.applications.push({ id: robotNear(role.rankData.score).id, time: now() });
-  }
-  if (kept.applications.length > 0) tellApplications(player);
+    applyTo(player, robotNear(role.rankData.score).id);
+  } else if (applicationsOf(player).applications.length > 0) tellApplications(player);
 });
 
 answer(Ptl.GetFriendInfoListReq, (_message, player, world) => {
@@ -85,11 +71,9 @@ answer(Ptl.AddFriendReq, ({ roleID, roleName }, player, world) => {
   } else if (other) {
     const { applications } = applicationsOf(other);
     const { MaxFriendApplyCount } = tab.Data.GetKeyValue_ConfigTable();
-    if (!applications.some(isNamed(player.role.id))) {
-      if (applications.length >= MaxFriendApplyCount) return reply(ReachUpperLimit);
-      applications.push({ id: player.role.id, time: now() });
-    }
-    tellApplications(other);
+    const isNew = !applications.some(isNamed(player.role.id));
+    if (isNew && applications.length >= MaxFriendApplyCount) return reply(ReachUpperLimit);
+    applyTo(other, player.role.id);
   }
   reply(Succeed);
 });

@@ -2,6 +2,7 @@ import { GuideStep } from "@/Logic/Guide/GuideConfig";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { answer } from "../answer";
 import { tutorialEnd } from "../occasions";
+import type { Player } from "../players/Player";
 import { itemReward } from "../players/rewards";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
@@ -11,7 +12,7 @@ const reward = itemReward(proto.ConstItemID.CTI_Diamond, 100);
 
 answer(Ptl.GuideSetStepReq, ({ guideStepID, isTrunk }, player) => {
   const { role } = player;
-  if (isTrunk) role.guideTrunk = Math.max(role.guideTrunk, guideStepID);
+  if (isTrunk) advance(player, guideStepID);
   else if (!role.guideBranch.includes(guideStepID)) role.guideBranch.push(guideStepID);
   // The client takes the step as it comes, even a lower one.
   const step = isTrunk ? role.guideTrunk : guideStepID;
@@ -26,8 +27,15 @@ answer(Ptl.GuideTakeRewardReq, (_message, player) => {
     return;
   }
   player.give([reward]);
-  role.guideTrunk = GuideStep.RewardTaken;
+  advance(player, GuideStep.RewardTaken);
   player.send(Ptl.GuideSetStepRsp, { guideStepID: role.guideTrunk, isTrunk: true });
-  tutorialEnd.happen(player);
   player.send(Ptl.GuideTakeRewardRsp, { result: Succeed, rewards: [reward] });
 });
+
+function advance(player: Player, step: number): void {
+  const { role } = player;
+  const before = role.guideTrunk;
+  role.guideTrunk = Math.max(before, step);
+  const end = GuideStep.GuideTrunkDone;
+  if (before < end && role.guideTrunk >= end) tutorialEnd.happen(player);
+}

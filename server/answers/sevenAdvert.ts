@@ -1,11 +1,10 @@
-import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { brings, worthOf } from "../economy";
 import { newDay } from "../occasions";
 import { advertsToday } from "../players/adverts";
-import { isOpen } from "../players/gates";
+import { hasRainbowTasks, isOpen } from "../players/gates";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 import { itemReward } from "../players/rewards";
@@ -55,13 +54,11 @@ const isCalendarOpen = (player: Player): boolean =>
 
 function placesOf(player: Player): proto.SevenDayAdvertPos2Times[] {
   const { adverts } = advertsToday(player);
-  const { OpenRainbowTaskLevel } = tab.Data.GetKeyValue_ConfigTable();
-  const hasRainbow = gradeOfScore(player.role.rankData.historyMaxScore) >= OpenRainbowTaskLevel;
   return tab.Data.AdvertPosTable.filter(
     ({ AdvertPos }) =>
       // The festival's window has no advert.
       AdvertPos !== AdvertPosType_SpringFestivalSignIn &&
-      (AdvertPos !== AdvertPosType_RefreshRainbowTask || hasRainbow),
+      (AdvertPos !== AdvertPosType_RefreshRainbowTask || hasRainbowTasks(player)),
   ).map(({ AdvertPos: advPos, EveryDayAdvertCount }) => {
     const advMaxTimes = Math.max(0, EveryDayAdvertCount);
     const watched = adverts[advPos] ?? 0;

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { GuideStep } from "@/Logic/Guide/GuideConfig";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
 import { TestPlayer } from "../TestPlayer";
@@ -37,8 +38,7 @@ test("it begins with the end of the tutorial", () => {
   const client = new TestPlayer({ guideTrunk: 0 });
   client.comeBack();
   expect(claim(client, 1)).toBe(UnReachReceiveCond);
-  client.player.role.guideTrunk = 400;
-  client.send(Ptl.GuideTakeRewardReq);
+  client.send(Ptl.GuideSetStepReq, { guideStepID: GuideStep.GuideTrunkDone, isTrunk: true });
   expect(client.received(Ptl.PushSevenDaySignInData).curLoginDay).toBe(1);
   expect(claim(client, 1)).toBe(Succeed);
 });

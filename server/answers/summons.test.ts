@@ -3,6 +3,7 @@ import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
+import { timesDone } from "../players/deeds";
 import { TestPlayer } from "../TestPlayer";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
@@ -35,6 +36,7 @@ test("stones pay first, then diamonds; without enough of them nothing is taken",
   expect([player.role.diamond, player.item(CTI_SummonXingshi)]).toEqual([50, undefined]);
   for (const { cardid } of cards) expect(player.item(cardid)).toBeDefined();
   expect(summon(client, 7).result).toBe(Failed);
+  expect(timesDone(player, tab.TaskFinishType.TaskFinishType_HeroZhaoHuanChouKa)).toBe(10);
 });
 
 test("every tenth card is golden, however they are drawn", () => {

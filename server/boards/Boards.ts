@@ -1,4 +1,6 @@
 import { proto } from "@/Protocol/client_protocol";
+import { spritesOf } from "../farm/Farm";
+import { spritesOfRobot } from "../farm/robotFarms";
 import { fightsOf } from "../matches/result";
 import type { People } from "../People";
 import { bestPairOf } from "../players/cooperation";
@@ -24,6 +26,8 @@ export class Boards {
   readonly levels = new Board();
   /** Of battles of many. */
   readonly firstPlaces = new Board();
+  /** Of all that farms have brought. */
+  readonly sprites = new Board();
 
   /** Who defended together, the best first. */
   readonly pairs = new Pairs((id) => this.summaryOf(id));
@@ -38,6 +42,7 @@ export class Boards {
       this.wins.put(robot.id, robot.won);
       this.levels.put(robot.id, robot.fighter.roleLv);
       this.firstPlaces.put(robot.id, Math.floor(robot.won / WINS_A_FIRST_PLACE));
+      this.sprites.put(robot.id, spritesOfRobot(robot.id));
     }
     for (let i = 1; i < robots.length; i += 2) {
       const pair = robots.slice(i - 1, i + 1);
@@ -66,6 +71,7 @@ export class Boards {
     this.wins.put(role.id, fightsOf(player).fights.won, time);
     this.levels.put(role.id, role.level, time);
     this.firstPlaces.put(role.id, firstPlacesOf(player).firstPlaces, time);
+    this.sprites.put(role.id, spritesOf(player).spritesGained, time);
     this.pairs.put(bestPairOf(player).bestPair);
   }
 

@@ -10,6 +10,7 @@ import {
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, afterEach, expect, test, vi } from "vitest";
+import { encode, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
 import { TestPlayer } from "../TestPlayer";
 import { advertsToday } from "./adverts";
@@ -43,7 +44,8 @@ test("a player is the same after a restart, records and maps included", () => {
   players.save();
 
   const again = findAgain(player)!;
-  expect(again.role).toEqual(player.role);
+  // As the client gets it: without fields that hold nothing.
+  expect(again.role).toEqual(proto.RoleData.decode(encode(player.role)));
   expect(again.data).toEqual(player.data);
   // Fields that were never set can be counted on.
   expect(again.role.items[0]!.star).toBe(0);

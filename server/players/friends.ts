@@ -1,6 +1,7 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { isRobot } from "../robots";
+import { now } from "../time";
 import type { World } from "../World";
 import { countDeed } from "./deeds";
 import type { Player } from "./Player";
@@ -8,6 +9,26 @@ import { keep } from "./PlayerData";
 
 /** Role ids. Robots are always there, and glad of every friend. */
 export const friendsOf = keep<{ friends: string[] }>({ friends: [] });
+
+interface Application {
+  readonly id: string;
+  readonly time: number;
+}
+
+export const applicationsOf = keep<{ applications: Application[] }>({ applications: [] });
+
+/** The client forgets its dot with each login. */
+export const tellApplications = (player: Player): void =>
+  player.send(Ptl.PushNewFriendApplyInfo, {
+    bNewFriendApply: applicationsOf(player).applications.length > 0,
+  });
+
+/** Somebody asks the player, who hears of it. */
+export function applyTo(player: Player, id: string): void {
+  const { applications } = applicationsOf(player);
+  if (!applications.some((one) => one.id === id)) applications.push({ id, time: now() });
+  tellApplications(player);
+}
 
 export const isFriend = (player: Player, id: string): boolean =>
   friendsOf(player).friends.includes(id);
@@ -28,6 +49,7 @@ export function baseInfoOf({ people }: World, id: string): proto.FriendBaseInfo 
     allianceName,
     allianceIconIdx,
     seasonScore: person?.cups ?? 0,
+    historyMaxScore: person?.bestCups ?? 0,
     lastLoginTime: person?.lastLogin ?? 0,
   });
 }

@@ -14,6 +14,11 @@ export function isOpenAt(best: number, feature: tab.OpenFunctionName): boolean {
   return gate !== undefined && gate.OpenCondition <= (takesCups ? best : gradeOfScore(best));
 }
 
+/** Its gate is a setting of its own. */
+export const hasRainbowTasks = ({ role }: Player): boolean =>
+  gradeOfScore(role.rankData.historyMaxScore) >=
+  tab.Data.GetKeyValue_ConfigTable().OpenRainbowTaskLevel;
+
 const { CTI_YuanShi, CTI_BiochemicalLvUpItem, CTI_SummonBiochemical, CTI_ZhaoHuanXingChen } =
   proto.ConstItemID;
 const { CTI_WorldBossSummonTicket } = proto.ConstItemID;

@@ -2,6 +2,7 @@ import { boxOfGroup } from "@/Logic/PullCard/boxOfGroup";
 import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { farmOf } from "../farm/Farm";
 import { now } from "../time";
 import { battleMapsOf } from "./battleMaps";
 import { offerChoices } from "./choices";
@@ -20,6 +21,7 @@ const ITEMS: readonly number[] = [
   RewardType.RewardType_RoleExp,
   RewardType.RewardType_Core,
   RewardType.RewardType_Biochemical,
+  RewardType.RewardType_Farm_JiaSu,
 ];
 
 /** How a player gets the other kinds. Each feature adds its own. */
@@ -49,6 +51,14 @@ const others: Readonly<Record<number, (player: Player, id: number, count: number
   [RewardType.RewardType_Music]: (player, id) => {
     const { music } = musicOf(player);
     if (!music.includes(id)) music.push(id);
+  },
+  [RewardType.RewardType_Farm_Skin]: (player, id) => {
+    const { skins } = farmOf(player);
+    if (!skins.includes(id)) skins.push(id);
+  },
+  [RewardType.RewardType_FarmProductSkin]: (player, id) => {
+    const { spriteSkins } = farmOf(player);
+    if (!spriteSkins.includes(id)) spriteSkins.push(id);
   },
 };
 

@@ -24,8 +24,10 @@ export function currentSeason(): number {
 }
 
 /** When the one that runs ends. */
-export const seasonsEnd = (): number =>
-  tab.Data.RankFightTableById.getValue(currentSeason())?.EndTime ?? 0;
+export const seasonsEnd = (): number => endOf(currentSeason());
+
+export const endOf = (season: number): number =>
+  tab.Data.RankFightTableById.getValue(season)?.EndTime ?? 0;
 
 /** Where those begin who have been through the tutorial: at the first grade. */
 export const firstScore = (): number =>

@@ -2,6 +2,7 @@ import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { draw, drawPlace } from "../draw";
+import { countDeed } from "./deeds";
 import type { Player } from "./Player";
 import { itemReward } from "./rewards";
 
@@ -33,6 +34,8 @@ export function drawHero(
   return copiesOf(card);
 }
 
+/** Each counts as a hero summoned. */
 export function giveCards(player: Player, cards: readonly proto.CardInfo[]): void {
+  countDeed(player, tab.TaskFinishType.TaskFinishType_HeroZhaoHuanChouKa, cards.length);
   player.give(cards.map(({ cardid, count }) => itemReward(cardid, count)));
 }

@@ -198,7 +198,7 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
     selfNode: Node;
     name: string;
     bOnline: boolean;
-    seasonScore: number;
+    hasFarm: boolean;
   };
   /** Whom the player wants to ask for help. */
   [LOCAL_MESSAGE.LocalMsg_TransmitFriendRoleID]: string;
@@ -232,20 +232,18 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.LocalMsg_UpdateAllianceStudyTaskAward]: 1 | undefined;
 
   // Tasks and events
+  /** The `taskId` of a daily task. */
+  [LOCAL_MESSAGE.LocalMsg_TaskFlyScore]: number;
+  [LOCAL_MESSAGE.LocalMsg_TaskNodeToHide]: number;
+  /** The gift's `UUId`. */
+  [LOCAL_MESSAGE.LocalMsg_TaskGiftFlyScore]: string;
   /** Whether there are rewards to take. */
   [LOCAL_MESSAGE.LocalMsg_RefreshRainbowRedDot]: boolean;
   /** A task alone has no star level yet. */
   [LOCAL_MESSAGE.LocalMsg_NotifyRainbowTaskProgress]: RainbowTask | proto.RainbowTaskData;
   [LOCAL_MESSAGE.LocalMsg_NotifyRefreshRainbowTask]: RainbowTask;
-  [LOCAL_MESSAGE.LocalMsg_NotifyMaintainRainbowReward]: {
-    /** The star level. */
-    idx: number;
-    leftState: number;
-    rightState: number;
-    progVal: number;
-    /** Only of a finished task. */
-    taskState?: number;
-  };
+  /** The star level that has just opened. */
+  [LOCAL_MESSAGE.LocalMsg_NotifyPlayOpenTaskEffect]: number;
   /** Whether the offer of a legend is bought. */
   [LOCAL_MESSAGE.Localmsg_SpecialRateActivity_IsBuy]: boolean;
   [LOCAL_MESSAGE.LocalMsg_NotifyRefreshEveryDayDiscountsGiftBag]: proto.Msg_GetDiscountsGiftBagInfoRsp;
@@ -260,7 +258,12 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.LocalMsg_CardLvGift_ShowButton]: boolean;
   /** The level that the gift is for. */
   [LOCAL_MESSAGE.LocalMsg_CardLvGift_RefreshItem]: number;
-  [LOCAL_MESSAGE.LocalMsg_RecordQuestionClick]: { bSelect: boolean; questionType: number };
+  /** The position of the option that took the place of all others, from 1. */
+  [LOCAL_MESSAGE.LocalMsg_NotifyRefreshQuestionState]: number;
+  [LOCAL_MESSAGE.LocalMsg_RecordQuestionClick]: {
+    bSelect: boolean;
+    questionType: tab.QuestionnaireType;
+  };
   /** The id of an item that the treasure draw takes. */
   [LOCAL_MESSAGE.LocalMsg_TreasureDrawItemChange]: number;
 
@@ -297,9 +300,33 @@ export interface LocalPayload extends Record<RedDotEvent, RedDot> {
   [LOCAL_MESSAGE.LocalMsg_ArenaContest_Shop_BuySuccess]: proto.Msg_BuyArenaContestShopRsp;
 
   // Farm
+  /** The product that the player chooses to lay. */
+  [LOCAL_MESSAGE.LocalMsg_Select_ProduceID_Back]: number;
   [LOCAL_MESSAGE.LocalMsg_Produce_Back]: { slotID: number; productID: number };
-  [LOCAL_MESSAGE.LocalMsg_Farm_Pick_Up]: { slotID: number; inner: unknown };
+  /** These name a nest of the shown farm. */
+  [LOCAL_MESSAGE.LocalMsg_Farm_Refresh_Slot]: number;
+  [LOCAL_MESSAGE.LocalMsg_Farm_Remove_Slot]: number;
+  [LOCAL_MESSAGE.LocalMsg_Farm_Speed_Up]: number;
+  [LOCAL_MESSAGE.LocalMsg_Farm_Speed_Up_Notice]: number;
+  [LOCAL_MESSAGE.LocalMsg_Farm_ProducingEnd]: number;
+  [LOCAL_MESSAGE.LocalMsg_Farm_BG_Button]: number;
+  [LOCAL_MESSAGE.LocalMsg_Msg_FarmOwnerSpeedUpRsp]: number;
+  [LOCAL_MESSAGE.LocalMsg_Farm_Pick_Up]: { slotID: number; inner: boolean };
+  /** How many sprites were collected. */
+  [LOCAL_MESSAGE.LocalMsg_Farm_Pick_Succeed]: number;
+  /** What others did at the player's farm, in words. */
+  [LOCAL_MESSAGE.LocalMsg_PushFarmStatusNotify]: string;
   [LOCAL_MESSAGE.LocalMsg_Farm_Reset_View]: { roleID: string; roleName: string };
+  [LOCAL_MESSAGE.LocalMsg_Farm_RecordList_Succeed]: proto.FarmRecodInfo[];
+  /** The newest first. */
+  [LOCAL_MESSAGE.LocalMsg_Farm_FarmVisitRecordRsp]: proto.FarmVisitRecordInfoData[];
+  [LOCAL_MESSAGE.LocalMsg_Msg_FarmBlackMarketInfoRsp]: proto.BlackMarketGoodsInfo[];
+  /** The id of the good. */
+  [LOCAL_MESSAGE.LocalMsg_Msg_FarmBlackMarketBuyRsp]: number;
+  /** The ids of skins: the one worn, and those that the player looks at. */
+  [LOCAL_MESSAGE.LocalMsg_Farm_Change_Slot_Sprite]: number;
+  [LOCAL_MESSAGE.LocalMsg_FarmSkin_ChangeSelect]: number;
+  [LOCAL_MESSAGE.LocalMsg_FarmSkin_ChangeProduct_Select]: number;
   [LOCAL_MESSAGE.LocalMsg_Msg_GetFarmStoreInfoRsp]: { getSprite: boolean; amount: number };
 }
 

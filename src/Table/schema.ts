@@ -225,7 +225,7 @@ export const schema = {
   RaidPveTable: table("ID", { ID: num, BossLevel: num, BossLevelDesc: text, CostPower: num, HeroLevel: num, RaidBackground: text, RoleLevel: num, Title: text }),
   RaidRewardFactorTable: table("ID", { ID: num, BossLevel: num, StoneFactor: num }),
   RainbowTaskRewardTable: table("ID", { ID: num, LeftRewardCount: num, LeftRewardID: num, LeftRewardType: RewardType, RightRewardCount: num, RightRewardID: num, RightRewardType: RewardType }),
-  RainbowTaskTable: table("ID", { ID: num, Desc: text, FinishCondition: num, Title: text, Type: TaskFinishType }),
+  RainbowTaskTable: table("ID", { ID: num, Desc: text, FinishCondition: num, Level: num, Title: text, Type: TaskFinishType }),
   RankBoxTable: table("BoxGroupID", { BoxGroupID: num, BoxLevel: idsOf("BoxTable") }),
   RankFightTable: table("Id", { Id: num, EndTime: num, Name: text, SeasonBG: text }),
   RankGradeTable: table("Grade", { Grade: num, BackDir: text, BoxIDList: idsOf("BoxTable"), BoxLevel: num, BuffItem: num, GradeIcon: text, GradeNumberIcon: text, Icon: text, ItemId1: num, ItemId2: num, ItemId3: num, ItemId4: num, ItemId5: num, ItemId6: num, SpineId: idOf("SpineTable"), Title: text, Type: RankFightType }),

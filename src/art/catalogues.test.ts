@@ -27,18 +27,26 @@ const pictures = {
   RankScoreRewardTable: ["StarIconUrl"],
   RankingIconTable: ["RankingListIcon", "AllianceRankingIcon"],
   AllianceIconTable: ["IconPath"],
+  FarmProductTable: ["Icon"],
+  FarmSkinTable: ["SlotResource", "FarmBoard", "FarmMark"],
   QualityTable: ["QualityFrame", "QualityBG", "LevelBG", "QualityFile", "CardQualityEffectBg"],
+};
+
+/** The columns that name figures. */
+const figures = {
+  SpineTable: ["Url"],
+  FarmSkinTable: ["resourcePath"],
+  FarmSpriteSkinTable: ["DanGe_Path", "DuoGe_Path"],
 };
 
 test("all that the tables name is drawn", () => {
   const document = tableDocument();
-  const named = (table: string, column: string) =>
-    (document[table] ?? []).map((row) => String(row[column])).filter((path) => path !== "");
-  const drawn = Object.entries(pictures).flatMap(([table, columns]) =>
-    columns.flatMap((column) => named(table, column)),
-  );
-  expect(drawn.filter((path) => !pictureAt(path))).toEqual([]);
-  expect(named("SpineTable", "Url").filter((path) => !skeletonAt(path))).toEqual([]);
+  const named = (columnsOf: Readonly<Record<string, readonly string[]>>) =>
+    Object.entries(columnsOf).flatMap(([table, columns]) =>
+      (document[table] ?? []).flatMap((row) => columns.map((column) => String(row[column]))),
+    );
+  expect(named(pictures).filter((path) => path !== "" && !pictureAt(path))).toEqual([]);
+  expect(named(figures).filter((path) => path !== "" && !skeletonAt(path))).toEqual([]);
 });
 
 test.each([
@@ -47,6 +55,9 @@ test.each([
   "spine/reward/star",
   "spine/emote/cry",
   "spine/fly/gold",
+  "spine/farm/sprite/pond_many",
+  "spine/farm/skin/autumn",
+  "spine/farm/slot/hatched",
 ])("all pieces of %s hang on bones that it has, and all that moves is there", (path) => {
   const { bones, pieces, animations } = skeletonAt(path)!.parts;
   const missing = Object.values(pieces).filter((piece) => !bones[piece.bone]);

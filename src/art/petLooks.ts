@@ -1,7 +1,7 @@
 import type { Color } from "@/engine";
 import { type Draw, faces } from "./heroes/look";
 import { shade } from "./shade";
-import { cord, gleam, round, solid } from "./shapes";
+import { both, cord, gleam, round, solid } from "./shapes";
 import { palette } from "./style";
 
 const { ink } = palette;
@@ -21,10 +21,6 @@ export interface PetLook {
   /** In place of the paws. */
   readonly feet?: Draw;
 }
-
-const both = (draw: (side: 1 | -1) => void): void => {
-  for (const side of [-1, 1] as const) draw(side);
-};
 
 /** A muzzle with a nose, for those that have no beak. */
 const muzzle =

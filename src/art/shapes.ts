@@ -45,6 +45,11 @@ export const block = (x: number, y: number, width: number, height: number, r: nu
   `M${x + r} ${y}h${width - 2 * r}a${r} ${r} 0 0 1 ${r} ${r}v${height - 2 * r}a${r} ${r} 0 0 1 ${-r} ${r}` +
   `h${2 * r - width}a${r} ${r} 0 0 1 ${-r} ${-r}v${2 * r - height}a${r} ${r} 0 0 1 ${r} ${-r}Z`;
 
+/** For what there is on the left and on the right. */
+export const both = (draw: (side: 1 | -1) => void): void => {
+  for (const side of [-1, 1] as const) draw(side);
+};
+
 /** The light that lacquered things reflect. */
 export function gleam(pen: Pen, path: string, width = 5): void {
   pen.path(path, { line: "#ffffff", lineWidth: width, alpha: 0.6 });

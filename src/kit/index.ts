@@ -14,6 +14,7 @@ export { countSlider } from "./countSlider";
 export { editBox } from "./editBox";
 export { figure } from "./figure";
 export { finger, tappingFinger } from "./finger";
+export { helpPanel } from "./helpPanel";
 export { label, richText, typedText } from "./label";
 export { column, row } from "./lines";
 export { list } from "./list";

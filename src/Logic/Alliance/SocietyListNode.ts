@@ -64,9 +64,7 @@ export class SocietyListNode extends Component {
     if (this.farmItem.node.active || !farmManager.selfIsOpenFarm()) return;
     this.farmItem.node.active = true;
     this.arrange();
-    farmManager.req_Msg_GetFarmInfoReq(Role.Instance.ID);
-    farmManager.req_Msg_FarmBlackMarketInfoReq();
-    farmManager.req_Msg_GetFarmStoreInfoReq();
+    farmManager.askForOwnFarm();
   }
 
   /** However many there are, they fill the page. */

@@ -1,14 +1,11 @@
 import type { Samples } from "@/dev/samples";
 import type { Node } from "@/engine";
-import { useSockets } from "@/engine/host/socket";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { Role } from "@/Logic/Common/Role";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
-import { type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
-import { Net } from "@/Protocol/Net";
-import { FakeSocket } from "@/testing/FakeSocket";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import { logIn } from "@/testing/player";
-import { buildFrame } from "../../../server/frame";
+import { serverSays } from "@/testing/serverSays";
 import { AllianceDataCacheManager, NewAllianceTog } from "./AllianceDataCacheManager";
 import { allianceWindow } from "./allianceWindow.part";
 import { noneAlliancePage } from "./noneAlliancePage.part";
@@ -65,15 +62,6 @@ const alliance = () =>
     score: 10627,
     totalSupport: 318,
   });
-
-/** As if the server had sent it. */
-function receive<Id extends MessageId>(id: Id, fields: Partial<MessageOf<Id>>): void {
-  const socket = new FakeSocket("", () => {});
-  useSockets(() => socket);
-  Net.Connect("ws://server");
-  socket.open();
-  socket.receive(buildFrame(id, fields));
-}
 
 const goods = () =>
   [
@@ -157,7 +145,7 @@ function bathe(): void {
       ...{ posX: 105 * i - 210, posY: -120 - 20 * (i % 4) },
       endTime: getServerUtcTime() + 700 - (i === 2 ? 800 : 0),
     });
-  receive(Ptl.AllianceHotspringHomeRsp, {
+  serverSays(Ptl.AllianceHotspringHomeRsp, {
     ...{ WantHotspringInfo: true, normalCount: 1, speicalCount: 1, availCount: 2 },
     ...{ normal: people.slice(0, 5).map(bather), speical: people.slice(5).map(bather) },
     boxList: [0, 3, 7].map(
@@ -183,12 +171,12 @@ export default {
   "the shop": (scene) => {
     belong();
     openWindow(scene, NewAllianceTog.shop);
-    receive(Ptl.GetAllianceShopInfoRsp, { contributePoint: 180, shopInfo: goods() });
+    serverSays(Ptl.GetAllianceShopInfoRsp, { contributePoint: 180, shopInfo: goods() });
   },
   "the boxes": (scene) => {
     belong();
     openWindow(scene, NewAllianceTog.box);
-    receive(Ptl.GetAllianceBoxInfoRsp, {
+    serverSays(Ptl.GetAllianceBoxInfoRsp, {
       ...{ todayMedalAmount: 60, medalAmount: 380 },
       ...{ receivedLeftRewardIds: [], receivedRightRewardIds: [1] },
     });
@@ -211,7 +199,7 @@ export default {
     belong();
     await openPopup("prefab/NewAlliance_JuanXian");
     const offer = { curTimes: 1, maxTimes: 3 };
-    receive(Ptl.SyncRoleAllianceContributeInfoRsp, {
+    serverSays(Ptl.SyncRoleAllianceContributeInfoRsp, {
       contributeInfo: [1, 2].map((type) => new proto.AllianceContributeCell({ type, ...offer })),
     });
   },
@@ -221,7 +209,7 @@ export default {
     const medalProgress = [2, 3, 1].map(
       (type) => new proto.AllianceMedalProgressInfo({ type, progress: 20 * type, topLimit: 60 }),
     );
-    receive(Ptl.SyncRoleAllianceContributeInfoRsp, { medalProgress });
+    serverSays(Ptl.SyncRoleAllianceContributeInfoRsp, { medalProgress });
   },
   "for who has none": (scene) => {
     logIn({ rankData: { score: 640, historyMaxScore: 640 } });

@@ -2,16 +2,15 @@ import type { Samples } from "@/dev/samples";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { openLobby } from "@/testing/lobby";
 
-const rankData = { score: 640, historyMaxScore: 640 };
-
-async function open(): Promise<void> {
-  const lobby = await openLobby({ rankData });
+async function open(cups = 640): Promise<void> {
+  const lobby = await openLobby({ rankData: { score: cups, historyMaxScore: cups } });
   lobby.navigation.onClickAlliance();
   lobby.navigation.toggleAlliance.checked = true;
 }
 
 export default {
-  "what there is": open,
+  "what there is": () => open(),
+  "with a farm": () => open(800),
   "somebody wants to be friends": async () => {
     await open();
     ReddotManager.getInstance().UpdateRedDot(RedDotType.NewFriendApply, true);

@@ -64,7 +64,17 @@ export function societyList(parent: Node, edges: NodeOptions["edges"]): SocietyL
       name: "孵化基地",
       text: "孵出小精灵",
       time: "day",
-      scene: (stage) => picture(stage, "ItemIcon/farm_meadow", { x: 150, y: 150, scale: 2.6 }),
+      scene(stage) {
+        const nest = { x: 10, y: 110, scale: 1.5 };
+        picture(stage, "farm/slot/nest", nest);
+        figure(stage, "spine/farm/sprite/default_many", nest).play("idle", true);
+        picture(stage, "farm/slot/nest_front", nest);
+        picture(stage, "farm/egg/3", { x: 214, y: 92, angle: 12, scale: 1.2 });
+        figure(stage, "spine/farm/sprite/default_one", { x: -196, y: 66, scale: 1.4 }).play(
+          "idle",
+          true,
+        );
+      },
       click: () => it.onClickFarm(),
     }),
     gameClubItem: societyItem(list, {

@@ -363,14 +363,21 @@ export class Role {
   /** How many things of the daily tasks wait to be taken. */
   bTaskReddot(): number {
     if (!this.taskData) return 0;
-    const { boxGroupId, goalBoxScore, dailyGifts, dailyTasks } = this.taskData;
-    const goal = tab.Data.TaskBoxGroupTableByBoxGroupId.getValue(boxGroupId);
+    const { dailyGifts, dailyTasks } = this.taskData;
     const { Open, Reward } = proto.TaskState;
     return [
-      ...(goal && goalBoxScore >= goal.Score ? [goal] : []),
+      ...(this.isGoalBoxFull() ? ["goal box"] : []),
       ...dailyGifts.filter(({ state }) => state === Open || state === Reward),
       ...dailyTasks.filter(({ state }) => state === Reward),
     ].length;
+  }
+
+  /** Whether the points of the daily tasks have filled their box. */
+  isGoalBoxFull(): boolean {
+    if (!this.taskData) return false;
+    const { boxGroupId, goalBoxScore } = this.taskData;
+    const goal = tab.Data.TaskBoxGroupTableByBoxGroupId.getValue(boxGroupId);
+    return goal !== undefined && goalBoxScore >= goal.Score;
   }
 }
 

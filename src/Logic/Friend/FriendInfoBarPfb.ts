@@ -1,5 +1,6 @@
 import type { Button, Label, Node, Sprite, Toggle } from "@/engine";
 import { getAllianceTimeFormat } from "@/Logic/Alliance/AllianceCommonInterface";
+import { farmManager } from "@/Logic/Farm/FarmManager";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { rankOf } from "@/Logic/PlayerInfo/rankOf";
 import type { RankingPlayer } from "@/Logic/Ranking/RankingPlayer";
@@ -79,9 +80,10 @@ export class FriendInfoBarPfb extends InfiniteCell<proto.FriendInfoData> {
   onClickOpenFriendInfo(): void {
     const manager = ManagerNewFriend.getInstance();
     if (manager.inDeleteType()) return;
-    const { roleID: friendID, roleName: name, seasonScore } = this.friend;
+    const { roleID: friendID, roleName: name } = this.friend;
     const { node: selfNode, bOnline } = this;
-    const friend = { friendID, selfNode, name, bOnline, seasonScore };
+    const hasFarm = farmManager.hasFarm(this.friend);
+    const friend = { friendID, selfNode, name, bOnline, hasFarm };
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyOpenFriendInfo, friend);
     manager.changeUnNewFriend(friendID);
     this.spr_new_friend.active = false;

@@ -154,10 +154,10 @@ export class FriendPagePfb extends Component {
   // --- What can be done with one of them ---
 
   private openPanel(friend: PayloadOf<LOCAL_MESSAGE.LocalMsg_NotifyOpenFriendInfo>): void {
-    const { friendID, selfNode, name, bOnline, seasonScore } = friend;
+    const { friendID, selfNode, name, bOnline, hasFarm } = friend;
     const panel = this.node_set_panel;
     panel.node.active = true;
-    panel.initData(friendID, name, bOnline, seasonScore);
+    panel.initData(friendID, name, bOnline, hasFarm);
     const isInLowerHalf = selfNode.worldBox().y < screen.height / 2;
     placeBubble(panel.node, selfNode, isInLowerHalf);
   }

@@ -24,7 +24,7 @@ export class FriendSetPanel extends Component {
 
   private friendID = "";
   private friendName = "";
-  private seasonScore = 0;
+  private hasFarm = false;
 
   override onLoad(): void {
     Net.listen(
@@ -36,8 +36,8 @@ export class FriendSetPanel extends Component {
     );
   }
 
-  initData(friendID: string, name: string, bOnline: boolean, seasonScore: number): void {
-    Object.assign(this, { friendID, friendName: name, seasonScore });
+  initData(friendID: string, name: string, bOnline: boolean, hasFarm: boolean): void {
+    Object.assign(this, { friendID, friendName: name, hasFarm });
     for (const invitation of [this.btn_pvp, this.btn_pve, this.btn_raid_pve_boss])
       invitation.node.active = bOnline;
     this.btn_farm.node.active = farmManager.selfIsOpenFarm();
@@ -97,7 +97,7 @@ export class FriendSetPanel extends Component {
   // --- Everything else ---
 
   onClickFarm(): void {
-    if (!farmManager.isOpenFarm(this.seasonScore)) {
+    if (!this.hasFarm) {
       ShowTips("OtherPlayer_lockFarm");
       return;
     }

@@ -13,6 +13,8 @@ export class ManagerGroutTaskInfo {
   private untold: Task = null;
   private step = 1;
   private isFinished = false;
+  private taskCount = 1;
+  private openTask = 0;
 
   /** The state at a login is no progress to tell of. */
   saveTaskData(task: Task, step: number, isLogin: boolean, isFinished: boolean): void {
@@ -43,5 +45,24 @@ export class ManagerGroutTaskInfo {
 
   checkGroutEntryIsOpen(): boolean {
     return !this.isFinished;
+  }
+
+  // --- What the window shows ---
+
+  setTotalTaskCount(count: number): void {
+    this.taskCount = count;
+  }
+
+  getTotalTaskCount(): number {
+    return this.taskCount;
+  }
+
+  /** The position in the list that it scrolls to. */
+  saveOpenTaskIdx(position: number): void {
+    this.openTask = position;
+  }
+
+  getOpenTaskIdx(): number {
+    return this.openTask;
   }
 }

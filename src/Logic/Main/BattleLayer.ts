@@ -9,6 +9,7 @@ import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
 import { MainMessage } from "@/Logic/Common/MainMessage";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
+import { farmManager } from "@/Logic/Farm/FarmManager";
 import { pvpLauncherRewardManager } from "@/Logic/FightLaunch/pvpLauncherRewardManager";
 import { functiontipmanager } from "@/Logic/FunctionOpenTip/FunctionTipManager";
 import { gameclub } from "@/Logic/GameClub/GameClubManager";
@@ -20,6 +21,7 @@ import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { seasonSignMag } from "@/Logic/SeasonSign/SeasonSignDataManager";
 import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
 import { shopMainManager } from "@/Logic/shop/ShopMainManager";
+import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils/tips";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -102,9 +104,10 @@ export class BattleLayer extends Component {
       this,
     );
     Net.listenLoaclMessage(LOCAL_MESSAGE.localMsg_AutoPop_Spread, this.showSpread, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateRoleExpAndLevel, this.lookForNews, this);
     Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_UpdateRoleExpAndLevel,
-      this.refreshChangeReddot,
+      LOCAL_MESSAGE.LocalMsg_PushFarmStatusNotify,
+      (text) => ShowTipsOfCustomString(text),
       this,
     );
     Net.listenLoaclMessage(
@@ -138,7 +141,7 @@ export class BattleLayer extends Component {
     checkAutoPopNotice();
     if (MainMessage.Instance.getPopAllianceLeaderReplace())
       openInTurn("prefab/AlliancePositionChange");
-    this.refreshChangeReddot();
+    this.lookForNews();
     if (ChallengeMain.cancleFight) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ShowChallengeNode);
     gameclub.req_Msg_GetGameClubHomeReq();
     heroIllustrateManager.checkRed();
@@ -148,6 +151,7 @@ export class BattleLayer extends Component {
   }
 
   override onDestroy(): void {
+    farmManager.clearSetintval();
     FunctionDataManager.Instance.destroy();
   }
 
@@ -183,6 +187,12 @@ export class BattleLayer extends Component {
       const popup = await openInTurn("prefab/PlayerSpreadViewNodeCopy", { isDue });
       popup?.setView(type);
     }, time);
+  }
+
+  /** What a new level may open. */
+  private lookForNews(): void {
+    this.refreshChangeReddot();
+    Net.pushLoaclMessage(LOCAL_MESSAGE.localMsg_CheckFarm);
   }
 
   /** The challenges ask for a first look once the player is far enough. */

@@ -58,7 +58,8 @@ function change(fields: Partial<proto.Msg_GetTreasureDrawDataRsp>): void {
   FunctionDataManager.Instance.showTreasureDraw();
 }
 
-function onDrawn({ result, awards, ids, ...reply }: proto.Msg_TreasureDrawRsp): void {
+function onDrawn(answer: proto.Msg_TreasureDrawRsp): void {
+  const { result, awards, ids, topNum, cnt, rewardData, receivedData } = answer;
   if (result === Drawn.End) ShowTipsOfCustomString("活动结束");
   else if (result === Drawn.TicketLess) ShowTipsOfCustomString(`${ticketName()}不足`);
   else if (result === Drawn.NumError) ShowTipsOfCustomString("抽奖次数错误");
@@ -67,6 +68,5 @@ function onDrawn({ result, awards, ids, ...reply }: proto.Msg_TreasureDrawRsp): 
   const machine = runningScene()?.getBelow(TreasureDrawNodeUI);
   if (machine) machine.onDrawGet({ awards, ids });
   else popRewardLayer_Ex(awards, undefined, false, true);
-  const { topNum, cnt, rewardData, receivedData } = reply;
   change({ topNum, cnt, rewardData, receivedData });
 }

@@ -84,9 +84,14 @@ export class PopLayer extends Component {
       this.node.active = true;
       return;
     }
+    this.closeTips();
+    this.hide();
+  }
+
+  /** What tells about a reward stands beside it, above the pop-up. */
+  protected closeTips(): void {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedBoxTips);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedItemTips);
-    this.hide();
   }
 
   override onLoad(): void {}

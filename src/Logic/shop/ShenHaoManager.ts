@@ -51,13 +51,14 @@ class ShenHaoManager {
     if (gift) SdkManager.Instance.sendPayStartMsg(gift.RechargeID, false);
   }
 
-  onBought({ result, reward, ...gift }: proto.Msg_BuyShenHaoGiftRsp): void {
+  onBought(answer: proto.Msg_BuyShenHaoGiftRsp): void {
+    const { result, reward, leftBuyTimes, nextGiftId } = answer;
     if (result !== proto.Msg_BuyShenHaoGiftRsp.ErrorCode.Succeed) {
       ShowTips("Msg_BuyShenHaoGiftRsp_error");
       return;
     }
-    this.leftBuyTimes = gift.leftBuyTimes;
-    this.giftId = gift.nextGiftId;
+    this.leftBuyTimes = leftBuyTimes;
+    this.giftId = nextGiftId;
     popRewardLayer_Ex(reward, undefined, true);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ShenHaoView);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success);

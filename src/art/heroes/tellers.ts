@@ -5,7 +5,7 @@ import { faces, type Looks } from "./look";
 
 const { ink, yellow } = palette;
 
-/** Who tells the stories of the chapters. */
+/** Who tells the stories of the chapters, and newcomers what to do. */
 export const tellers = {
   // 木偶爷爷: a wooden grandpa
   40001: {
@@ -80,6 +80,41 @@ export const tellers = {
       pen.within(4, 0, 1, 24, () => {
         solid(pen, block(-7, -24, 14, 30, 4), yellow, [-24, 6]);
         solid(pen, block(-10, -44, 20, 24, 4), "#8a5530", [-44, -20]);
+      });
+    },
+  },
+  // 格古特: an owl with a list of tasks
+  40010: {
+    color: "#7a5236",
+    ring: palette.teal,
+    ball: "#a9764c",
+    behind(pen) {
+      for (const side of [-1, 1]) {
+        const tuft = `M${12 * side} -20Q${30 * side} -30 ${36 * side} -46Q${42 * side} -22 ${30 * side} -4Z`;
+        solid(pen, tuft, "#7a5236", [-46, -4]);
+      }
+    },
+    face(pen) {
+      for (const x of [-13, 19]) solid(pen, round(x, 0, 17), "#ffe9c4", [-17, 17]);
+      for (const x of [-11, 17]) {
+        pen.ellipse(x, 0, 8.5, 9.5, { fill: ink });
+        pen.ellipse(x + 3, -4, 3, 3.5, { fill: "#ffffff" });
+      }
+      solid(pen, "M-4 8Q3 3 10 8L3 21Z", yellow, [5, 21]);
+    },
+    hat(pen) {
+      solid(pen, "M-24 -16V-28H26V-16Q1 -26 -24 -16Z", "#2f3f9e", [-28, -16]);
+      solid(pen, "M1 -50L44 -34L1 -20L-42 -34Z", "#3f55c8", [-50, -20]);
+      cord(pen, "M1 -35Q28 -34 34 -30V-16", yellow, 4);
+      solid(pen, round(34, -12, 5, 7), yellow, [-19, -5]);
+    },
+    right(pen) {
+      pen.within(6, -12, 1, 8, () => {
+        solid(pen, block(-16, -26, 36, 44, 4), "#fff3d6", [-26, 18]);
+        for (const y of [-16, -4, 8]) {
+          pen.path(`M2 ${y}H14`, { line: "#b9a27a", lineWidth: 4 });
+          pen.path(`M-11 ${y}L-8 ${y + 3}L-3 ${y - 4}`, { line: palette.green, lineWidth: 4 });
+        }
       });
     },
   },

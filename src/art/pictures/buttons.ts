@@ -58,6 +58,10 @@ const roundButtons: Readonly<Record<string, PictureData>> = {
   "UI/help": roundButton(palette.blue, "M27 28Q28 18 37 18T46 28Q46 35 36 38M36 50V51"),
   /** To the next page; mirrored, to the last one. */
   "UI/arrow": roundButton(palette.blue, "M31 20L45 33L31 46"),
+  "UI/refresh": roundButton(
+    palette.blue,
+    "M22 32A14 14 0 0 1 48 29M49 17V30H37M50 41A14 14 0 0 1 24 44M23 56V43H35",
+  ),
   "UI/edit": roundButton(palette.blue, "M26 44L29 36L43 22L48 27L34 41Z"),
   "UI/play": roundButton(palette.green, "M32 25L45 33L32 41ZM34 33H40"),
   "UI/pause": roundButton(palette.blue, "M28 22V44M44 22V44"),

@@ -18,7 +18,6 @@ const coins: Readonly<Record<string, PictureData>> = {
   "ItemIcon/peak_coin": coin(palette.violet, "crown"),
   "ItemIcon/treasure_coin": coin(palette.orange, "compass"),
   "ItemIcon/blind_box_voucher": coin(palette.pink, { letter: "?" }),
-  "ItemIcon/farm_coin": coin("#67c957", "leaf"),
 };
 
 export default coins;

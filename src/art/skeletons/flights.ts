@@ -2,15 +2,17 @@ import { type BoneFrame, Picture, type PictureData } from "@/engine";
 import coins from "../pictures/coins";
 import gems from "../pictures/gems";
 import goods from "../pictures/goods";
+import tasks from "../pictures/tasks";
 import type { SkeletonKind } from "../skeletons";
 import { palette } from "../style";
 import { rays } from "./bursts";
 
-/** What flies to the lobby's counters. */
+/** What flies to where it is counted. */
 const flying: Readonly<Record<string, () => PictureData | undefined>> = {
   "spine/fly/gold": () => coins["ItemIcon/gold"],
   "spine/fly/diamond": () => gems["ItemIcon/diamond"],
   "spine/fly/roleExp": () => goods["ItemIcon/role_exp"],
+  "spine/fly/taskScore": () => tasks["task/score"],
 };
 
 /** Where the pieces gather before they leave, from the hindmost to the foremost. */

@@ -1,16 +1,11 @@
 import type { Samples } from "@/dev/samples";
-import { type Node, random } from "@/engine";
-import { Reconnect } from "@/Logic/Common/Reconnect";
+import type { Node } from "@/engine";
 import { Role } from "@/Logic/Common/Role";
-import { askAccountGateway } from "@/Logic/Login/accountGateway";
-import { LoginData } from "@/Logic/Login/LoginData";
-import { openConnection } from "@/Logic/Login/loginRequest";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
+import { enterServer } from "@/testing/enterServer";
 import { logIn } from "@/testing/player";
-import { operator } from "@/Update/operator";
 import { AllianceDataCacheManager } from "../AllianceDataCacheManager";
 import { ManagerAllianceInnerMsg } from "../ManagerAllianceInnerMsg";
 import { ChatSupportPfb } from "./ChatSupportPfb";
@@ -24,30 +19,18 @@ const ROOMIEST = 19;
 /** As in the lobby, between its bars. */
 const sheet = { left: 8, right: 8, top: 140, bottom: 116 };
 
-/** Logs in to the server of `npm run dev`, as a new player. Null without one. */
+/** Null without a server. */
 async function joinRobots(): Promise<proto.AllianceInfo | null> {
-  const name = `support${Math.floor(1e9 * random())}`;
-  const { Address } = tab.Data.ServerlistTable[0]!;
-  const reply = await askAccountGateway(Address, name, operator.developerPassword, 0);
-  if (typeof reply === "string" || !reply.data?.gateway_addr?.[0]) return null;
-  const { uid, token, gateway_addr } = reply.data;
-  const gatewayUrl = gateway_addr[0]!.url;
-  Object.assign(LoginData.Instance, { uid, token, gatewayAddrs: gateway_addr, gatewayUrl });
-  await Reconnect.create();
-  const { NoRole } = proto.Msg_LoginRsp.ErrorCode;
+  if (!(await enterServer("support"))) return null;
   let number = ROOMIEST;
   const join = () => Net.request(Ptl.JoinAllianceReq, { allianceID: `ra${number--}` });
   return new Promise((resolve) => {
-    Net.listen(Ptl.LoginRsp, ({ result }) => {
-      if (result === NoRole) Net.request(Ptl.CreatRoleReq, { name: uid });
-    });
-    Net.listen(Ptl.CreatRoleRsp, join);
     Net.listen(Ptl.JoinAllianceRsp, ({ allianceInfo }) => {
       if (allianceInfo) resolve(allianceInfo);
       // It is full after a few visits.
       else if (number > 0) join();
     });
-    openConnection();
+    join();
   });
 }
 

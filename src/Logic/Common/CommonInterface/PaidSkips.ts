@@ -18,6 +18,10 @@ export class PaidSkips {
     Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CLOSE, this.forget, this);
   }
 
+  get isPaying(): boolean {
+    return this.unanswered.length > 0;
+  }
+
   pay(ntype: proto.BuyAVDType, advertType: tab.AdvertPosType, onPaid: () => void): void {
     this.unanswered.push(onPaid);
     Net.request(Ptl.CostSomeThingToGetAvdRewardReq, { ntype, advertType });

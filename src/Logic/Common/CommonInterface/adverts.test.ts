@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
+import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -127,6 +128,20 @@ test("what is unanswered when the connection ends is forgotten", async () => {
   await press("btnOk");
   receive(Ptl.CostSomeThingToGetAvdRewardRsp);
   expect(heard).toEqual(["new shown", "new earned"]);
+});
+
+test("nobody pays for a second skip before the first is answered", async () => {
+  const press = async () => {
+    earnByAdvert(AdvertPosType_DevilBox, () => heard.push("earned"));
+    await run(0.3);
+    return GetPopLayer("prefab/ConfirmAVDCostDiamond") !== null;
+  };
+  expect(await press()).toBe(true);
+  tap("btnOk");
+  expect(await press()).toBe(false);
+  receive(Ptl.CostSomeThingToGetAvdRewardRsp);
+  expect(heard).toEqual(["earned"]);
+  expect(await press()).toBe(true);
 });
 
 test("developers needn't watch a video", async () => {

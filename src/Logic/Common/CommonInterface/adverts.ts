@@ -43,8 +43,8 @@ export function WatchAdvert(
 
 /** The same for what an advert earns, with both reports that the server wants of it. */
 export function earnByAdvert(position: tab.AdvertPosType, earn: () => void): void {
-  // Before the last claim is answered, a skip would be paid for in vain.
-  if (Net.awaitsAnswer) return;
+  // Before the last skip or claim is answered, another one would be paid for in vain.
+  if (PaidSkips.getInstance().isPaying || Net.awaitsAnswer) return;
   WatchAdvert(
     (error) => {
       if (!error) sendAdvertPos(position, 0);

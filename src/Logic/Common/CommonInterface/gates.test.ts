@@ -70,16 +70,6 @@ test("who has spent enough comes in early, but is still told what is missing", (
   expect(getFunctionOpenStringByType(Feature.OpenFunctionName_Farm)).toBe("奖杯数达到450后开放");
 });
 
-test("nobody is sent after more cups than the ladder has", () => {
-  const gate = { LimitType: OpenFunctionType_SeasonScore, OpenCondition: 501 };
-  const name = Feature.OpenFunctionName_Farm;
-  useRows({ ...ladder, OpenFunctionLimitTable: [{ FunctionName: name, ...gate }] });
-  logIn();
-  const tip = "功能暂未开放";
-  expect(CheckFunctionIsOpenWithTip(name)).toEqual({ bArrive: false, tip });
-  expect(getFunctionOpenStringByType(name)).toBe(tip);
-});
-
 test("without a gate on the ladder a feature is closed, but nothing is missing", () => {
   const LimitType = OpenFunctionType.OpenFunctionType_RoleLevel;
   useRows({

@@ -30,11 +30,6 @@ const conditions: Readonly<Partial<Record<tab.OpenFunctionType, Condition>>> = {
 
 const bestScore = (): number => Role.Instance.RoleData.rankData.historyMaxScore;
 
-/** No grade asks for as many cups as a feature does that is still to come. */
-const isToCome = ({ LimitType, OpenCondition }: tab.OpenFunctionLimitTable): boolean =>
-  LimitType === OpenFunctionType.OpenFunctionType_SeasonScore &&
-  OpenCondition > SeasonRankCommonFunc.getInstance().getMaxRankScore();
-
 const tipOf = (key: string): string => tab.Data.TipsTableByKey.getValue(key)?.Value ?? "";
 
 /** Null for a feature that nothing on the season ladder opens. */
@@ -62,9 +57,7 @@ export function CheckFunctionIsOpenWithTip(name: tab.OpenFunctionName): {
   const gate = gateOf(name);
   if (!gate) return { bArrive: true, tip: "" };
   const { OpenFunctionTip1, OpenFunctionTip4, ...texts } = tab.Data.GetKeyValue_ConfigTable();
-  const tip = isToCome(gate)
-    ? tipOf("FunctionClosedTip")
-    : `${OpenFunctionTip1}${texts[gate.unit]}${gate.OpenCondition}${OpenFunctionTip4}`;
+  const tip = `${OpenFunctionTip1}${texts[gate.unit]}${gate.OpenCondition}${OpenFunctionTip4}`;
   return { bArrive: gate.isReached, tip };
 }
 
@@ -72,9 +65,7 @@ export function CheckFunctionIsOpenWithTip(name: tab.OpenFunctionName): {
 export function getFunctionOpenStringByType(name: tab.OpenFunctionName): string {
   const gate = gateOf(name);
   if (!gate) return "";
-  return isToCome(gate)
-    ? tipOf("FunctionClosedTip")
-    : getFormatString(tipOf(gate.tip), gate.OpenCondition);
+  return getFormatString(tipOf(gate.tip), gate.OpenCondition);
 }
 
 /** Whether the player has ever reached a grade. */

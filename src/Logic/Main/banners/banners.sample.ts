@@ -4,8 +4,8 @@ import { allianceSupport, allianceTip } from "@/Logic/Alliance/allianceBanners.p
 import { TaskType } from "@/Logic/Task/TaskType";
 import { taskTip } from "@/Logic/Task/taskTip.part";
 import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { logIn } from "@/testing/player";
-import { useRows } from "@/testing/tables";
 import type { Banner } from "./Banner";
 
 /** Comes back as soon as it has gone. */
@@ -35,12 +35,13 @@ export default {
 } satisfies Samples;
 
 function task(scene: Node, type: TaskType): void {
-  const row = { ID: 1, Title: "守塔达人", Desc: "赢得5场对战", FinishCondition: 5 };
-  useRows({
-    TaskTable: [{ TaskId: 1, Title: row.Title, Describe: row.Desc, Param: 5 }],
-    GroutTaskTable: [row],
-    RainbowTaskTable: [row],
-  });
   logIn();
-  again(taskTip(scene), (it) => it.setView({ taskId: 1, score: 3 }, type));
+  const { TaskTable, GroutTaskTable, RainbowTaskTable } = tab.Data;
+  const ids = {
+    [TaskType.NORMAL_TASK_TYPE]: TaskTable[0]?.TaskId,
+    [TaskType.GROUT_TASK_TYPE]: GroutTaskTable[0]?.ID,
+    [TaskType.RAINBOW_TASK_TYPE]: RainbowTaskTable[0]?.ID,
+  };
+  const taskId = ids[type] ?? 0;
+  again(taskTip(scene), (it) => it.setView({ taskId, score: 1 }, type));
 }

@@ -14,7 +14,7 @@ export function addButtonGroups(page: Node): void {
   addColumn(page, ButtonGroups_Right, { right: 4, ...BETWEEN }, addRightButtons);
 }
 
-function addColumn(
+export function addColumn(
   page: Node,
   type: new () => ButtonGroups,
   edges: Edges,

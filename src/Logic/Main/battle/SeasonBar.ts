@@ -12,7 +12,7 @@ import {
   SeasonRankCommonFunc,
 } from "@/Logic/Common/SeasonRankCommonFunc";
 import type { StarsNode } from "@/Logic/Season/StarsNode";
-import { getItemIconURL, openPopup, ShowTips, setTexture } from "@/Logic/Utils/GameUtils";
+import { getItemIconURL, openPopup, setTexture } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -111,7 +111,6 @@ export class SeasonBar extends Component {
   async onClickOpenSeasonPage(): Promise<void> {
     if (!Role.Instance.IsOpenSeasonPage()) return;
     Analytics.Instance.EventSuccess(CAEvtID.EventTracking, CAEvtName.ClickSeasonWindow);
-    const road = await openPopup("prefab/PointsReward", { showAction: false });
-    if (!road) ShowTips("FunctionClosedTip");
+    await openPopup("prefab/PointsReward", { showAction: false });
   }
 }

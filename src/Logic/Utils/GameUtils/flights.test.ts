@@ -5,7 +5,7 @@ import type { MainScene } from "@/Logic/Main/MainScene";
 import { prepareClient } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
 import { emptyScene, find, run } from "@/testing/stage";
-import { flyEmotion, flyResources, flySoul, hideFlyResources } from ".";
+import { flyEmotion, flyResources, flyScore, flySoul, hideFlyResources, openPopup } from ".";
 
 beforeAll(prepareClient);
 
@@ -62,6 +62,18 @@ test.each([1, 999])("emote %d flies to the decks, also when nobody knows it", as
   expect(flight?.position).toEqual({ x, y: y + 30 });
   await run(1);
   expect(flight?.valid).toBe(false);
+});
+
+test("points fly to the goal box of the daily tasks, while it is on the screen", async () => {
+  const start = { x: 300, y: 300 };
+  await flyScore(start);
+  expect(flights("flyScore")).toHaveLength(0);
+  const tasks = (await openPopup("prefab/TaskDetailLayer", { showAction: false }))!;
+  await flyScore(start);
+  const [flight] = flights("flyScore");
+  await run(1.05);
+  expect(flight?.position).toEqual(tasks.getScoreFlyPos());
+  tasks.hide();
 });
 
 test("hidden flights are off the screen; other things and places outside the lobby see none", async () => {

@@ -16,6 +16,7 @@ import type { roleInfo } from "@/Logic/Common/roleInfo";
 import { lobby } from "@/Logic/Main/lobby";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { openedPopup } from "./popups";
 import { CreateSpine } from "./resources";
 
 /*
@@ -26,6 +27,7 @@ import { CreateSpine } from "./resources";
 const GOLD = 20026;
 const DIAMOND = 20027;
 const ROLE_EXP = 20028;
+const TASK_SCORE = 20030;
 const EMOTE_MARKER = 20061;
 
 /** The figures first burst open on the spot. */
@@ -66,6 +68,12 @@ export async function flyDemond(start: Vec2): Promise<void> {
 export async function flyRoleExp(start: Vec2): Promise<void> {
   const bar = await topBar();
   if (bar) await fly("flyexp", ROLE_EXP, start, bar.getRoleExpWorldPos());
+}
+
+/** To the goal box, if the player still looks at the daily tasks. */
+export async function flyScore(start: Vec2): Promise<void> {
+  const target = openedPopup("prefab/TaskDetailLayer")?.getScoreFlyPos();
+  if (target) await fly("flyScore", TASK_SCORE, start, target);
 }
 
 /** To the season pass, each flight in its own time and from a place of its own. */

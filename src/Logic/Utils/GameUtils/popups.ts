@@ -4,15 +4,13 @@ import { atStart } from "@/Logic/Common/account";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { PopLayer } from "../PopLayer";
-import type { ScreensToCome } from "../screensToCome";
 import { LoadResAsync } from "./resources";
 
 /** A path such as "prefab/SettingNode", or a prefab that is loaded already. */
 export type PopupSource = string | Prefab;
 
-type AllScreens = Screens & ScreensToCome;
-export type ScreenPath = keyof AllScreens;
-export type ComponentOf<P extends ScreenPath> = AllScreens[P];
+export type ScreenPath = keyof Screens;
+export type ComponentOf<P extends ScreenPath> = Screens[P];
 
 /** What each layout was made for. */
 const components = new WeakMap<Node, Component>();

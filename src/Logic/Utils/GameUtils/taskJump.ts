@@ -99,7 +99,7 @@ async function showPage(page: NodeLayerName): Promise<void> {
 /** Its parts can be reached once the page has turned. */
 const PAGE_TURN = 0.3;
 
-async function showSocialPage(part: AllianceType, then?: () => void): Promise<void> {
+export async function showSocialPage(part: AllianceType, then?: () => void): Promise<void> {
   await showPage(NodeLayerName.Alliance);
   after(PAGE_TURN, () => {
     Net.pushLoaclMessage(LOCAL_MESSAGE.localMsg_Society_SelectItem, part);

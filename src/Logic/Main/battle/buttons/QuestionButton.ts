@@ -15,8 +15,10 @@ export class QuestionButton extends TimedButton {
       Ptl.GetQuestionRsp,
       ({ startUTC, overUTC, bReceivedReward }) => {
         const now = getServerUtcTime();
+        const manager = ManagerQuestion.getInstance();
+        manager.saveOverUTCTimes(overUTC);
         this.show(startUTC <= now && now < overUTC && !bReceivedReward);
-        this.setRed(ManagerQuestion.getInstance().getRedDotTipVisible());
+        this.setRed(manager.getRedDotTipVisible());
       },
       this,
     );

@@ -8,24 +8,31 @@ const FOOT = { y: -28, width: 88, height: 24 };
 /** A line in the list of a column. What only opens a screen needs no component of its own. */
 export interface ButtonLine extends SideButtonOptions {
   readonly component?: new () => SideButton;
+  /** "sideButtons/" with the key, if it has none. */
+  readonly icon?: string;
   /** Whether a bar behind the name shows how much is done. */
   readonly bar?: boolean;
-  /** False for what has no screen yet. */
+  /** False: something shows it later. */
   readonly active?: boolean;
 }
 
-/** Its icon is the picture "sideButtons/" with the key. */
 export function addSideButton(
   parent: Node,
   key: string,
-  { component = SideButton, bar = false, active = true, ...options }: ButtonLine,
-  column: Column,
+  {
+    component = SideButton,
+    icon = `sideButtons/${key}`,
+    bar = false,
+    active = true,
+    ...options
+  }: ButtonLine,
+  column: Column | null = null,
 ): void {
   addPart(parent, component, { name: `btn${key}`, active, ...SIZE }, (it, root) => {
     it.options = options;
     it.column = column;
     root.add(Button).onClick = () => it.press();
-    picture(root, `sideButtons/${key}`, { y: 8, width: 64, height: 64 });
+    picture(root, icon, { y: 8, width: 64, height: 64 });
     // The second child: managers that show a button by themselves look for its dot there.
     const dot = redDot(root, { x: 30, y: 26, active: false });
     dot.node.add(ColumnDot).column = column;

@@ -11,14 +11,7 @@ const GRACE = 2;
 export class TaskButton extends SideButton {
   override onLoad(): void {
     super.onLoad();
-    Net.listen(
-      Ptl.TaskInfoRsp,
-      (tasks) => {
-        Role.Instance.taskData = tasks;
-        this.refresh();
-      },
-      this,
-    );
+    Net.listen(Ptl.TaskInfoRsp, this.refresh, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_TaskBoxGetAward, this.refresh, this);
   }
 

@@ -43,12 +43,8 @@ import { WorldBossButton } from "./WorldBossButton";
 const Feature = tab.OpenFunctionName;
 
 /*
- * Every button of the home page's sides, a line each. While its screen is still to come, a button
- * is hidden by one of these, and shown by taking that away:
- *   - `feature`: its row stands under `notYet` in tables/lobby.ts;
- *   - `active: false`, here;
- *   - a level that nobody reaches, in tables/settings.ts: rainbow tasks.
- * Offers and activities show with the first record that the server sends.
+ * Every button of the home page's sides, a line each. `feature` opens it. Offers and activities show
+ * with the first record that the server sends.
  */
 
 const left: Readonly<Record<ButtonName_Left, ButtonLine>> = {

@@ -54,7 +54,9 @@ test("at 320 cups the first features have their buttons, and nothing that isn't 
   const keys = [...Object.values(ButtonName_Left), ...Object.values(ButtonName_Right)];
   expect(keys.filter(isShown)).toEqual([
     "recharge",
+    "task",
     "SeasonSign",
+    "Rainbow",
     "Achievement",
     "SevenAdvert",
     "HeroIllustrate",

@@ -1,0 +1,28 @@
+import { Component, type Node } from "@/engine";
+import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import { proto } from "@/Protocol/client_protocol";
+
+const { Reward, HaveReward } = proto.TaskState;
+
+/** The reward of a task or of a whole step. A tap claims it, or else tells more about it. */
+export class GroutTaskRewardNode extends Component {
+  node_item!: SimpleItem;
+  /** Only of a task. */
+  lbl_receive_tip?: Node;
+
+  private claim: (() => void) | null = null;
+
+  initData(reward: proto.RewardSimpleInfo, state: proto.TaskState, claim: () => void): void {
+    this.claim = claim;
+    this.node_item.setView(reward, true);
+    this.changeRewardState(state);
+  }
+
+  changeRewardState(state: proto.TaskState): void {
+    const canClaim = state === Reward;
+    this.node_item.setClickCallback(canClaim ? this.claim : null);
+    this.node_item.setCanReceiveVisible(canClaim);
+    this.node_item.setAleadyGetVisible(state === HaveReward);
+    if (this.lbl_receive_tip) this.lbl_receive_tip.active = canClaim;
+  }
+}
