@@ -53,20 +53,15 @@ export default function listen(): void {
   listenToOwner();
   listenToVisitors();
 
-  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, () => {
-    if (farmManager.selfIsOpenFarm()) askForNest(farmManager.getSelfID(), 0);
-    askForNeighbour();
-  });
+  // At midnight the market has something free again.
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, askAgain);
   // Whatever was asked for meanwhile is lost, and nothing asks again by itself.
-  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => {
-    if (farmManager.selfIsOpenFarm()) farmManager.askForOwnFarm();
-    askForNeighbour();
-  });
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, askAgain);
 }
 
-function askForNeighbour(): void {
-  const shown = farmManager.getCurFarmer();
-  if (shown !== "" && !farmManager.isSelfFarm()) askForNest(shown, 0);
+function askAgain(): void {
+  if (farmManager.selfIsOpenFarm()) farmManager.askForOwnFarm();
+  if (!farmManager.isSelfFarm()) askForNest(farmManager.getCurFarmer(), 0);
 }
 
 function onFarm(answer: proto.Msg_GetFarmInfoRsp): void {

@@ -70,17 +70,23 @@ test("the lucky cat is asked again once its time is over, if that is soon", asyn
 
 test("after a lost line and at midnight the client asks for what it may have missed", async () => {
   farmManager.setFarmer("neighbour");
-  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
-  const hubs = ["GetFarmInfoReq", "FarmBlackMarketInfoReq", "GetFarmStoreInfoReq"];
-  expect(unread().filter((name) => name.includes("Farm"))).toEqual([...hubs, "GetFarmInfoReq"]);
-  expect([sent(Ptl.GetFarmInfoReq), sent(Ptl.GetFarmInfoReq)]).toMatchObject([
-    { roleID: me },
-    { roleID: "neighbour" },
-  ]);
+  const { LocalMsg_Reconnect, LocalMsg_NewDay } = LOCAL_MESSAGE;
+  for (const event of [LocalMsg_Reconnect, LocalMsg_NewDay] as const) {
+    Net.pushLoaclMessage(event);
+    const hubs = ["GetFarmInfoReq", "FarmBlackMarketInfoReq", "GetFarmStoreInfoReq"];
+    const farms = unread().filter((name) => name.includes("Farm"));
+    expect(farms).toEqual([...hubs, "GetFarmInfoReq"]);
+    expect([sent(Ptl.GetFarmInfoReq), sent(Ptl.GetFarmInfoReq)]).toMatchObject([
+      { roleID: me },
+      { roleID: "neighbour" },
+    ]);
+    sent(Ptl.FarmBlackMarketInfoReq);
+    sent(Ptl.GetFarmStoreInfoReq);
+  }
 
   await newFarmer(799);
   const before = unread().length;
-  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay);
+  Net.pushLoaclMessage(LocalMsg_NewDay);
   expect(unread().slice(before)).not.toContain("GetFarmInfoReq");
 });
 

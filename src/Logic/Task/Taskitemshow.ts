@@ -40,23 +40,32 @@ export class Taskitemshow extends Component {
   info: proto.GiftInfo | null = null;
   simpleReward: proto.RewardSimpleInfo | null = null;
 
+  /** The task that was claimed here. By the time its points fly, the row may show another one. */
+  private claimed = 0;
+
   override onLoad(): void {
     const { LocalMsg_TaskFlyScore, LocalMsg_TaskGiftFlyScore } = LOCAL_MESSAGE;
-    Net.listenLoaclMessage(LocalMsg_TaskFlyScore, this.onTaskClaimed, this);
+    Net.listen(Ptl.TaskGetRewardRsp, this.onTaskClaimed, this);
+    Net.listenLoaclMessage(LocalMsg_TaskFlyScore, this.onTaskRewarded, this);
     Net.listenLoaclMessage(LocalMsg_TaskGiftFlyScore, this.onGiftClaimed, this);
   }
 
-  private onTaskClaimed(taskId: number): void {
-    if (this.infoTask?.taskId === taskId) this.flyScore();
+  /** Rows that aren't needed keep the last task that they showed. */
+  private onTaskClaimed({ taskInfo: { taskId } }: proto.Msg_TaskGetRewardRsp): void {
+    const isHere = this.node.activeInTree && this.infoTask?.taskId === taskId;
+    this.claimed = isHere ? taskId : 0;
+  }
+
+  private onTaskRewarded(taskId: number): void {
+    if (this.claimed === taskId) this.flyScore();
   }
 
   private onGiftClaimed(giftUUId: string): void {
     if (this.info?.UUId === giftUUId) this.flyScore();
   }
 
-  /** Rows that aren't needed keep the last task that they showed. */
   private flyScore(): void {
-    if (this.node.activeInTree) flyScore(this.taskscoreicon.toWorld());
+    flyScore(this.taskscoreicon.toWorld());
   }
 
   setTaskView(task: proto.TaskData): void {

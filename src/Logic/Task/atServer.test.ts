@@ -91,6 +91,18 @@ test("tasks that are done pay, their points fill the box, and only then it has t
   expect(openedPopup("prefab/shopboxTipslayer")).not.toBeNull();
 });
 
+test("points fly also for those who claim one task right after the other", async () => {
+  await open();
+  countEachDeed(player, 100);
+  await run(2);
+  for (let i = 0; i < 3; i++) {
+    tap(rows()[0]!.taskitemshow.node);
+    await run(0.9);
+    await closeReward();
+    expect(runningScene()!.child("flyScore")).not.toBeNull();
+  }
+});
+
 /** Presses the button of a row; answers what it asks, if it does. */
 async function askToReplace(row: number) {
   tap(rows()[row]!.refreshBtn);

@@ -8,7 +8,7 @@ import { palette } from "../style";
 
 const GRASS = "#86d95a";
 
-const appleTree = leafyTree("#4fb84f", "#a5693a", (pen) =>
+export const appleTree = leafyTree("#4fb84f", "#a5693a", (pen) =>
   solid(pen, round(0, 0, 5.5), palette.red, [-6, 6]),
 );
 

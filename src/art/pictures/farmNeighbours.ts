@@ -3,24 +3,15 @@ import { banner } from "../banner";
 import { mushroomHouse } from "../farm/rooms";
 import { cloud } from "../farm/scenery";
 import { themes } from "../farm/themes";
-import { leafyTree } from "../farm/trees";
+import type { Draw } from "../heroes/look";
 import { cord, round, solid } from "../shapes";
 import { palette } from "../style";
+import { appleTree } from "./farmMeadow";
 
 /* What stands above the lists of friends' farms and of gifts. Sprites hop about in their middle. */
 
-const SIZE = { width: 580, height: 170 } as const;
-const GRASS = "#86d95a";
-
-const tree = leafyTree("#4fb84f", "#a5693a", (pen) =>
-  solid(pen, round(0, 0, 5.5), palette.red, [-6, 6]),
-);
-
-type Place = readonly [x: number, y: number, size: number];
-
-const each = (pen: Pen, places: readonly Place[], draw: (pen: Pen) => void): void => {
-  for (const [x, y, size] of places) pen.within(x, y, size, 0, () => draw(pen));
-};
+const place = (pen: Pen, draw: Draw, x: number, y: number, size: number): void =>
+  pen.within(x, y, size, 0, () => draw(pen));
 
 function flowers(pen: Pen): void {
   for (const [i, x] of [150, 206, 262, 330, 388, 436].entries())
@@ -37,11 +28,12 @@ function street(pen: Pen): void {
 }
 
 const land = {
-  ...SIZE,
+  width: 580,
+  height: 170,
   sky: "#7fd0ff",
   hills: [
     [86, 16, "#b5ea8c"],
-    [112, -10, GRASS],
+    [112, -10, "#86d95a"],
   ],
 } as const;
 
@@ -49,32 +41,14 @@ export default {
   "farm/bg/neighbours": banner({
     ...land,
     scene(pen) {
-      each(
-        pen,
-        [
-          [180, 42, 0.5],
-          [400, 34, 0.6],
-        ],
-        cloud(),
-      );
-      each(
-        pen,
-        [
-          [30, 128, 0.5],
-          [552, 128, 0.5],
-          [172, 104, 0.32],
-          [410, 106, 0.32],
-        ],
-        tree,
-      );
-      each(
-        pen,
-        [
-          [52, 36, 0.98],
-          [430, 36, 0.98],
-        ],
-        mushroomHouse,
-      );
+      place(pen, cloud(), 180, 42, 0.5);
+      place(pen, cloud(), 400, 34, 0.6);
+      place(pen, appleTree, 30, 128, 0.5);
+      place(pen, appleTree, 552, 128, 0.5);
+      place(pen, appleTree, 172, 104, 0.32);
+      place(pen, appleTree, 410, 106, 0.32);
+      place(pen, mushroomHouse, 52, 36, 0.98);
+      place(pen, mushroomHouse, 430, 36, 0.98);
       street(pen);
       flowers(pen);
     },
@@ -82,23 +56,11 @@ export default {
   "farm/bg/gifts": banner({
     ...land,
     scene(pen) {
-      each(
-        pen,
-        [
-          [110, 46, 0.5],
-          [470, 40, 0.6],
-        ],
-        cloud(),
-      );
-      each(
-        pen,
-        [
-          [44, 130, 0.62],
-          [536, 130, 0.62],
-        ],
-        tree,
-      );
-      // Each sprite holds two of them.
+      place(pen, cloud(), 110, 46, 0.5);
+      place(pen, cloud(), 470, 40, 0.6);
+      place(pen, appleTree, 44, 130, 0.62);
+      place(pen, appleTree, 536, 130, 0.62);
+      // Balloons: each sprite holds two.
       for (const [x, y, hand, color] of [
         [132, 56, 168, palette.red],
         [164, 36, 168, palette.yellow],

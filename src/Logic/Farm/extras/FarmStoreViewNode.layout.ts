@@ -18,11 +18,11 @@ import { FarmStoreViewNode } from "./FarmStoreViewNode";
 
 /** Where sprites leave the cat, around its belly. */
 const DOORS = [
-  [-44, -10],
-  [-24, 20],
+  [-84, -10],
+  [-42, 20],
   [0, -16],
-  [24, 20],
-  [44, -10],
+  [42, 20],
+  [84, -10],
 ] as const;
 
 const BUTTON = { width: 250, height: 96 } as const;
@@ -47,7 +47,13 @@ export default popup(FarmStoreViewNode, { title: "招财猫", size: [620, 810] }
   const cdNode = row(lines);
   label(cdNode, { text: "剩余时间：" });
 
-  const charge = button(body, "", { ...BUTTON, x: -142, y: -315, click: () => it.onCharge() });
+  const charge = button(body, "", {
+    name: "charge",
+    ...BUTTON,
+    x: -142,
+    y: -315,
+    click: () => it.onCharge(),
+  });
   const receive = { ...BUTTON, x: 142, y: -315, click: () => it.onLingqu() };
   const offer = row(charge.node, { y: 19, spacing: 10 });
   label(offer, { ...heading, text: "激活" });

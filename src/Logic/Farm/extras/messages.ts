@@ -24,8 +24,11 @@ export default function listen(): void {
       return;
     }
     const { selfFarmInfo } = farmManager;
-    if (selfFarmInfo) selfFarmInfo.freeChangeName = false;
-    const own = farmManager.getFarmBaseInfo(farmManager.getSelfID());
+    const ownId = farmManager.getSelfID();
+    // Who keeps the old name hasn't used the free choice up.
+    if (selfFarmInfo && farmName !== farmManager.getFarmName(ownId))
+      selfFarmInfo.freeChangeName = false;
+    const own = farmManager.getFarmBaseInfo(ownId);
     if (own) own.baseInfo.farmName = farmName;
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Farm_ChangeName);
   });
@@ -63,6 +66,7 @@ function listenToGifts(): void {
   Net.listen(Ptl.FarmRewardHomeRsp, (info) => {
     if (info.result !== Succeed) return;
     farmManager.farmlvgiftInfo = info;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.localMsg_FarmLvGift_RefreshItem);
     farmManager.checkFarmLvGiftRed();
   });
 

@@ -48,7 +48,8 @@ export const farms = {
 
   /** `slotID` 0 asks for the whole farm; `visit` counts as one. */
   req_Msg_GetFarmInfoReq(this: FarmManager, roleID: string, slotID = 0, visit = false): void {
-    Net.request(Ptl.GetFarmInfoReq, { roleID, slotID, visit });
+    // The shown farm may have been left by now.
+    if (roleID) Net.request(Ptl.GetFarmInfoReq, { roleID, slotID, visit });
   },
 
   /** The first that the lobby asks for: its red dots tell of it. */

@@ -19,7 +19,7 @@ import { neighbourFace, neighbourList, ROW, street } from "./neighbours.part";
 
 const friend = prefab(FarmFriendItem, ROW, (it, root) => {
   const face = neighbourFace(root);
-  const visit = { x: 228, width: 100, height: 70, click: () => it.onFarm() };
+  const visit = { name: "visit", x: 228, width: 100, height: 70, click: () => it.onFarm() };
   button(root, "拜访", visit);
   const nc_tbzhuaqu = picture(root, "farm/button/pickable", { x: 134, width: 68, height: 68 }).node;
   return { face, nc_tbzhuaqu };

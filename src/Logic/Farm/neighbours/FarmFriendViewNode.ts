@@ -42,6 +42,7 @@ export class FarmFriendViewNode extends NeighbourList<proto.FarmFriendInfoData> 
     const { LocalMsg_Farm_FriendList_Succeed, LocalMsg_Farm_Refresh_Follow_status } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_Farm_FriendList_Succeed, this.showList, this);
     Net.listenLoaclMessage(LocalMsg_Farm_Refresh_Follow_status, this.showList, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.onToggle, this);
     const { stealCurTimes = 0, stealMaxTimes = 0 } = farmManager.getSelfFarmInfo() ?? {};
     this.lbcount0.text = stealCurTimes;
     this.lbcount1.text = `/${stealMaxTimes}`;

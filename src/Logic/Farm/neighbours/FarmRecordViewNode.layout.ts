@@ -20,7 +20,7 @@ const record = prefab(FarmRecordItem, ROW, (it, root) => {
   return {
     deed: addNode(root, { x: -242, width: 64, height: 64 }).add(Sprite),
     lbtext: richText(root, { x: -198, width: 364, align: "left", fontSize: 22 }),
-    lbtime: label(root, { ...remark, x: 226, y: 34, width: 120, height: 26 }),
+    lbtime: label(root, { ...remark, x: 226, y: 34, width: 110, height: 26 }),
   };
 });
 

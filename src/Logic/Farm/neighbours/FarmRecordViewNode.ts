@@ -8,11 +8,17 @@ import { NeighbourList } from "./NeighbourList";
 export class FarmRecordViewNode extends NeighbourList<proto.FarmRecodInfo> {
   override onLoad(): void {
     super.onLoad();
+    const { LocalMsg_Farm_RecordList_Succeed, LocalMsg_Reconnect } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_Farm_RecordList_Succeed,
+      LocalMsg_Farm_RecordList_Succeed,
       (records) => this.showRows(records.sort((one, other) => other.opTime - one.opTime)),
       this,
     );
+    Net.listenLoaclMessage(LocalMsg_Reconnect, this.ask, this);
+    this.ask();
+  }
+
+  private ask(): void {
     farmManager.req_Msg_FarmRecodListReq();
   }
 }

@@ -26,10 +26,8 @@ export const neighbourFace = (parent: Node): NeighbourFace =>
 export function street(body: Node, y: number): Node {
   const { node } = picture(body, "farm/bg/neighbours", { y });
   for (const [i, x] of [-76, -26, 28, 78].entries()) {
-    const sprite = figure(node, "spine/farm/sprite/default_one", {
-      ...{ x, y: -34 - 12 * (i % 2), scale: 0.72 },
-    });
-    sprite.play("idle", true);
+    const place = { x, y: -34 - 12 * (i % 2), scale: 0.72 };
+    figure(node, "spine/farm/sprite/default_one", place).play("idle", true);
   }
   return node;
 }

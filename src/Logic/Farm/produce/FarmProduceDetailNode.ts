@@ -8,7 +8,7 @@ import {
   setTimeTXT,
 } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { farmManager } from "../FarmManager";
@@ -37,7 +37,7 @@ export class FarmProduceDetailNode extends PopLayer {
   lbCoolDown!: Label;
 
   override onLoad(): void {
-    Net.listen(Ptl.FarmSeekHelpRsp, this.onAnswer, this);
+    Net.listen(Ptl.FarmSeekHelpRsp, this.showCoolDown, this);
   }
 
   setView(slotID: number): void {
@@ -53,7 +53,7 @@ export class FarmProduceDetailNode extends PopLayer {
     this.lbAmount.text = row.ProduceAmount;
     const extra = Math.ceil((this.bonus * row.ProduceAmount) / 100);
     this.lbBonus.text = extra > 0 ? `+${extra}` : "";
-    setTimeTXT(this.lbTime, info.finishTime - getServerUtcTime());
+    setTimeTXT(this.lbTime, Math.max(0, info.finishTime - getServerUtcTime()));
     this.showFlips(info.speedUpTimes, row);
 
     const isOwn = farmManager.isSelfFarm();
@@ -96,13 +96,5 @@ export class FarmProduceDetailNode extends PopLayer {
       ShowTipsOfCustomString("请先加入公会");
     else if (this.lbCoolDown.node.active) ShowTipsOfCustomString("求助太频繁了");
     else Net.requestOnce(Ptl.FarmSeekHelpReq);
-  }
-
-  private onAnswer({ result, nextSeekHelpTime }: proto.Msg_FarmSeekHelpRsp): void {
-    const isSent = result === proto.Msg_FarmSeekHelpRsp.ErrorCode.Succeed;
-    ShowTipsOfCustomString(isSent ? "已发送求助信息至公会" : "求助失败");
-    const farm = farmManager.getSelfFarmInfo();
-    if (farm) farm.nextSeekHelpTime = nextSeekHelpTime;
-    this.showCoolDown();
   }
 }

@@ -54,7 +54,8 @@ test("visitors read how often an egg was flipped, and can't ask for help there",
 test("the alliance is asked once, and it counts once the server has agreed", async () => {
   const me = await newFarmer();
   receiveFarm(me, { products: [egg()] });
-  const { btnHelp } = await open(me);
+  const popup = await open(me);
+  const { btnHelp } = popup;
   const ask = async () => {
     tap(btnHelp.node);
     await run(0.1);
@@ -85,4 +86,10 @@ test("the alliance is asked once, and it counts once the server has agreed", asy
   expect((await ask())[1]).toBe("求助太频繁了");
   await run(77);
   expect(textOf(btnHelp.node)).toBe("求助");
+
+  await ask();
+  popup.hide();
+  await run(0.5);
+  receive(Ptl.FarmSeekHelpRsp, { nextSeekHelpTime: getServerUtcTime() + 75 });
+  expect(textOf((await open(me)).btnHelp.node)).toMatch(/^01:1/);
 });

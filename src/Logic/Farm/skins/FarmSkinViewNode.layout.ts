@@ -1,14 +1,5 @@
 import { palette } from "@/art/style";
-import {
-  addNode,
-  type Component,
-  type Node,
-  prefab,
-  type Rect,
-  Skeleton,
-  Sprite,
-  Toggle,
-} from "@/engine";
+import { addNode, Button, type Node, prefab, type Rect, Skeleton, Sprite, Toggle } from "@/engine";
 import {
   align,
   amount,
@@ -28,7 +19,7 @@ import {
   tabBar,
 } from "@/kit";
 import { farmBackground } from "../view/farmBackground.part";
-import { FarmSkinItem, FarmSkinItem_Sprite } from "./FarmSkinItem";
+import { FarmSkinItem, FarmSkinItem_Sprite, type SkinItem } from "./FarmSkinItem";
 import { FarmSkinViewNode } from "./FarmSkinViewNode";
 
 const SHEET = { width: 620, height: 530 } as const;
@@ -36,13 +27,8 @@ const CELL = { width: 286, height: 128 } as const;
 const SPRITE_CELL = { width: 186, height: 320 } as const;
 const GET = { width: 132, height: 56 } as const;
 
-interface Choice extends Component {
-  onToggle(): void;
-  onGet(): void;
-}
-
 /** The whole cell can be touched; `place` is that of the item. */
-function choice(it: Choice, root: Node, place: Omit<Rect, "height">) {
+function choice(it: SkinItem, root: Node, place: Omit<Rect, "height">) {
   const { width, height } = root;
   inset(root, { width, height });
   const toggle = root.add(Toggle);
@@ -68,7 +54,10 @@ export default prefab(FarmSkinViewNode, { edges: everywhere }, (it, root) => {
   const bg = farmBackground(root, { edges: everywhere, rule: { edges: { left: 50, top: 46 } } });
   const productionNode = addNode(root, { edges: { centerX: 0, centerY: 150 } });
   const nc_caodi = addNode(productionNode).add(Sprite);
-  const close = iconButton(root, "UI/close", { click: () => it.onClickClosed() });
+  const group = { y: -4, width: 200, height: 110, anchor: [0.5, 0.15], scale: 1.3 } as const;
+  const sprites = addNode(productionNode, group).add(Skeleton);
+  sprites.node.add(Button).onClick = () => it.onTouchSprites();
+  const close = iconButton(root, "UI/close", { name: "close", click: () => it.onClickClosed() });
   align(close, { top: 8, right: 8 });
   const lbyulan = inset(root, { width: 130, height: 50, edges: { top: 20, centerX: 0 } });
   label(lbyulan, { ...heading, text: "预览", color: palette.highlight });
@@ -78,8 +67,7 @@ export default prefab(FarmSkinViewNode, { edges: everywhere }, (it, root) => {
   const select = { width: 200, click: () => it.onSelectTog() };
   const area = { y: -44, width: 584, height: 410 } as const;
   return {
-    ...{ bg, productionNode, nc_caodi, lbyulan },
-    sprites: addNode(productionNode, { y: -4, scale: 1.3 }).add(Skeleton),
+    ...{ bg, productionNode, nc_caodi, sprites, lbyulan },
     togSkin: tab(bar, "基地皮肤", { ...select, checked: true }),
     togProductSkin: tab(bar, "精灵皮肤", select),
     lbTitle: label(sheet, { ...heading, y: 222 }),

@@ -36,6 +36,7 @@ export class FarmSkinViewNode extends PopLayer {
 
   override onLoad(): void {
     this.showGrayMas = false;
+    this.sprites.whenEnded = () => this.sprites.play("idle", true);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_FarmSkin_ToGetSkin, () => this.hide(), this);
     Net.listenLoaclMessage(LocalMsg_FarmSkin_ChangeSelect, this.showFarm, this);
     Net.listenLoaclMessage(LocalMsg_FarmSkin_ChangeProduct_Select, this.showSprites, this);
@@ -89,6 +90,10 @@ export class FarmSkinViewNode extends PopLayer {
     this.sprites.setData(tab.Data.FarmSpriteSkinTableByID.getValue(skinID)?.DuoGe_Path ?? "");
     this.sprites.play("idle", true);
     this.lbyulan.active = !farmManager.getProductSkinByID(skinID);
+  }
+
+  onTouchSprites(): void {
+    this.sprites.play("idle2");
   }
 
   override hide(): void {

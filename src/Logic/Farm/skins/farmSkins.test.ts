@@ -88,6 +88,8 @@ test("the farm shows as it would look, and says so if that is to be had first", 
   expect(shown()).toEqual([[EYE], true, true]);
   expect(view.nc_caodi.picture?.path).toBe("farm/farmSkin/ground_28");
   expect(view.sprites.data?.path).toBe("spine/farm/sprite/eye_many");
+  // They jump, and nothing closes.
+  tap(view.sprites.node);
   await choose(view, DEFAULT);
   expect(shown()).toEqual([[DEFAULT], false, true]);
   tap(view.togSkin.node);

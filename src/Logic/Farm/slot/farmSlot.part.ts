@@ -23,8 +23,8 @@ import { SpritePiles } from "./SpritePiles";
 
 const NEST = { y: 4 } as const;
 const EGG = { y: 40, scale: 0.85 } as const;
-/** At the egg, about flipping it. */
-const MARK = { x: 62, y: 84 } as const;
+/** At the egg, about flipping it. Piles lie right above. */
+const MARK = { x: 62, y: 70 } as const;
 const LOCK = { y: 36, scale: 0.85 } as const;
 const MIDDLE = { y: 34, active: false } as const;
 
@@ -77,14 +77,14 @@ const contents = (slot: FarmSlotNode, root: Node, inside: Node): NestContents =>
     const produceNode = produce(root, () => slot.onProduce());
     const shield = figure(root, "spine/farm/slot/shield", MIDDLE);
     const clock = row(root, { y: -30, spacing: 2 });
-    const piles = addPart(root, SpritePiles, { y: -88 }, () => ({ pilePrefab, nest: inside }));
+    const piles = addPart(root, SpritePiles, { y: -84 }, () => ({ pilePrefab, nest: inside }));
     const inner = sprites(inside, label(root, { ...strong, y: -2 }));
     return {
       ...{ egg, eggMarks, lockNode, produceNode, shield, clock, piles, inner },
       lbUnlock: label(lockNode, { ...caption, y: -30 }),
       lbFlips: label(flips, caption),
       lbMostFlips: label(flips, caption),
-      flipHint: picture(eggMarks, "farm/slot/flip_hint", MARK).node,
+      flipHint: picture(eggMarks, "farm/slot/flip_hint", { ...MARK, scale: 0.75 }).node,
       flippedMark: picture(eggMarks, "farm/slot/flipped", MARK).node,
       protectedMark: picture(clock, "farm/slot/protected", { width: 32, height: 32 }).node,
       lbTime: label(clock, caption),

@@ -19,8 +19,10 @@ export class FarmBlackMarketBuyNode extends PopLayer {
   private data: Good | null = null;
 
   override onLoad(): void {
-    const { LocalMsg_Msg_FarmBlackMarketBuyRsp } = LOCAL_MESSAGE;
+    const { LocalMsg_Msg_FarmBlackMarketBuyRsp, LocalMsg_Reconnect } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_Msg_FarmBlackMarketBuyRsp, () => this.hide(), this);
+    // The answer may have got lost, and the good be paid for.
+    Net.listenLoaclMessage(LocalMsg_Reconnect, () => this.hide(), this);
   }
 
   setInfo(good: Good): void {

@@ -21,7 +21,10 @@ export class FarmSpriteShopNode extends PopLayer {
   private standPrice = 0;
 
   override onLoad(): void {
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Farm_Exchange_Succeed, () => this.hide(), this);
+    const { LocalMsg_Farm_Exchange_Succeed, LocalMsg_Reconnect } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LocalMsg_Farm_Exchange_Succeed, () => this.hide(), this);
+    // The answer may have got lost, and the copies be the player's.
+    Net.listenLoaclMessage(LocalMsg_Reconnect, () => this.hide(), this);
   }
 
   setInfo(exchangeID: number, cardID: number, price: number): void {

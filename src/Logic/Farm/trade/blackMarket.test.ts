@@ -139,3 +139,12 @@ test("the last of a good turns its cell into a mark, and the question goes", asy
     "终身限购：1/1 免费",
   ]);
 });
+
+test.each([CONFIRMATION, "prefab/FarmSpriteShopNode"] as const)(
+  "%s doesn't ask again after the line was lost: it may be paid for already",
+  async (path) => {
+    const question = await openPopup(path);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+    expect(question?.isClosing).toBe(true);
+  },
+);

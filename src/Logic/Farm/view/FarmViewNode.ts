@@ -90,6 +90,7 @@ export class FarmViewNode extends PopLayer {
     Net.listenLoaclMessage(local.LocalMsg_Farm_FarmVisitRecordRsp, this.showVisitors, this);
     Net.listenLoaclMessage(local.LocalMsg_Farm_Refresh_Follow_status, this.showFollowing, this);
     Net.listenLoaclMessage(local.LocalMsg_Refresh_Farm_Skin, this.setSkin, this);
+    Net.listenLoaclMessage(local.LocalMsg_Reconnect, this.askForMore, this);
   }
 
   override start(): void {
@@ -126,14 +127,20 @@ export class FarmViewNode extends PopLayer {
     this.isVisiter = !isOwn;
     this.timeFun();
     this.unschedule(this.timeFun);
-    if (isOwn) {
+    if (!isOwn) this.schedule(this.timeFun, POLL);
+    this.askForMore();
+    refreshFarmList();
+  }
+
+  /** What a farm doesn't tell by itself. */
+  private askForMore(): void {
+    if (farmManager.isSelfFarm()) {
       farmManager.req_Msg_FarmVisitRecordReq();
       farmManager.req_Msg_GetFarmStoreInfoReq();
       farmManager.req_Msg_GetFarmSkinInfoReq();
       farmManager.req_Msg_GetFarmProductSkinInfoReq();
-    } else this.schedule(this.timeFun, POLL);
+    }
     farmManager.req_Msg_FarmFollowListReq();
-    refreshFarmList();
   }
 
   private timeFun(): void {

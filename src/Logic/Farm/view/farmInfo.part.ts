@@ -24,7 +24,7 @@ export const farmInfo = (
     const sheet = panel(root, { width: WIDTH, anchor: [0, 1] });
     sheet.add(LayoutBox).setStyle({ kind: "column", align: "left", spacing: 3, padding: PADDING });
     const name = row(sheet, { spacing: 4 });
-    const lbFarmName = label(name, { ...strong, maxWidth: 130 });
+    const lbFarmName = label(name, { ...strong, width: 128, height: 32, align: "left" });
     addRename(name);
     const owner = row(sheet);
     owner.add(Button).onClick = () => it.checkRole();

@@ -4,7 +4,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { prepareClient, receive, sent, unread } from "@/testing/client";
+import { connect, disconnect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { farmOf } from "@/testing/farm";
 import { newFarmer, receiveFarm } from "@/testing/farmer";
 import { run, tap, textOf } from "@/testing/stage";
@@ -85,6 +85,30 @@ test("a farm that is asked for from above an open one takes its place", async ()
   tap("close");
   await run(0.5);
   expect(GetPopLayer("prefab/FarmViewNode")).toBeNull();
+});
+
+test("a farm that was left isn't asked for any more", async () => {
+  const view = await open("neighbour");
+  receiveFarm("neighbour");
+  tap(view.cj_dianzan1.node);
+  // Its next look falls into the moment in which the screen closes.
+  await run(4.45);
+  looks();
+  tap("close");
+  await run(0.5);
+  receive(Ptl.FarmLikesRsp);
+  expect(looks()).toEqual([]);
+});
+
+test("what a lost line has swallowed is asked for again", async () => {
+  const view = await open("neighbour");
+  disconnect();
+  connect();
+  const before = unread().length;
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+  expect(unread().slice(before)).toContain("FarmFollowListReq");
+  receive(Ptl.FarmFollowListRsp);
+  expect(view.cj_guanzhu.node.active).toBe(true);
 });
 
 test("the panel tells how far a farm has come", async () => {
