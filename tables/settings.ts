@@ -235,7 +235,8 @@ export default {
 
     // Farm
     FarmChangeNameCost: 100,
-    FarmDiamondAccelerateUnitTime: 30 * MINUTE,
+    // Finishing an egg costs more than its sprites are worth.
+    FarmDiamondAccelerateUnitTime: 20 * MINUTE,
     FarmHelpCDTime: 1 * HOUR,
     FarmLikesDailyMaxCount: 10,
     FarmRemoveCost: 10,

@@ -134,12 +134,13 @@ test("only a hatching egg is cleared or hurried, for the price that the client s
   expect([use(0), use(-1), use(3), use(2)]).toEqual([1, 1, 2, 0]);
   expect(eggAt(owner)?.finishTime).toBe(now() + 7 * HOUR);
   pass(1);
-  expect([finish(13), finish(16)]).toEqual([Failed, Failed]);
-  role.diamond = 13;
-  expect(finish(14)).toBe(NotEnoughMoney);
-  role.diamond = 15;
+  const price = (7 * HOUR) / tab.Data.GetKeyValue_ConfigTable().FarmDiamondAccelerateUnitTime;
+  expect([finish(price - 1), finish(price + 2)]).toEqual([Failed, Failed]);
+  role.diamond = price - 1;
+  expect(finish(price)).toBe(NotEnoughMoney);
+  role.diamond = price + 1;
   // A second ago it was so much.
-  expect([finish(14), finish(14), clear(), use(1)]).toEqual([Succeed, Failed, 1, 1]);
+  expect([finish(price), finish(price), clear(), use(1)]).toEqual([Succeed, Failed, 1, 1]);
   expect([role.diamond, eggAt(owner)?.state]).toEqual([1, Protected]);
 });
 

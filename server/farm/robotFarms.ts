@@ -71,15 +71,18 @@ export function robotFarm(visitor: Player, id: string): Farm {
   return farm;
 }
 
-/** All but the first hatch when the robot is about to come home, and are safe until then. */
+/**
+ * All but the first hatch when the robot is about to come home, and are safe until then, also if the
+ * player has flipped them.
+ */
 function eggIn(nest: number, since: number, id: string): Egg {
   const longest = tab.Data.FarmProductTable.findLast(
     ({ UnlockScore, ProduceDuration }) =>
       UnlockScore <= cupsOfRobot(id) && 1.25 * ProduceDuration <= ROUND,
   );
   const product = nest === 0 ? FIRST_EGG : (longest?.ID ?? FIRST_EGG);
-  const { ProduceDuration } = kindOf({ product });
-  const hatchedAfter = nest === 0 ? ProduceDuration : ROUND - ProduceDuration / 4;
+  const { ProduceDuration, SpeedUpDuration } = kindOf({ product });
+  const hatchedAfter = nest === 0 ? ProduceDuration : ROUND + SpeedUpDuration - ProduceDuration / 4;
   return newEgg(product, since + hatchedAfter);
 }
 

@@ -80,6 +80,19 @@ test("what a player did at a robot's stays until the robot comes home", () => {
   expect(look(young)[0]?.info?.speedUpTimes).toBe(0);
 });
 
+test("whoever flips all eggs of robots finds no more sprites there later", () => {
+  const rich = ladder.slice(-10);
+  for (let hour = 0; hour < 15; hour++, pass(HOUR))
+    for (const roleID of rich)
+      for (let slotID = 1; slotID <= 6; slotID++)
+        client.send(Ptl.FarmProductSpeedUpReq, { roleID, slotID });
+  for (let time = 0; time < 60; time++, pass(15 * MINUTE))
+    for (const id of rich) {
+      const outside = look(id).reduce((sum, { info }) => sum + (info?.outProductCount ?? 0), 0);
+      expect(outside).toBeLessThan(12);
+    }
+});
+
 test("some five robots a day look in, also while the player is away", () => {
   look();
   client.leave();

@@ -6,6 +6,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { farmManager } from "./FarmManager";
 
+const { Producing } = proto.FarmProductInfo.FarmProductState;
 const Flipped = proto.Msg_FarmProductSpeedUpRsp.ErrorCode;
 const Picked = proto.Msg_FarmPickUpRsp.ErrorCode;
 const Collected = proto.Msg_FarmAutoPickUpRsp.ErrorCode;
@@ -182,7 +183,8 @@ function onCollected(answer: proto.Msg_FarmAutoPickUpRsp): void {
     return;
   }
   if (isShown(roleID)) {
-    for (const { info } of farmManager.getFullNests()) farmManager.settled.add(info);
+    for (const { info } of farmManager.getFullNests())
+      if (info.state !== Producing) farmManager.settled.add(info);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Farm_Pick_Succeed, amount);
   }
   const isOwn = roleID === farmManager.getSelfID();

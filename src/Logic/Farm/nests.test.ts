@@ -142,6 +142,14 @@ test("sprites are collected once, and a lost line frees the button", async () =>
   expect(textOf(find("prefab_PlayerUpLevel"))).toContain("孵化基地升级");
 });
 
+test("whoever has just picked sprites up can flip eggs at once", () => {
+  show("neighbour", { products: [{ state: ProduceFinish, outProductCount: 3 }, egg()] });
+  farmManager.req_Msg_FarmAutoPickUpReq();
+  receive(Ptl.FarmAutoPickUpRsp, { roleID: "neighbour", amount: 3 });
+  farmManager.autoSpeedAllSlots();
+  expect(sent(Ptl.FarmProductSpeedUpReq).slotID).toBe(2);
+});
+
 test("eggs that were paid for aren't paid again before the server has told how they stand", () => {
   show(me, { products: [egg()] });
   farmManager.req_Msg_FarmOwnerSpeedUpReq(1, 8);

@@ -33,14 +33,13 @@ const option = prefab(QuestionToggle, OPTION, (it, root) => {
   const btn_select = inset(root, OPTION).add(Button);
   btn_select.greysOut = false;
   btn_select.onClick = () => it.onClickTouch();
-  const box = { x: 44 - WIDTH / 2, width: 44, height: 44 } as const;
-  picture(root, "UI/check_box", box);
-  const spr_select = addNode(root, { x: box.x });
-  picture(spr_select, "UI/check_mark", { x: 3, y: 4, scale: 0.85 });
+  const box = () => picture(root, "UI/check_box", { x: 44 - WIDTH / 2, scale: 0.85 }).node;
+  const spr_select = box();
+  picture(spr_select, "UI/check_mark", { x: 3, y: 5 });
   return {
     btn_select,
     spr_select,
-    spr_unselect: addNode(root),
+    spr_unselect: box(),
     lbl_answer: label(root, { x: 84 - WIDTH / 2, width: WIDTH - 104, height: 40, align: "left" }),
   };
 });
@@ -96,7 +95,7 @@ export default popup(QuestionnaireSurveyLayer, options, (it, body) => {
     node_single_select: column(node_question, answers),
     node_multi_select: column(node_question, answers),
     edit_input: editBox(node_question, {
-      ...{ y: 0, width: WIDTH, height: 320, multiline: true, maxLength: LONGEST_ANSWER },
+      ...{ y: -44, width: WIDTH, height: 408, multiline: true, maxLength: LONGEST_ANSWER },
       placeholder: "点击输入文字，150字以内......",
     }),
     lbl_question_prog_1,

@@ -14,16 +14,11 @@ export class FarmBlackMarketViewNode extends PopLayer {
 
   override onLoad(): void {
     this.list.InitRows(() => inRows(farmManager.goodsList, 3), this.rowPrefab);
-    const { LocalMsg_NewDay, LocalMsg_Msg_FarmBlackMarketInfoRsp } = LOCAL_MESSAGE;
-    Net.listenLoaclMessage(LocalMsg_NewDay, this.ask, this);
+    const { LocalMsg_Msg_FarmBlackMarketInfoRsp } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_Msg_FarmBlackMarketInfoRsp, () => this.list.Reload(), this);
   }
 
   override start(): void {
-    this.ask();
-  }
-
-  private ask(): void {
     farmManager.req_Msg_FarmBlackMarketInfoReq();
   }
 }
