@@ -3,6 +3,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
 import { TestPlayer } from "../TestPlayer";
+import { now } from "../time";
 
 const WEEK = 7 * 24 * 3600;
 const { Succeed, Failed, ActivityOver, AlreadyReceived } =
@@ -61,7 +62,9 @@ test("answers are rewarded once, and kept", () => {
 test("it lasts a week from the first look, which takes enough cups", () => {
   const { look, submit } = guest();
   const { startUTC, overUTC } = look();
-  expect(overUTC - startUTC).toBe(WEEK);
+  expect(overUTC - now()).toBe(WEEK);
+  // Devices may be a little behind.
+  expect(startUTC).toBeLessThan(now() - 2);
   pass(WEEK - 1);
   expect(look().overUTC).toBe(overUTC);
   pass(1);

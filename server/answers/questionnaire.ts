@@ -20,6 +20,9 @@ const { Succeed, Failed, ActivityOver, AlreadyReceived } =
 /** Seconds from a player's first look at it. */
 const DURATION = 7 * 24 * 60 * 60;
 
+/** Seconds by which a device may be behind: at the first look it has begun there, too. */
+const LAG = 60;
+
 const questionnaireOf = keep<{
   questionnaire: { start: number; answers: Record<number, string[]> | null };
 }>({ questionnaire: { start: 0, answers: null } });
@@ -29,7 +32,7 @@ answer(Ptl.GetQuestionReq, (_message, player) => {
   if (!isOpen(player, OpenFunctionName_QuestionnaireSurvey)) return;
   questionnaire.start ||= now();
   player.send(Ptl.GetQuestionRsp, {
-    startUTC: questionnaire.start,
+    startUTC: questionnaire.start - LAG,
     overUTC: questionnaire.start + DURATION,
     bReceivedReward: questionnaire.answers !== null,
   });

@@ -97,6 +97,23 @@ test("whoever closes the window before the answer comes sees the reward all the 
   ]);
 });
 
+test("the next step shows though the answer that leads to it was lost with the line", async () => {
+  const window = await open("cut off");
+  for (let position = 0; position < 4; position++) {
+    await claimTask(window, position);
+    await closeReward();
+  }
+  server.holdUp(5);
+  await claimStep(window, 1);
+  server.cut();
+  await run(1);
+  tap("btnReconnect");
+  await run(6);
+  expect([window.lbl_step.text, window.lbl_progress.text]).toEqual(["2", "0/4"]);
+  const marks = window._step_reward_list.map(({ node_item }) => node_item.AleadyGet.active);
+  expect(marks).toEqual([true, false, false, false, false]);
+});
+
 test("a reward that can't be claimed yet tells about itself, and the help closes again", async () => {
   const window = await open("curious");
   await claimStep(window, 1);

@@ -1,8 +1,8 @@
-import type { Button, EditBox, Label, Node, Prefab } from "@/engine";
+import { type Button, type EditBox, type Label, type Node, now, type Prefab } from "@/engine";
 import type { TipKey } from "@/generated/tips";
 import type { RewardPfb } from "@/Logic/Common/RewardPfb";
 import { getServerUtcTime, ShowTips, setTimeTXT } from "@/Logic/Utils/GameUtils";
-import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { DOUBLE_TAP, PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -28,6 +28,9 @@ const missing: Readonly<Record<tab.QuestionnaireType, TipKey>> = {
 
 /** A questionnaire: what it brings, and then a question a page. There is no way back. */
 export class QuestionnaireSurveyLayer extends PopLayer {
+  /** A tap beside it may just put the keyboard away; the answers would be lost. */
+  override notCloseWhenClickEmpty = 1;
+
   node_start!: Node;
   lbl_condition!: Label;
   lbl_question_count!: Label;
@@ -52,6 +55,7 @@ export class QuestionnaireSurveyLayer extends PopLayer {
   private index = 0;
   private selected = 0;
   private isCollected = false;
+  private shownAt = 0;
 
   override onLoad(): void {
     this.node.on("capture:touch-start", this.closeTips, this);
@@ -123,6 +127,8 @@ export class QuestionnaireSurveyLayer extends PopLayer {
 
   /** A second press sends the same answers again. */
   onClickCommit(): void {
+    // The last question may need no answer, and the button stands where the one before it was.
+    if (now() < this.shownAt + DOUBLE_TAP) return;
     if (!this.isCollected) this.collectAnswer();
     this.isCollected = true;
     ManagerQuestion.getInstance().sendQuestion();
@@ -136,6 +142,7 @@ export class QuestionnaireSurveyLayer extends PopLayer {
   private showQuestion(): void {
     const question = this.questions[this.index];
     if (!question) return;
+    this.shownAt = now();
     const { Question, QuestionType } = question;
     const isLast = this.index === this.questions.length - 1;
     this.btn_next.node.active = !isLast;

@@ -9,6 +9,7 @@ import { tab } from "@/Table/table_gen";
 import { enterLobby } from "@/testing/activityWindow";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf, typeText } from "@/testing/stage";
+import { ManagerQuestion } from "./ManagerQuestion";
 import type { QuestionnaireSurveyLayer } from "./QuestionnaireSurveyLayer";
 import { QuestionToggle } from "./QuestionToggle";
 
@@ -55,6 +56,7 @@ async function answerUpTo(
     }
     if (window.btn_next.node.active) tap("btn_next");
   }
+  await run(0.5);
 }
 
 test("the questionnaire is answered for a reward, and then its button goes", async () => {
@@ -81,6 +83,35 @@ test("whoever closes the window before the answer comes sees the reward all the 
   window.hide();
   await run(2);
   expect(reward()?.isClosing).toBe(false);
+});
+
+test("answers that were refused or lost can be given again", async () => {
+  const window = await open("unlucky");
+  // Without any answer.
+  ManagerQuestion.getInstance().sendQuestion();
+  expect(entry().node.active).toBe(false);
+  await run(1);
+  expect(entry().node.active).toBe(true);
+
+  await answerUpTo(window);
+  server.cut();
+  window.onClickCommit();
+  expect(entry().node.active).toBe(false);
+  await run(1);
+  tap("btnReconnect");
+  await run(3);
+  expect(entry().node.active).toBe(true);
+  tap("btn_commit");
+  await run(1);
+  expect([entry().node.active, reward()?.isClosing]).toEqual([false, false]);
+});
+
+test("the second tap on “下一页” doesn't send the answers without the last one", async () => {
+  const window = await open("twice");
+  await answerUpTo(window, QuestionnaireType_Filling);
+  tap("btn_commit");
+  await run(1);
+  expect([entry().node.active, reward()]).toEqual([true, null]);
 });
 
 test("each question wants its answer before the player can go on", async () => {
@@ -127,6 +158,10 @@ test("only a province that exists counts, however it is typed", async () => {
   };
   expect(await type("月 球")).toEqual(["6", false, "月球"]);
   expect(textOf("BlackTips")).toContain("请填写正确的省份名称");
+  // Puts the keyboard away, and no more.
+  tap({ x: 320, y: 5 });
+  await run(0.5);
+  expect(window.isClosing).toBe(false);
   expect([await type("北 京\n市"), await type("北京"), await type("")]).toEqual([
     ["7", true, "北京市"],
     ["7", true, "北京"],

@@ -21,8 +21,8 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { LoadResAsync } from "./GameUtils/resources";
 
-/** Seconds in which a second tap on the button that opened a pop-up doesn't close it. */
-const DOUBLE_TAP = 0.35;
+/** Seconds in which a tap is the second one on the button that led here, and does nothing. */
+export const DOUBLE_TAP = 0.35;
 
 /** The pop-up that stays open when another farm is shown. */
 const FARM_VIEW = "prefab_FarmViewNode";

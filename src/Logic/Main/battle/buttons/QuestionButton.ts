@@ -22,10 +22,16 @@ export class QuestionButton extends TimedButton {
       },
       this,
     );
-    const { LocalMsg_NotifyClosedQuestionRedDot, LocalMsg_NotifyClosedQuestionEntry } =
-      LOCAL_MESSAGE;
+    const {
+      LocalMsg_NotifyClosedQuestionRedDot,
+      LocalMsg_NotifyClosedQuestionEntry,
+      LocalMsg_Reconnect,
+    } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_NotifyClosedQuestionRedDot, () => this.setRed(false), this);
     Net.listenLoaclMessage(LocalMsg_NotifyClosedQuestionEntry, () => this.show(false), this);
+    // Answers that were lost or refused can be given again.
+    Net.listenLoaclMessage(LocalMsg_Reconnect, searchQuestion, this);
+    Net.listen(Ptl.SubmitQuestionReceiveRewardRsp, searchQuestion, this);
   }
 
   private setRed(red: boolean): void {
