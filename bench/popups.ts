@@ -5,7 +5,7 @@ import { loadedAssets } from "@/engine/resource/resources";
 import { timerCount } from "@/engine/timers";
 import { showPopLayerV2 } from "@/Logic/Utils/GameUtils/popups";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { addResources } from "@/resources";
+import { prepareClient } from "@/start";
 import { label, popup } from "../src/kit";
 import { print } from "./measure";
 
@@ -13,7 +13,7 @@ class Note extends PopLayer {}
 
 /** A pop-up that opens and closes must leave nothing behind. */
 export default async function benchPopups(): Promise<void> {
-  addResources();
+  await prepareClient();
   const scene = new Node("Bench");
   runScene(scene);
   const note = popup(Note, { title: "Note", size: [500, 400] }, (_, body) => {

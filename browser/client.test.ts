@@ -22,7 +22,7 @@ test("the title comes without the game's own scripts", async () => {
   const title = loaded.slice(0, loaded.findIndex(isGame));
   const sizes = await Promise.all(title.map((request) => request.sizes()));
   const size = sizes.reduce((sum, { responseBodySize }) => sum + responseBodySize, 0);
-  // Packed. The whole kit with protocol and tables would bring 150 kB more.
+  // Packed. The game's pictures alone would bring 100 kB more.
   expect(size).toBeGreaterThan(50_000);
-  expect(size).toBeLessThan(250_000);
+  expect(size).toBeLessThan(200_000);
 });

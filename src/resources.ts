@@ -1,6 +1,5 @@
-import { pictureAt } from "@/art/pictures";
-import { skeletonAt } from "@/art/skeletons";
-import { soundAt } from "@/art/sounds";
+import bar from "@/art/pictures/bars";
+import startScene from "@/art/pictures/startScene";
 import {
   type Asset,
   Json,
@@ -86,12 +85,22 @@ function addArt<T extends Asset>(type: AssetType<T>, make: (path: string) => T |
   });
 }
 
-/** The game's own scripts, apart from the few that the first scene needs. */
+/** All that the first scene shows. */
+function titlePictureAt(path: string): Picture | null {
+  const data = startScene(path) ?? bar(path);
+  return data && new Picture(data);
+}
+
+/** The game's own scripts and pictures, apart from the few that the first scene needs. */
 const scripts = new Map([["Script", () => import("./scripts")]]);
 
 export function addResources(): void {
   addPaths(ScriptBundle, scripts, async (open) => {
-    (await open()).startScripts();
+    const { pictureAt, skeletonAt, soundAt, startScripts } = await open();
+    addArt(Picture, pictureAt);
+    addArt(SkeletonData, skeletonAt);
+    addArt(SoundClip, soundAt);
+    startScripts();
     return new ScriptBundle();
   });
   addScreens();
@@ -99,7 +108,5 @@ export function addResources(): void {
   addPaths(Text, filesEndingIn(".txt", ".pem"), async (url) => new Text(await readFile(url)));
   addPaths(Picture, filesEndingIn(".png", ".jpg", ".webp", ".svg"), openPicture);
   addPaths(SoundClip, filesEndingIn(".mp3", ".ogg", ".m4a", ".wav"), openSound);
-  addArt(Picture, pictureAt);
-  addArt(SkeletonData, skeletonAt);
-  addArt(SoundClip, soundAt);
+  addArt(Picture, titlePictureAt);
 }

@@ -13,6 +13,10 @@ import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import { Waiting } from "@/Logic/Utils/Waiting";
 
+export { pictureAt } from "@/art/pictures";
+export { skeletonAt } from "@/art/skeletons";
+export { soundAt } from "@/art/sounds";
+
 /**
  * The game itself, which the first scene loads: hooks the toolkit into the engine layer.
  * No module does such a thing by being imported.

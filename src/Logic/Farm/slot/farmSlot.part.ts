@@ -69,6 +69,8 @@ const contents = (slot: FarmSlotNode, root: Node, inside: Node): NestContents =>
     const egg = picture(inside, "farm/egg/1", EGG);
     egg.node.add(Button).onClick = () => slot.onEgg();
     const eggMarks = addNode(root);
+    const flipHint = picture(eggMarks, "farm/slot/flip_hint", { ...MARK, scale: 0.75 }).node;
+    flipHint.add(Button).onClick = () => slot.onEgg();
     const flips = row(eggMarks, { y: -54, spacing: 2 });
     picture(flips, "farm/button/flip", { width: 24, height: 24 });
 
@@ -80,11 +82,10 @@ const contents = (slot: FarmSlotNode, root: Node, inside: Node): NestContents =>
     const piles = addPart(root, SpritePiles, { y: -84 }, () => ({ pilePrefab, nest: inside }));
     const inner = sprites(inside, label(root, { ...strong, y: -2 }));
     return {
-      ...{ egg, eggMarks, lockNode, produceNode, shield, clock, piles, inner },
+      ...{ egg, eggMarks, flipHint, lockNode, produceNode, shield, clock, piles, inner },
       lbUnlock: label(lockNode, { ...caption, y: -30 }),
       lbFlips: label(flips, caption),
       lbMostFlips: label(flips, caption),
-      flipHint: picture(eggMarks, "farm/slot/flip_hint", { ...MARK, scale: 0.75 }).node,
       flippedMark: picture(eggMarks, "farm/slot/flipped", MARK).node,
       protectedMark: picture(clock, "farm/slot/protected", { width: 32, height: 32 }).node,
       lbTime: label(clock, caption),

@@ -255,11 +255,8 @@ describe("the menu of an egg", () => {
   test("lets a visitor flip the egg once, and then it wobbles", async () => {
     await open(OTHER);
     tell(egg());
-    const flip = () => {
-      tap(nest.contents.egg.node);
-      tap("btnFlip");
-    };
-    flip();
+    tap(nest.contents.flipHint);
+    tap("btnFlip");
     expect(sent(Ptl.FarmProductSpeedUpReq)).toMatchObject({ roleID: OTHER, slotID: 1, count: 1 });
     const { info } = nestOf(1, egg({ speedUpTimes: 1, canSpeedUp: false }));
     receive(Ptl.FarmProductSpeedUpRsp, { roleID: OTHER, slotID: 1, info });
@@ -268,7 +265,8 @@ describe("the menu of an egg", () => {
     expect(nest.contents.egg.node.angle).toBeCloseTo(15, 0);
     await run(1);
     expect(nest.contents.egg.node.angle).toBe(0);
-    flip();
+    tap(nest.contents.egg.node);
+    tap("btnFlip");
     await run(0.1);
     expect(textOf("BlackTips")).toContain("您已经翻过这个精灵蛋了");
     expect(unread()).not.toContain("FarmProductSpeedUpReq");

@@ -91,7 +91,8 @@ export default prefab(FarmViewNode, { edges: everywhere }, (it, root) => {
     return face;
   };
 
-  const btnNextFriend = addNode(root, { edges: { left: 0, right: 0, centerY: NESTS.y } });
+  const betweenRows = NESTS.y - NESTS.height / 2 + 8;
+  const btnNextFriend = addNode(root, { edges: { left: 0, right: 0, centerY: betweenRows } });
   for (const [side, click] of [
     ["left", () => it.onBtnUp()],
     ["right", () => it.onBtnDown()],

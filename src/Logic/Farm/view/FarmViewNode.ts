@@ -124,6 +124,10 @@ export class FarmViewNode extends PopLayer {
       mark.node.active = false;
     this.btnNextFriend.active = farmManager.canShowNext();
 
+    // The lobby has asked for the own farm: it needn't look strange until the answer.
+    if (isOwn && farmManager.getFarmBaseInfo(farmManager.getSelfID()))
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FarmInfo_Back);
+
     this.isVisiter = !isOwn;
     this.timeFun();
     this.unschedule(this.timeFun);

@@ -70,6 +70,15 @@ test("whoever goes from farm to farm comes back to their own", async () => {
   expect([farmManager.getCurFarmer(), GetPopLayer("prefab/FarmViewNode")]).toEqual(["", null]);
 });
 
+test("the own farm shows as the lobby knows it, before the server answers", async () => {
+  receiveFarm(me, { farmLevel: 3 });
+  const view = await open();
+  expect([textOf(view.infoNode.lbFarmLevel.node), textOf(view.slotItems[4]!.node)]).toEqual([
+    "3",
+    expect.stringContaining("7级解锁"),
+  ]);
+});
+
 test("a farm that is asked for from above an open one takes its place", async () => {
   const view = await open();
   await goOnTo("a");
