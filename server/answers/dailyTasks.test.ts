@@ -234,6 +234,8 @@ const forLater: readonly tab.TaskFinishType[] = [
   TaskFinishType.TaskFinishType_FarmHatchCount,
   TaskFinishType.TaskFinishType_FarmStrokeEgg,
   TaskFinishType.TaskFinishType_FarmPickUpWizard,
+  // For owners of a stone, which is worth three tasks.
+  TaskFinishType.TaskFinishType_HeroZhaoHuanChouKa,
 ];
 
 test("nobody is asked for what is locked, nor twice for the same kind of thing", () => {
@@ -255,5 +257,6 @@ test("nobody is asked for what is locked, nor twice for the same kind of thing",
   const member = new TestPlayer({ diamond: 10_000 });
   member.player.role.rankData.historyMaxScore = 3000;
   member.player.role.allianceData = new proto.RoleAllianceData({ allianceID: "a" });
+  member.player.add({ [proto.ConstItemID.CTI_SummonXingshi]: 1 });
   expect(kindsFor(member)).toEqual(new Set(all));
 });

@@ -2,10 +2,10 @@ import { draw } from "../draw";
 import { friendsOf } from "../players/friends";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
-import { isRobot, robotNear, robotOf } from "../robots";
+import { cupsOfRobot, isRobot, robotNear, robotOf } from "../robots";
 import { now } from "../time";
 import { flip, isFull, isHatching } from "./eggs";
-import { farmOf, pickUp } from "./Farm";
+import { farmOf, hasFarmAt, pickUp } from "./Farm";
 import { noteDeed, noteVisit } from "./log";
 
 /* Robots look in on players' farms. What they did there is reckoned when somebody looks. */
@@ -51,11 +51,13 @@ function expect(player: Player, id: string, time: number, isHelper = false): voi
   );
 }
 
-/** A friend or a neighbour. */
+/** A friend or a neighbour who has a farm, too. */
 function anybody(player: Player): string {
+  const { historyMaxScore: cups } = player.role.rankData;
   const places = Math.round((2 * Math.random() - 1) * REACH);
-  const neighbour = robotNear(player.role.rankData.historyMaxScore, places).id;
-  return draw([neighbour, ...friendsOf(player).friends.filter(isRobot)], 1)[0] ?? neighbour;
+  const known = [robotNear(cups, places).id, ...friendsOf(player).friends];
+  const farmers = known.filter((id) => hasFarmAt(cupsOfRobot(id)));
+  return draw(farmers, 1)[0] ?? robotNear(cups, REACH).id;
 }
 
 /** Lets in whoever is due. */
@@ -63,6 +65,8 @@ export function receiveCallers(player: Player): void {
   const kept = callersOf(player);
   for (let [next] = kept.farmCallers; next && next.time <= now(); [next] = kept.farmCallers) {
     kept.farmCallers.shift();
+    // Nobody is told of most of it.
+    player.mayHaveChanged = true;
     call(player, next);
     if (next.isHelper) continue;
     const pause = PAUSE.least + Math.floor(Math.random() * PAUSE.more);

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
-import { applicationsOf } from "../players/friends";
+import { applicationsOf, friendsOf } from "../players/friends";
 import { isRobot } from "../robots";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
@@ -94,6 +94,8 @@ test("whoever flips all eggs of robots finds no more sprites there later", () =>
 });
 
 test("some five robots a day look in, also while the player is away", () => {
+  // Without a farm, r1 stays away.
+  friendsOf(client.player).friends.push("r1");
   look();
   client.leave();
   for (const nest of [0, 1]) {
@@ -106,6 +108,7 @@ test("some five robots a day look in, also while the player is away", () => {
   const { recordList: visits } = client.received(Ptl.FarmVisitRecordRsp);
   expect(visits.length).toBeGreaterThan(5);
   expect(visits.length).toBeLessThan(16);
+  expect(visits.map(({ baseInfo }) => baseInfo.roleID)).not.toContain("r1");
   client.send(Ptl.FarmRecodListReq);
   const { recordList } = client.received(Ptl.FarmRecodListRsp);
   const { PickUp, SpeedUp } = proto.FarmRecodInfo.RecodState;

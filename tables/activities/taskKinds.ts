@@ -63,7 +63,7 @@ const kinds = {
   },
   donate: {
     ...{ Type: TaskFinishType.TaskFinishType_AllianceDonateTimes, Title: "添砖加瓦" },
-    desc: (count) => `在公会的“捐献”页捐献${count}次`,
+    desc: (count) => `在“社交”页的公会中捐献${count}次`,
   },
   bathe: {
     ...{ Type: TaskFinishType.TaskFinishType_AllianceHotspringAction, Title: "忙里偷闲" },
@@ -71,7 +71,7 @@ const kinds = {
   },
   hatch: {
     ...{ Type: TaskFinishType.TaskFinishType_FarmHatchCount, Title: "破壳而出" },
-    desc: (count) => `在孵化基地收获${count}个精灵蛋`,
+    desc: (count) => `在“社交”页的孵化基地收获${count}个精灵蛋`,
   },
   turnEggs: {
     ...{ Type: TaskFinishType.TaskFinishType_FarmStrokeEgg, Title: "举手之劳" },

@@ -72,6 +72,8 @@ export class QuestionnaireSurveyLayer extends PopLayer {
       Ptl.SubmitQuestionReceiveRewardRsp,
       ({ result }) => {
         if (result !== proto.Msg_SubmitQuestionReceiveRewardRsp.ErrorCode.Succeed) return;
+        // Another press would be told that the reward is taken already.
+        this.btn_commit.interactable = false;
         this.scheduleOnce(() => this.hide(), 1);
       },
       this,

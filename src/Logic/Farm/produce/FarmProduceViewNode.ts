@@ -19,6 +19,12 @@ export class FarmProduceViewNode extends PopLayer {
       },
       this,
     );
+    // Opened again before the answer: by now the nest has its egg.
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_Produce_Back,
+      ({ slotID }) => slotID === this.slotID && this.hide(),
+      this,
+    );
   }
 
   setInfo(slotID: number): void {

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { openPopup } from "@/Logic/Utils/GameUtils";
+import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { prepareClient, receive, sent, unread } from "@/testing/client";
@@ -35,6 +35,19 @@ test("the last egg is the first choice, and the chosen one is laid once", async 
   receive(Ptl.FarmProduceRsp, { slotID: 2, productID: 3, info: nestOf(2, { productID: 3 }).info });
   expect(farmManager.getFarmSlot(me, 2)?.info?.productID).toBe(3);
   expect((await open()).chosen()).toEqual([3]);
+});
+
+test("opened again before the answer, it goes with the egg that comes", async () => {
+  const me = await newFarmer(800);
+  receiveFarm(me);
+  farmManager.setFarmer(me);
+  await open();
+  receive(Ptl.FarmProduceRsp, { slotID: 1, productID: 1, info: nestOf(1).info });
+  await run(0.5);
+  expect(openedPopup("prefab/FarmProduceViewNode")).not.toBeNull();
+  receive(Ptl.FarmProduceRsp, { slotID: 2, productID: 1, info: nestOf(2).info });
+  await run(0.5);
+  expect(openedPopup("prefab/FarmProduceViewNode")).toBeNull();
 });
 
 test("the best eggs open with the cups they ask for, not one earlier", async () => {

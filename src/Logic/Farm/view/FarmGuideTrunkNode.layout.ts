@@ -66,7 +66,7 @@ export default prefab(FarmGuideTrunkNode, { edges: everywhere }, (it, root) => {
     }),
     left: turn(-1, () => it.onLeft()),
     right: turn(1, () => it.onRight()),
-    tip: label(sheet, { ...remark, y: -248, text: "现在就去看看吧" }).node,
+    tip: label(sheet, { ...remark, y: -232, text: "现在就去看看吧" }).node,
     confirm: button(sheet, "知道了", { y: -330, click: () => it.onClick() }),
     close: iconButton(sheet, "UI/close", { x: 270, y: 300, click: () => it.onClick() }),
   };
