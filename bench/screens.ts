@@ -12,6 +12,8 @@ const screens = [
   "cardDetail/can level up",
   "boxes/a box",
   "deck/page",
+  "rainbowTasks/some levels up",
+  "farmView/own",
 ];
 
 /** How long a screen that opens holds up everything else. */

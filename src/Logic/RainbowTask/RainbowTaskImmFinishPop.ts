@@ -21,6 +21,8 @@ export class RainbowTaskImmFinishPop extends PopLayer {
   override onLoad(): void {
     Net.listen(Ptl.ImmFinishRainbowTaskRsp, this.onFinished, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_JumpShop, () => this.hide(), this);
+    // The task may have been finished, and only the answer was lost.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => this.hide(), this);
   }
 
   initData(uuid: string, starLevel: number): void {

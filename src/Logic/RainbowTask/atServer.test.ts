@@ -217,6 +217,11 @@ test("after a lost answer, and with a new season, an open ladder asks again", as
   await comeBack();
   expect([rewardsOf(3), cell(4).spr_bg.active]).toEqual([[LOCK, ALREADY_RECEIVE], true]);
 
+  tap(cell(4).btn_imm_finish.node);
+  await run(1);
+  await comeBack();
+  expect(openedPopup("prefab/RainbowTaskImmFinishPop")).toBeNull();
+
   settings.season = 30;
   tap(cell(4).btn_imm_finish.node);
   await run(1);
