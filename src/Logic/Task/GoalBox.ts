@@ -1,6 +1,7 @@
 import { Component, type Label, type Node, type ProgressBar, type Skeleton } from "@/engine";
 import { boxtips } from "@/Logic/Common/boxtips";
 import { Role } from "@/Logic/Common/Role";
+import { PressGuard } from "@/Logic/SummonCard/PressGuard";
 import { getBoxIDAndCfg, getRoleGradeLvStr } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
@@ -18,6 +19,8 @@ export class GoalBox extends Component {
   /** Once it is full, a glow behind it and a light that sweeps over it. */
   successbackground!: Skeleton;
   successSaoguang!: Skeleton;
+
+  private readonly guard = new PressGuard();
 
   override onLoad(): void {
     Net.listen(Ptl.TaskInfoRsp, this.setTaskGroupBox, this);
@@ -50,6 +53,8 @@ export class GoalBox extends Component {
 
   /** Opens it, or shows what it will hold. */
   timeboxClick(): void {
+    // The second tap on a full one would show what the next will hold.
+    if (!this.guard.accepts()) return;
     const { boxGroupId = 0 } = Role.Instance.taskData ?? {};
     if (Role.Instance.isGoalBoxFull()) Net.requestOnce(Ptl.TaskGetGoalBoxReq, { boxGroupId });
     else if (tab.Data.TaskBoxGroupTableByBoxGroupId.containsKey(boxGroupId))

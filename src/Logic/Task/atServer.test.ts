@@ -83,8 +83,12 @@ test("tasks that are done pay, their points fill the box, and only then it has t
   await run(0.5);
   expect(textOf("BlackTips")).toContain("请先领取上方的宝箱");
   tap(window.boxnode.node);
-  await run(1);
+  await run(0.2);
+  // A second tap, before the reward shows.
+  window.boxnode.timeboxClick();
+  await run(0.8);
   await closeReward();
+  expect(openedPopup("prefab/shopboxTipslayer")).toBeNull();
   expect(textOf(window.boxnode.boxnode_progress.node)).toBe("0\n/80");
   tap(window.boxnode.node);
   await run(1);
