@@ -1,3 +1,4 @@
+import { USUAL_NAME } from "@/Logic/Farm/usualName";
 import { isChEngNumber, LONGEST_NAME } from "@/Logic/PlayerInfo/nameRules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -19,8 +20,6 @@ import { now } from "../time";
 const Found = proto.Msg_GetFarmInfoRsp.ErrorCode;
 const Named = proto.Msg_FarmChangeNameRsp.ErrorCode;
 const { CTI_Diamond } = proto.ConstItemID;
-
-const USUAL_NAME = "孵化基地";
 
 /** The first egg is about to hatch, and somebody to visit is near. */
 const FIRST_EGG = { product: 1, time: 50 };

@@ -31,15 +31,15 @@ const tasksOf = (step: number): tab.GroutTaskTable[] =>
 
 const runningOf = ({ step, taken }: Chain): tab.GroutTaskTable | undefined => tasksOf(step)[taken];
 
-function show(chain: Chain, task: tab.GroutTaskTable): proto.GroutTaskData {
-  const { ID: taskId, FinishCondition, Step } = task;
-  const isRunning = task === runningOf(chain);
-  const isTaken =
-    Step < chain.step || (Step === chain.step && tasksOf(Step).indexOf(task) < chain.taken);
-  const score = isTaken ? FinishCondition : isRunning ? chain.score : 0;
-  const untaken = isRunning ? (score >= FinishCondition ? Reward : Open) : UnOpen;
-  const state = isTaken ? HaveReward : untaken;
-  return new proto.GroutTaskData({ UUId: String(taskId), taskId, state, score });
+const show = (chain: Chain, task: tab.GroutTaskTable): proto.GroutTaskData =>
+  new proto.GroutTaskData({ UUId: String(task.ID), taskId: task.ID, ...progressOf(chain, task) });
+
+function progressOf(chain: Chain, task: tab.GroutTaskTable) {
+  const { FinishCondition: target, Step } = task;
+  const { step, taken, score } = chain;
+  if (task === runningOf(chain)) return { state: score >= target ? Reward : Open, score };
+  const isTaken = Step < step || (Step === step && tasksOf(Step).indexOf(task) < taken);
+  return isTaken ? { state: HaveReward, score: target } : { state: UnOpen, score: 0 };
 }
 
 function tell(player: Player, bLoginPush: boolean): void {

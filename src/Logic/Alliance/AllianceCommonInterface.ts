@@ -5,7 +5,7 @@ import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
 import { getCutDownTimesString } from "@/Logic/Common/SeasonRankCommonFunc/countdown";
 import { setTexture } from "@/Logic/Utils/GameUtils/resources";
-import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
+import { getServerUtcTime, nextMidnight } from "@/Logic/Utils/GameUtils/time";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
@@ -95,10 +95,7 @@ export const getAllianceTimeFormat = (moment: number): string =>
   getTimeDiffString(Math.max(1, getServerUtcTime() - moment));
 
 /** Seconds until the device's calendar turns its leaf. */
-export function getTheSecondDayDiffOfUTC(): number {
-  const now = getServerUtcTime();
-  return new Date(now * 1000).setHours(24, 0, 0, 0) / 1000 - now;
-}
+export const getTheSecondDayDiffOfUTC = (): number => nextMidnight() - getServerUtcTime();
 
 /** Whether the player has typed nothing, or only spaces. */
 export function checkStringIsAllSpace(text: string): boolean {

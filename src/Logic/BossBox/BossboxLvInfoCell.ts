@@ -8,6 +8,7 @@ import { cardpool } from "@/Logic/cardpool/CardPoolTables";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import {
   getServerUtcTime,
+  nextMidnight,
   openPopup,
   ShowTips,
   setTexture,
@@ -118,8 +119,7 @@ export class BossboxLvInfoCell extends InfiniteCell<PassRow> {
   }
 
   setUnlockTime(): void {
-    const midnight = new Date(getServerUtcTime() * 1000).setHours(24, 0, 0, 0);
-    this.opensAt = midnight / 1000;
+    this.opensAt = nextMidnight();
     this.conditionNode.active = true;
     this.unlockNode.active = true;
     this.opennowNode.active = false;

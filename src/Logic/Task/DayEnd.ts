@@ -1,7 +1,7 @@
 import { Component, type Label } from "@/engine";
 import { askForBoxes } from "@/Logic/Main/rankBoxes/rankBoxes";
 import { Countdown } from "@/Logic/shop/Countdown";
-import { serverDate, setTimeTXT } from "@/Logic/Utils/GameUtils";
+import { nextMidnight, setTimeTXT } from "@/Logic/Utils/GameUtils";
 
 /** While it is shown, it tells how long the day still takes. */
 export class DayEnd extends Component {
@@ -17,6 +17,6 @@ export class DayEnd extends Component {
   );
 
   override onEnable(): void {
-    this.countdown.start(serverDate().setHours(24, 0, 0, 0) / 1000);
+    this.countdown.start(nextMidnight());
   }
 }

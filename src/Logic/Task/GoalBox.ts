@@ -1,8 +1,8 @@
 import { Component, type Label, type Node, type ProgressBar, type Skeleton } from "@/engine";
 import { boxtips } from "@/Logic/Common/boxtips";
 import { Role } from "@/Logic/Common/Role";
-import { PressGuard } from "@/Logic/SummonCard/PressGuard";
 import { getBoxIDAndCfg, getRoleGradeLvStr } from "@/Logic/Utils/GameUtils";
+import { PressGuard } from "@/Logic/Utils/PressGuard";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";

@@ -26,7 +26,7 @@ export class FarmLvGiftItem extends InfiniteCell<proto.FarmRewardStatusCell> {
   UpdateContent({ id, status, rewards }: proto.FarmRewardStatusCell): void {
     this.id = id;
     const level = tab.Data.FarmRewardByID.getValue(id)?.Lv ?? 0;
-    const own = farmManager.getFarmBaseInfo(farmManager.getSelfID())?.baseInfo.farmLevel ?? 0;
+    const own = farmManager.getFarmLevel(farmManager.getSelfID());
     const isReceived = status === proto.ActivityRewardStatus.AReceived;
     this.lbLV.text = `${level}级`;
     this.btnReceive.node.active = own >= level && !isReceived;

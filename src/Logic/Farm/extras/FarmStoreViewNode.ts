@@ -1,4 +1,5 @@
 import type { Label, Node, Prefab, Skeleton } from "@/engine";
+import { Countdown } from "@/Logic/shop/Countdown";
 import {
   getFormatPrice,
   getServerUtcTime,
@@ -34,6 +35,15 @@ export class FarmStoreViewNode extends PopLayer {
   btnsNode!: Node;
   btnConfirm!: Node;
 
+  private readonly countdown = new Countdown(
+    this,
+    (left) => setTimeTXT(this.lbcd, left),
+    () => {
+      this.lbcd.text = "";
+      farmManager.req_Msg_GetFarmStoreInfoReq();
+    },
+  );
+
   override onLoad(): void {
     this.zcmSpine.play("idle", true);
     this.innerNode.setData(farmManager.getSpritePath(FarmSpriteSkinType.duo_ge));
@@ -56,26 +66,12 @@ export class FarmStoreViewNode extends PopLayer {
   }
 
   private setView(): void {
-    const amount = farmManager.getFarmRestoreInfo()?.amount ?? 0;
+    const { amount = 0, activeTime = 0 } = farmManager.getFarmRestoreInfo() ?? {};
     this.lbAmount.text = amount;
     this.innerNode.node.active = amount > 0;
-    this.unschedule(this.countDown);
-    this.cdNode.active = this.timeLeft > 0;
-    if (!this.cdNode.active) return;
-    this.schedule(this.countDown, 1);
-    this.countDown();
-  }
-
-  private get timeLeft(): number {
-    return (farmManager.getFarmRestoreInfo()?.activeTime ?? 0) - getServerUtcTime();
-  }
-
-  private countDown(): void {
-    setTimeTXT(this.lbcd, this.timeLeft);
-    if (this.timeLeft >= 0) return;
-    this.unschedule(this.countDown);
-    this.lbcd.text = "";
-    farmManager.req_Msg_GetFarmStoreInfoReq();
+    this.cdNode.active = activeTime > getServerUtcTime();
+    if (this.cdNode.active) this.countdown.start(activeTime);
+    else this.countdown.stop();
   }
 
   private fly(amount: number): void {
@@ -92,7 +88,8 @@ export class FarmStoreViewNode extends PopLayer {
   }
 
   onLingqu(): void {
-    if (this.timeLeft < 0) ShowTips("Msg_ReceiveFarmStoreRsp_NotActive");
+    const { activeTime = 0 } = farmManager.getFarmRestoreInfo() ?? {};
+    if (activeTime < getServerUtcTime()) ShowTips("Msg_ReceiveFarmStoreRsp_NotActive");
     else farmManager.req_Msg_ReceiveFarmStoreReq();
   }
 }

@@ -2,8 +2,7 @@ import { Role } from "@/Logic/Common/Role";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import type { Farm, FarmManager } from "../FarmManager";
-
-const NO_NAME = "孵化基地";
+import { USUAL_NAME } from "../usualName";
 
 /** Whose farm is shown, and what is known of each. */
 export const farms = {
@@ -33,13 +32,18 @@ export const farms = {
   },
 
   getFarmName(this: FarmManager, roleId: string): string {
-    return this.getFarmBaseInfo(roleId)?.baseInfo.farmName || NO_NAME;
+    return this.getFarmBaseInfo(roleId)?.baseInfo.farmName || USUAL_NAME;
+  },
+
+  /** 0 for a farm that isn't known. */
+  getFarmLevel(this: FarmManager, roleId: string): number {
+    return this.getFarmBaseInfo(roleId)?.baseInfo.farmLevel ?? 0;
   },
 
   /** A whole farm, as the server tells it. */
   takeFarm(this: FarmManager, roleId: string, { baseInfo, farmSlotList }: proto.FarmInfo): void {
     const { roleName } = this;
-    const unknown = { farmName: NO_NAME, roleName, farmLevel: 1 };
+    const unknown = { farmName: USUAL_NAME, roleName, farmLevel: 1 };
     this.FarmSlotMap.set(roleId, {
       baseInfo: baseInfo ?? new proto.FarmBaseInfo(unknown),
       farmSlotList,

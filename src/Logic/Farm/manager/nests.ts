@@ -25,9 +25,8 @@ export const nests = {
 
   /** The farm's level opens its nests. */
   setStatus(this: FarmManager, roleId: string, slotId: number, slot: proto.FarmSlot): void {
-    const level = this.getFarmBaseInfo(roleId)?.baseInfo.farmLevel ?? 0;
     const row = tab.Data.FarmSlotTableByID.getValue(slotId);
-    slot.state = row && level >= row.UnlockRankScore ? Unlock : Locked;
+    slot.state = row && this.getFarmLevel(roleId) >= row.UnlockRankScore ? Unlock : Locked;
   },
 
   /** Puts a new record in place: a nest on the screen still has the old one to compare it with. */

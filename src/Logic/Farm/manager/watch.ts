@@ -93,7 +93,7 @@ export const watch = {
   },
 
   checkFarmLvGiftRed(this: FarmManager): void {
-    const level = this.getFarmBaseInfo(this.getSelfID())?.baseInfo.farmLevel ?? 0;
+    const level = this.getFarmLevel(this.getSelfID());
     const isWaiting = ({ id, status }: proto.FarmRewardStatusCell): boolean => {
       const gift = tab.Data.FarmRewardByID.getValue(id);
       const isEarned = gift !== undefined && gift.Lv <= level;

@@ -1,10 +1,7 @@
 import {
   Component,
   call,
-  delay,
-  distance,
   type Label,
-  moveTo,
   type Node,
   runAction,
   type Skeleton,
@@ -19,6 +16,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { farmManager } from "../FarmManager";
+import { flight } from "../flight";
 import type { FarmViewNode } from "../view/FarmViewNode";
 import type { FarmSlotMenu } from "./FarmSlotMenu";
 import type { Nest, NestContents } from "./NestContents";
@@ -28,7 +26,6 @@ const { Producing, Protected, ProduceFinish } = proto.FarmProductInfo.FarmProduc
 
 const EMPTY: Nest = { state: Unlock, info: null };
 
-const BEFORE_FLYING = 0.1;
 /** Units a second. */
 const SPEED = 600;
 
@@ -156,9 +153,8 @@ export class FarmSlotNode extends Component {
     setTexture(this.flyingEgg, tab.Data.FarmProductTableByID.getValue(productID)?.Icon);
     const place = this.node.toLocal(this.contents.egg.node.toWorld());
     node.position = this.viewNode ? this.node.toLocal(this.viewNode.getPos()) : place;
-    const flight = moveTo(distance(node, place) / SPEED, place);
     const arrive = call(() => this.goOn(result));
-    runAction(node, sequence(delay(BEFORE_FLYING), flight, arrive));
+    runAction(node, sequence(flight(node, place, SPEED), arrive));
   }
 
   private hatch(result: Nest, { productID }: proto.FarmProductInfo): void {

@@ -1,15 +1,6 @@
-import {
-  Component,
-  delay,
-  distance,
-  moveTo,
-  type Node,
-  type Prefab,
-  random,
-  runAction,
-  sequence,
-} from "@/engine";
+import { Component, type Node, type Prefab, random, runAction } from "@/engine";
 import { tab } from "@/Table/table_gen";
+import { flight } from "../flight";
 import type { FarmSpriteItem } from "./FarmSpriteItem";
 
 /** However many sprites an egg brings, all of them would make so many piles. */
@@ -17,7 +8,6 @@ const PILES = 8;
 /** For an egg that nobody knows. */
 const USUAL_SIZE = 5;
 
-const BEFORE_LEAVING = 0.1;
 /** Units a second. */
 const SPEED = 300;
 
@@ -46,10 +36,7 @@ export class SpritePiles extends Component {
     const side = random() < 0.5 ? -1 : 1;
     const place = { x: side * (30 * this.piles.length + 20 * random()), y: 0 };
     node.position = drops ? this.node.toLocal(this.nest.toWorld()) : place;
-    if (drops) {
-      const way = moveTo(distance(node, place) / SPEED, place);
-      runAction(node, sequence(delay(BEFORE_LEAVING), way));
-    }
+    if (drops) runAction(node, flight(node, place, SPEED));
     return pile;
   }
 

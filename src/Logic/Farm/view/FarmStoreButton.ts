@@ -1,6 +1,7 @@
 import { Component, type Label, type Skeleton } from "@/engine";
 import type { RedDot } from "@/Logic/Common/RedDot";
 import { RedDotType } from "@/Logic/Common/RedDotType";
+import { Countdown } from "@/Logic/shop/Countdown";
 import { getServerUtcTime, openPopup, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -11,6 +12,12 @@ export class FarmStoreButton extends Component {
   cat!: Skeleton;
   lbAmount!: Label;
   storeRed!: RedDot;
+
+  private readonly countdown = new Countdown(
+    this,
+    (left) => setTimeTXT(this.lbAmount, left),
+    () => farmManager.req_Msg_GetFarmStoreInfoReq(),
+  );
 
   override onLoad(): void {
     this.cat.play("idle", true);
@@ -26,23 +33,11 @@ export class FarmStoreButton extends Component {
     this.setStoreCD();
   }
 
-  private get timeLeft(): number {
-    return (farmManager.getFarmRestoreInfo()?.activeTime ?? 0) - getServerUtcTime();
-  }
-
   private setStoreCD(): void {
-    this.unschedule(this.StoreCD);
+    const { activeTime = 0 } = farmManager.getFarmRestoreInfo() ?? {};
     this.lbAmount.text = "";
-    if (this.timeLeft <= 0) return;
-    this.schedule(this.StoreCD, 1);
-    this.StoreCD();
-  }
-
-  private StoreCD(): void {
-    setTimeTXT(this.lbAmount, this.timeLeft);
-    if (this.timeLeft >= 0) return;
-    this.unschedule(this.StoreCD);
-    farmManager.req_Msg_GetFarmStoreInfoReq();
+    if (activeTime > getServerUtcTime()) this.countdown.start(activeTime);
+    else this.countdown.stop();
   }
 
   onFarmStore(): void {

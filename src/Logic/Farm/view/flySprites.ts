@@ -1,8 +1,5 @@
 import {
   call,
-  delay,
-  distance,
-  moveTo,
   type Node,
   type Prefab,
   runAction,
@@ -11,8 +8,8 @@ import {
   type Vec2,
 } from "@/engine";
 import { FarmSpriteSkinType, farmManager } from "../FarmManager";
+import { flight } from "../flight";
 
-const BEFORE_LEAVING = 0.1;
 /** Units a second. */
 const SPEED = 700;
 
@@ -43,7 +40,6 @@ export function flySprites(layer: Node, { sprite, starts, end, whenDone }: Fligh
       underWay--;
       if (underWay === 0) whenDone?.();
     });
-    const flight = moveTo(distance(node, target) / SPEED, target);
-    runAction(node, sequence(delay(BEFORE_LEAVING), flight, arrive));
+    runAction(node, sequence(flight(node, target, SPEED), arrive));
   }
 }

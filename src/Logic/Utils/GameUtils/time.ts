@@ -15,6 +15,9 @@ export function getServerUtcTime(): number {
 /** The same as a date, whose days and hours are those of the device. */
 export const serverDate = (): Date => new Date(getServerUtcTime() * 1000);
 
+/** When the device's calendar turns its leaf. */
+export const nextMidnight = (): number => serverDate().setHours(24, 0, 0, 0) / 1000;
+
 /** Writes a duration in its two largest units: "1天2小时". A negative one changes nothing. */
 export function setTimeTXT(label: Label, seconds: number): void {
   if (seconds >= 0) label.text = getTimeText(seconds);
