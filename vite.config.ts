@@ -1,9 +1,55 @@
 import { fileURLToPath } from "node:url";
 import { defineConfig } from "vitest/config";
 
+interface Modules {
+  getModuleInfo(id: string): { readonly importedIds: readonly string[] } | null;
+}
+
+/** All that comes together with some modules, without what they load later. */
+function broughtBy(starts: readonly string[], modules: Modules): Set<string> {
+  const found = new Set<string>();
+  const visit = (id: string) => {
+    if (found.has(id)) return;
+    found.add(id);
+    for (const next of modules.getModuleInfo(id)?.importedIds ?? []) visit(next);
+  };
+  for (const start of starts) visit(fileURLToPath(new URL(`./src/${start}`, import.meta.url)));
+  return found;
+}
+
+/**
+ * What is needed at the same time anyway, in the order in which it is. The page's own script isn't
+ * among it: it waits for some of this.
+ */
+const stages = {
+  title: ["start.ts", "engine/view/index.ts", "Update/UpdateScene.scene.ts"],
+  game: ["scripts.ts", "Logic/Login/LoginScene.scene.ts"],
+  lobby: [
+    "Logic/Main/MainScene.scene.ts",
+    "Logic/Loading/LoadingScene.scene.ts",
+    "Logic/Common/Reconnet.layout.ts",
+  ],
+};
+
+/** On a slow line a hundred small files take longer than one of their size. */
+const groups = Object.entries(stages).map(([stage, starts], i) => {
+  let modules: Set<string> | undefined;
+  return {
+    name: (id: string, all: Modules) => {
+      modules ??= broughtBy(starts, all);
+      return modules.has(id) ? stage : null;
+    },
+    priority: Object.keys(stages).length - i,
+  };
+});
+
 export default defineConfig({
   resolve: { alias: { "@": fileURLToPath(new URL("./src", import.meta.url)) } },
-  build: { target: "es2022", assetsInlineLimit: 0 },
+  build: {
+    target: "es2022",
+    assetsInlineLimit: 0,
+    rolldownOptions: { output: { codeSplitting: { groups } } },
+  },
   test: {
     include: ["{src,server,scripts,tables,trials}/**/*.test.ts"],
     globalSetup: "scripts/generate.ts",

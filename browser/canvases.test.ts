@@ -14,21 +14,18 @@ const screens = [
 test("no picture takes more memory than the screen itself", async () => {
   const page = await openPage("/dev.html", { viewport: { width: 390, height: 844 } });
   await page.evaluate(`
-    globalThis.canvases = [];
-    const { createElement } = document;
-    document.createElement = (name) => {
-      const element = createElement.call(document, name);
-      if (name === "canvas") canvases.push(element);
-      return element;
+    globalThis.sizes = [];
+    const { texImage2D } = WebGL2RenderingContext.prototype;
+    WebGL2RenderingContext.prototype.texImage2D = function (...values) {
+      if (values.length > 6) sizes.push(values[3] * values[4]);
+      return texImage2D.apply(this, values);
     };
   `);
   for (const screen of screens) {
     await showSample(page, page.url(), screen);
     await page.waitForTimeout(500);
   }
-  const sizes = await page.evaluate<number[]>(
-    "canvases.map(({ width, height }) => width * height)",
-  );
+  const sizes = await page.evaluate<number[]>("sizes");
   expect(sizes.length).toBeGreaterThan(100);
   expect(Math.max(...sizes)).toBeLessThanOrEqual(390 * 844);
 });

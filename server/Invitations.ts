@@ -166,6 +166,7 @@ export class Invitations {
     const { to, alliance } = invitation ?? {};
     const isOpen = alliance === null || alliance === this.world.alliances.of(player.role.id)?.id;
     const isMeant = to === null ? isOpen : to === player.role.id;
+    if (invitation && isPlayer(invitation.from) && !invitation.from.client) return null;
     return invitation && isMeant && invitation.from !== player ? invitation : null;
   }
 

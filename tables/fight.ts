@@ -1,6 +1,7 @@
 import { BuffType, EffectType, EnemyType, SkillType } from "@/Table/enums";
 import type { Rows } from ".";
 import { buffMarks } from "./cards/buffMarks";
+import { heroes } from "./cards/heroes";
 
 const { EffectType_SkeletonData, EffectType_AnimationClip } = EffectType;
 const {
@@ -181,6 +182,12 @@ export default {
     })),
     // Mana that comes out of a cell, with its amount.
     { ID: 2, Type: EffectType_AnimationClip, Url: "prefab/fight/ManaGain" },
+    ...heroes.map(({ id }) => ({
+      ...once,
+      ID: 500_000 + id,
+      SpineID: spineOfEffect(500_000 + id),
+      Loop: 1,
+    })),
     ...shots.flatMap((_, i) => [
       { ...once, ID: 40_001 + i, SpineID: spineOfEffect(40_001 + i), Loop: 1 },
       { ...once, ID: 40_101 + i, SpineID: spineOfEffect(40_101 + i) },
@@ -208,6 +215,7 @@ export default {
     ...Object.entries(effects).map(([id, { figure: name, scale }]) =>
       figure(spineOfEffect(Number(id)), name, scale),
     ),
+    ...heroes.map(({ id, job }) => figure(spineOfEffect(500_000 + id), `shot_${job}_${id}`, 0.5)),
     ...shots.flatMap((shot, i) => [
       figure(spineOfEffect(40_001 + i), `shot_${shot}`, 0.5),
       figure(spineOfEffect(40_101 + i), `hit_${shot}`, 0.22),

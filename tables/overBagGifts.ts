@@ -5,7 +5,7 @@ import type { Rows } from ".";
 const gifts = [
   { price: 12, copies: 1, discount: "3倍" },
   { price: 30, copies: 3, discount: "4倍" },
-  { price: 68, copies: 8, discount: "5倍" },
+  { price: 68, copies: 9, discount: "5倍" },
 ];
 
 /** Each grade from the third on brings one, and the dearer ones come later. */

@@ -195,9 +195,9 @@ export default {
     { ID: 3, RechargeID: 8203 },
   ],
   SummonGiftTable: [
-    { ID: 8401, stones: 4 },
-    { ID: 8402, stones: 10 },
-    { ID: 8403, stones: 24 },
+    { ID: 8401, stones: 5 },
+    { ID: 8402, stones: 13 },
+    { ID: 8403, stones: 30 },
   ].map(({ ID, stones }) => ({
     ID,
     Recharge: ID,

@@ -2,11 +2,11 @@ import { events, Node, runningScene, runScene } from "@/engine";
 import { timerCount } from "@/engine/timers";
 import { startView } from "@/engine/view";
 import { Reconnect } from "@/Logic/Common/Reconnect";
-import { Role } from "@/Logic/Common/Role";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightInstance, FightStatus } from "@/Logic/Fight/FightScene";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { pooledSpines } from "@/Logic/Utils/GameUtils/resources";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
 import { LoadTable } from "@/Table/table";
@@ -32,13 +32,17 @@ const counts = () => {
   };
 };
 
-/** The dialog for lost connections logs in by itself. */
+/** The dialog for lost connections logs in by itself, and then looks whether the scene may stay. */
 async function logIn(uid: string, token: string): Promise<void> {
   Object.assign(LoginData.Instance, { uid, token });
-  runScene(new Node("MainScene"));
+  const scene = new Node("MainScene");
+  runScene(scene);
   await Reconnect.create();
+  const done = new Promise<void>((resolve) => {
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => resolve(), scene);
+  });
   Net.Connect("/ws");
-  await until(() => Role.Instance.roleData);
+  await done;
 }
 
 async function enter(uid: string, token: string): Promise<void> {

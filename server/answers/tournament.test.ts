@@ -57,7 +57,8 @@ test("a tournament's stages follow each other around the day that it is; nobody 
   ]);
   expect(moments).toEqual(moments.toSorted((a, b) => a - b));
   expect(moments).toHaveLength(10);
-  expect(moments[0]).toBeLessThanOrEqual(now());
+  // Once one is over, the next is told.
+  expect(moments.at(-1)).toBeGreaterThan(now());
   expect(info).toMatchObject({ roleStatus: NoCert, pkInfo: null });
 
   passUntil(moments.at(-1)! + 24 * 3600);

@@ -62,7 +62,8 @@ export interface Course {
   readonly followers?: number;
 }
 
-export const usualCourse: Course = {
+/** Of lessons and of fights that aren't duels, where they don't say otherwise. */
+const calmCourse: Course = {
   first: 3000,
   lead: 4000,
   pace: 1000,
@@ -82,11 +83,22 @@ export const usualCourse: Course = {
   last: 0,
 };
 
+/** Bosses fall soon: while they walk, nothing brings mana, and there is nothing to decide. */
+export const usualCourse: Course = {
+  ...calmCourse,
+  lead: 3000,
+  countdown: 42_000,
+  rest: 500,
+  health: 1.2,
+  bossHealth: 0.5,
+  mana: (wave) => 12 * wave,
+};
+
 /** Of two who fight together: five walkers on each half, again and again. */
 export function endlessCourse(isSenior: boolean): Course {
   const countdown = isSenior ? 4000 : 6000;
   return {
-    ...usualCourse,
+    ...calmCourse,
     lead: 0.1 * countdown,
     pace: 0.19 * countdown,
     countdown,
@@ -114,7 +126,7 @@ export function passCourse(
   level: number,
 ): Course {
   return {
-    ...usualCourse,
+    ...calmCourse,
     lead: 2000,
     pace: 1100,
     countdown: 26_000,
@@ -130,23 +142,23 @@ export function passCourse(
 
 /** In a newcomer's first fights, by the number that the client asks for. */
 export const firstCourses: Readonly<Record<number, Partial<Course>>> = {
-  100: { countdown: 22_000, pace: 1800, health: 2.5, hasBosses: false },
-  200: { countdown: 45_000, health: 4.5, hasBosses: false },
+  100: { ...calmCourse, countdown: 22_000, pace: 1800, health: 2.5, hasBosses: false },
+  200: { ...calmCourse, countdown: 45_000, health: 4.5, hasBosses: false },
   // The boss has to stand until the lesson that calls the lord for help.
-  300: { countdown: 32_000, health: 1.25, bossHealth: 2 },
+  300: { ...calmCourse, countdown: 32_000, health: 1.25, bossHealth: 2.4 },
   ...lessonCourses(),
 };
 
 /** The waves of the lessons end soon after their scripts, and never before. */
 function lessonCourses(): Record<number, Partial<Course>> {
-  const short = { lead: 1000, countdown: 6000 };
+  const short = { ...calmCourse, lead: 1000, countdown: 6000 };
   return {
     1: { ...short, countdown: 12_000, bossHealth: 0.5 },
     2: { ...short, countdown: 9000, bossHealth: 0.5 },
     3: { ...short, lead: 3000, health: 6, bossHealth: 0.15, followers: 6 },
-    4: { ...short, onlyBoss: 106, bossHealth: 3.3 },
-    5: { ...short, onlyBoss: 105, bossHealth: 5.6 },
-    6: { ...short, onlyBoss: 107, bossHealth: 8.7 },
+    4: { ...short, onlyBoss: 106, bossHealth: 3.6 },
+    5: { ...short, onlyBoss: 105, bossHealth: 6.1 },
+    6: { ...short, onlyBoss: 107, bossHealth: 9.6 },
   };
 }
 
@@ -211,10 +223,10 @@ export const LESSON_PATIENCE = 6000;
 
 /** What a lord's skill costs. */
 export const lordPrices: Readonly<Partial<Record<tab.LordSkillType, number>>> = {
-  [LordSkillType_Summon]: 200,
+  [LordSkillType_Summon]: 110,
   [LordSkillType_Shockwave]: 20,
   [LordSkillType_Buff]: 20,
-  [LordSkillType_Change]: 300,
+  [LordSkillType_Change]: 350,
   [LordSkillType_Shield]: 20,
   [LordSkillType_PumpkinGrid]: 20,
 };

@@ -14,7 +14,7 @@ import type { Seat } from "./Seat";
 /** Seconds in which both have to open the fight. */
 const PATIENCE = 60;
 /** What enemies can take in senior mode. */
-const SENIOR = 1.5;
+const SENIOR = 1.8;
 
 /** Two players against each other, or one against a robot. It brings and costs nothing. */
 export class Duel extends Match {

@@ -81,7 +81,9 @@ export class Matches {
     this.leave(player);
     const { client } = player;
     this.searches.set(player, { player, client, isForPartner: true, ticksLeft: LONELY });
-    const [first, second] = [...this.searches.values()].filter(({ isForPartner }) => isForPartner);
+    const [first, second] = [...this.searches.values()].filter(
+      ({ player, client, isForPartner }) => isForPartner && player.client === client,
+    );
     if (first && second) this.bringTogether([first.player, second.player]);
   }
 

@@ -56,7 +56,8 @@ export abstract class SharedFight extends Match {
   }
 
   override giveUp(seat: Seat): void {
-    if (!this.isRunning) return;
+    // Whoever has given up has been paid.
+    if (!this.isRunning || seat.end) return;
     seat.goAway();
     this.dismiss(seat, { isWin: false, isSurrender: true });
     if (this.present.length === 0) this.decide([]);

@@ -12,7 +12,8 @@ const LAZY = 8;
 /** Who has come to fight in the round that runs: players wait for each other on the loading screen. */
 export class Meetings {
   private readonly came = new Set<string>();
-  private readonly waiting = new Set<Player>();
+  /** With the connection on which they wait: only there the fight is awaited. */
+  private readonly waiting = new Map<Player, Player["client"]>();
   private readonly fights = new Map<Pairing, TournamentFight>();
 
   constructor(
@@ -27,14 +28,15 @@ export class Meetings {
 
   come(player: Player, pairing: Pairing): void {
     this.came.add(player.role.id);
-    this.waiting.add(player);
+    this.waiting.set(player, player.client);
     const other = pairing.players.find((id) => id !== player.role.id) ?? NOBODY;
     if (isRobot(other)) {
       if (this.hasCome(other)) this.begin(pairing, [player], robotOf(other));
       return;
     }
-    const opponent = [...this.waiting].find(({ role }) => role.id === other);
-    if (opponent?.client) this.begin(pairing, [player, opponent], null);
+    const [opponent, client] = [...this.waiting].find(([{ role }]) => role.id === other) ?? [];
+    if (opponent && client && opponent.client === client)
+      this.begin(pairing, [player, opponent], null);
   }
 
   /** False for who didn't wait. */
@@ -50,7 +52,7 @@ export class Meetings {
 
   /** Of two who have missed each other, it is who still waits. */
   comerOf({ players }: Pairing): string | undefined {
-    const waiting = [...this.waiting].find(
+    const waiting = [...this.waiting.keys()].find(
       ({ role, client }) => client && players.includes(role.id),
     );
     return waiting?.role.id ?? players.find((id) => this.hasCome(id));

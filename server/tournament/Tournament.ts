@@ -260,10 +260,12 @@ export class Tournament {
 
   infoFor({ role }: Player): Partial<proto.Msg_GetPeakMatchInfoRsp> {
     const place = this.bracket && placeOf(this.bracket, role.id);
+    // Once it is over, the next one counts.
+    const since = now() < endOf(this.since) ? this.since : afterThat(this.since);
     return {
       roleStatus: place ? this.statusOf(role.id) : NoCert,
-      term: termOf(this.since),
-      ...timesOf(this.since),
+      term: termOf(since),
+      ...timesOf(since),
       pkInfo: place && this.infoOf(place),
     };
   }

@@ -42,7 +42,10 @@ export class TournamentFight extends Match {
   override fail(waiting: readonly Player[]): void {
     for (const player of waiting)
       player.send(FightPtl.FightReadyRsp, { result: proto.CommonErrorCode.Failed });
-    const ready = this.seats.find(({ isReady }) => isReady);
+    const here = this.seats.filter(({ isLeft }) => !isLeft);
+    const ready =
+      here.find(({ isReady }) => isReady) ??
+      (here.length < this.seats.length ? here[0] : undefined);
     const [first, second] = this.fight.sides;
     this.whenOver((ready?.side ?? second ?? first!).fighter.roleId, false);
   }

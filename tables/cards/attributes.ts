@@ -61,7 +61,7 @@ type Special = readonly [
  */
 // biome-ignore format: a line an attribute
 const specials: readonly Special[] = [
-  [Attribute.CardExtraAttrType_BossDamage, "首领伤害", "boss", "percent", { from: 50, by: 10, merged: 10 }],
+  [Attribute.CardExtraAttrType_BossDamage, "首领伤害", "boss", "percent", { from: 60, by: 10, merged: 10 }],
   [Attribute.CardExtraAttrType_SLowDown, "减速", "slow", "percent", { from: 20, by: 2, merged: 3, buff: BuffType.BuffType_Slow }],
   [Attribute.CardExtraAttrType_SLowDownTime, "减速时间", "time", "time", { from: 2000, by: 200 }],
   [Attribute.CardExtraAttrType_GroupSlowDown, "全体减速", "slow", "percent", { from: 5, by: 1, merged: 0, buff: BuffType.BuffType_SlowAll }],
@@ -86,14 +86,14 @@ const specials: readonly Special[] = [
 
   [Attribute.CardExtraAttrType_AtkSpdHalo, "相邻英雄攻速", "speed", "percent", { from: 10, by: 1, merged: 5, buff: BuffType.BuffType_AtkSpeedUp, shown: ShowBuffSpeed }],
   [Attribute.CardExtraAttrType_PopeCritUp, "相邻英雄暴伤", "critical", "percent", { from: 60, by: 10, merged: 20, buff: BuffType.BuffType_CriticalBoost, shown: ShowBuffCrit }],
-  [Attribute.CardExtraAttrType_DamageUp, "祝福增伤", "boost", "percent", { from: 90, by: 10, merged: 10, buff: BuffType.BuffType_AtkUp, shown: ShowBuffAtc }],
+  [Attribute.CardExtraAttrType_DamageUp, "祝福增伤", "boost", "percent", { from: 120, by: 10, merged: 10, buff: BuffType.BuffType_AtkUp, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_DamageDown, "对手攻击力", "weak", "lessPercent", { from: 10, by: 1, merged: 3, buff: BuffType.BuffType_AtkDown, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_AtkSpeedDown, "黏液目标数", "target", "number", { from: 0 }],
   [Attribute.CardExtraAttrType_PvpSpeedDownEffect, "对手攻速", "drag", "lessPercent", { from: 25, by: 2, merged: 3, buff: BuffType.BuffType_AtkSpeedDownV2, shown: ShowBuffSpeed }],
   [Attribute.CardExtraAttrType_PvpSpeedUp, "对手敌人加速", "speed", "percent", { from: 12, by: 1, merged: 2, buff: BuffType.BuffType_WalkSpeedUp }],
   [Attribute.CardExtraAttrType_SpeedUpDownTime, "黏住时间", "time", "time", { from: 4000, by: 200 }],
   [Attribute.CardExtraAttrType_ShieldNum, "护盾数量", "target", "number", { from: 0 }],
-  [Attribute.CardExtraAttrType_ShieldTime, "抛盾间隔", "time", "wait", { from: 12000, by: -300 }],
+  [Attribute.CardExtraAttrType_ShieldTime, "抛盾间隔", "time", "wait", { from: 16000, by: -300 }],
   [Attribute.CardExtraAttrType_ShieldAtkSpdUp, "护盾攻速", "shield", "percent", { from: 6, by: 1, merged: 1, buff: BuffType.BuffType_ShieldOnce, shown: ShowBuffSpeed }],
   [Attribute.CardExtraAttrType_Pumpkin, "花圃暴击率", "luck", "percent", { from: 15, by: 2, merged: 3, buff: BuffType.BuffType_GridCriticalRate, shown: ShowBuffCritrate }],
 
@@ -114,7 +114,7 @@ const specials: readonly Special[] = [
   [Attribute.CardExtraAttrType_SleepTime, "打盹时间", "sleep", "wait", { from: 4000, by: -150, buff: BuffType.BuffType_SwordkeeSleep }],
 
   [Attribute.CardExtraAttrType_DevilSkillCoolDown, "技能冷却", "time", "wait"],
-  [Attribute.CardExtraAttrType_DevilAtkUp, "全体增伤", "boost", "percent", { from: 30, by: 3, buff: BuffType.BuffType_LordAtkUp, shown: ShowBuffAtc }],
+  [Attribute.CardExtraAttrType_DevilAtkUp, "全体增伤", "boost", "percent", { from: 26, by: 3, buff: BuffType.BuffType_LordAtkUp, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_DevilAtkUpTime, "增伤时间", "time", "time", { from: 8000, by: 300 }],
   [Attribute.CardExtraAttrType_DevilShieldTime, "盾墙时间", "shield", "time", { from: 10000, by: 500, buff: BuffType.BuffType_Shield }],
   [Attribute.CardExtraAttrType_ShockWaveDamage, "生命伤害", "attack", "percent", { from: 8, by: 1 }],

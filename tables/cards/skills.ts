@@ -24,8 +24,8 @@ const common = {
 
 /** How a hero's shots fly: those that strike many come in an arc. */
 const shots = { attack: 0, area: 1, control: 2, support: 3, merge: 4 };
-const shotOf = (job: Hero["job"]) => ({
-  BulletEffectID: 40_001 + shots[job],
+const shotOf = (job: Hero["job"], id: number) => ({
+  BulletEffectID: 500_000 + id,
   HitEffectID: 40_101 + shots[job],
   BulletTrace: job === "area" ? SkillTrace.SkillTrace_Curve : SkillTrace.SkillTrace_Straight,
 });
@@ -38,7 +38,7 @@ export function skillsOf({ id, job, quality, power, interval, target, ...hero }:
   const growth = (1 + LEVEL / 100) ** (firstLevels.get(quality) ?? 0);
   const blow = {
     ...common,
-    ...shotOf(job),
+    ...shotOf(job, id),
     ...(target !== undefined && { Target: target }),
     Damage: Math.round(DAMAGE_PER_SECOND * growth * power * interval),
     CD: 1000 * interval,

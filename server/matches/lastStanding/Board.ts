@@ -126,6 +126,14 @@ export class Board extends Match {
     this.fall();
   }
 
+  /** Left before the battle began, or broken off: nobody has to beat it. */
+  override fail(): void {
+    if (this.isOver) return;
+    this.record.rank = this.arena.standing.length;
+    this.isOver = true;
+    this.arena.tellDefeat(this);
+  }
+
   override disconnect(seat: Seat): void {
     if (this.isRunning) seat.goAway();
   }

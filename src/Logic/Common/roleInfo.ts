@@ -17,7 +17,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { hasDeveloperTools } from "@/Update/wechat_ver";
-import { checkRechargeInterfaceIsOpen } from "./CommonInterface/gates";
+import { checkRechargeInterfaceIsOpen, checkSeasonLevel } from "./CommonInterface/gates";
 import { Role } from "./Role";
 
 /** The lobby's top bar, with what the player has. */
@@ -98,7 +98,7 @@ export class roleInfo extends Component {
   }
 
   buy(section: "node_jinbi" | "node_zhuanshi"): void {
-    if (Role.Instance.RoleGrade < 1) ShowTips("OpenConditionOfRankLv");
+    if (!checkSeasonLevel(1)) ShowTips("OpenConditionOfRankLv");
     else showShopSection(section);
   }
 

@@ -311,6 +311,7 @@ export class FightScene extends Component {
   lordSkillTbl: tab.LordSkillTable | null = null;
   autoCmdId = 0;
   cmdArray: FightCmd[] = [];
+  readonly answered = new Set<number>();
   movingTowerAvatar: Skeleton | null = null;
   selectedTowerIdx = -1;
   /** The lord's skill waits for its target. */

@@ -81,7 +81,7 @@ export class LevelRings {
   appear(seconds: number): void {
     for (const ring of this.rings) {
       ring.opacity = 0;
-      runAction(ring, fadeTo(seconds, 255));
+      runAction(ring, easeOut(4, fadeTo(seconds, 255)));
     }
     this.bounce();
   }

@@ -5,6 +5,7 @@ import {
   Component,
   call,
   delay,
+  easeOut,
   fadeTo,
   Label,
   moveBy,
@@ -494,7 +495,7 @@ export class Tower extends Component {
     for (const part of [this.avatar?.node, this.signs]) {
       if (!part) continue;
       part.opacity = 0;
-      runAction(part, fadeTo(seconds, 255));
+      runAction(part, easeOut(4, fadeTo(seconds, 255)));
     }
     this.rings.appear(seconds);
     const { AppearEffect } = this.Table;

@@ -18,11 +18,12 @@ beforeEach(async () => {
 
 const cell = (index: number) => scene.bottomGridNode.children[index]!;
 
-test("a touch on a tower tells about its card, and the next one beside the panel ends that", () => {
+test("a touch on a tower tells about its card, and the next one beside the panel ends that", async () => {
   scene.buildTower(3, 11010, 1, true);
   scene.buildTower(4, 15001, 1, true);
   const panel = scene.common_card_info!;
   tap(cell(3));
+  await run(0.3);
   expect(panel.node.active).toBe(true);
   expect(textOf(panel.node)).toContain("露娜");
   expect(textOf(panel.node)).toContain("攻击间隔");
@@ -31,13 +32,15 @@ test("a touch on a tower tells about its card, and the next one beside the panel
   tap(cell(3));
   expect(panel.node.active).toBe(false);
   tap(cell(4));
+  await run(0.3);
   expect(panel.node.active).toBe(false);
 });
 
-test("players who don't want to read about towers don't", () => {
+test("players who don't want to read about towers don't", async () => {
   saveFightCardInfoState(false);
   scene.buildTower(3, 11010, 1, true);
   tap(cell(3));
+  await run(0.3);
   expect(scene.common_card_info?.node.active).toBe(false);
 });
 

@@ -229,6 +229,8 @@ export class BattleLayer extends Component {
   }
 
   private startDay(): void {
+    // Seasons end at midnight.
+    this.seasonCheck.checkSeasonIsOver();
     searchDiscountsGiftBagInfo();
     searchSpringFestival();
     forgetOverBagGifts();

@@ -54,14 +54,14 @@ test.each([
 test("stars and merges show what they would make of the card, and wrap around", () => {
   detail.setCardData(`item-${LUNA}`, CARD_NODE_STATE_OWN);
   const plain = textOf("attributes");
-  expect(plain).toMatch(/攻击力\n47\n\(\+4\)/);
+  expect(plain).toMatch(/攻击力\n83\n\(\+8\)/);
   tap("btn_strength");
   // 60% more for a star.
-  expect(textOf("attributes")).toMatch(/攻击力\n47\n75/);
+  expect(textOf("attributes")).toMatch(/攻击力\n83\n133/);
   for (let star = 2; star <= 5; star++) tap("btn_strength");
   expect(textOf("attributes")).toBe(plain);
   tap("btn_synthesis");
-  expect(textOf("attributes")).toMatch(/攻击力\n47\n104/);
+  expect(textOf("attributes")).toMatch(/攻击力\n83\n183/);
 });
 
 test("a swipe asks for the next card, and presses nothing that it began on", async () => {
@@ -114,9 +114,9 @@ test("a level-up is asked for once, celebrated once, and its reward flies in", a
   await run(2);
   expect(textOf("node_uplv")).toBe("升级成功\n露娜\n2\n3");
   // Only what has changed.
-  expect(textOf("attributes")).toBe("攻击力\n47\n52");
+  expect(textOf("attributes")).toBe("攻击力\n83\n91");
   giveItem(1, 66);
-  expect(textOf("attributes")).toBe("攻击力\n47\n52");
+  expect(textOf("attributes")).toBe("攻击力\n83\n91");
 
   await run(1);
   tap("btnOk");

@@ -3,7 +3,7 @@ import {
   DefaultEnterPageType,
   FightFromWhichLayer,
 } from "@/Logic/Alliance/AllianceCommonInterface";
-import { CheckFunctionIsOpenWithTip } from "@/Logic/Common/CommonInterface";
+import { CheckFunctionIsOpenWithTip, checkSeasonLevel } from "@/Logic/Common/CommonInterface";
 import type { RedDot } from "@/Logic/Common/RedDot";
 import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
 import { Role } from "@/Logic/Common/Role";
@@ -150,9 +150,9 @@ export class NavigationButton extends Component {
     this.checkShopToggleIsCheck();
   }
 
-  /** Some pages open with the first grade. */
+  /** Some pages open with the first grade, and stay open. */
   private refusesNewcomer(): boolean {
-    if (Role.Instance.RoleGrade >= 1) return false;
+    if (checkSeasonLevel(1)) return false;
     ShowTips("OpenConditionOfRankLv");
     this.mark(this.curindex);
     return true;

@@ -42,8 +42,12 @@ export class PeakMatchButton extends Component {
     Net.listenLoaclMessage(LocalMsg_PeakMatch_AutoShowBetTip, this.offerBets, this);
     Net.listenLoaclMessage(LocalMsg_AutoShow_PeakMatchView, this.showView, this);
     // What was told meanwhile is lost, and a wrong status would keep the player out of their round.
-    const ask = () => peakMatchManager.req_Msg_GetPeakMatchInfoReq();
+    const ask = () => {
+      peakMatchManager.callAgain();
+      peakMatchManager.req_Msg_GetPeakMatchInfoReq();
+    };
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, ask, this);
+    peakMatchManager.callAgain();
     peakMatchManager.reqAllInfo();
   }
 

@@ -51,6 +51,7 @@ export class PeakMatchViewNode extends PopLayer {
     if (this.toggle_select.node.active) this.choose(this.toggle_select);
     else if (peakMatchManager.getMatchStep() === champion) this.choose(this.toggle_champion);
     else this.choose(this.toggle_out);
+    peakMatchManager.callAgain();
     peakMatchManager.checkShowReady();
   }
 

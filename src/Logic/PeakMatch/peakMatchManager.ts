@@ -66,11 +66,14 @@ class PeakMatchManager {
   }
 
   setBaseInfo(info: proto.Msg_GetPeakMatchInfoRsp): void {
-    if (this.baseInfo && this.baseInfo.roleStatus !== info.roleStatus) {
-      this.toldToGetReady.clear();
-      this.toldOfStart.clear();
-    }
+    if (this.baseInfo && this.baseInfo.roleStatus !== info.roleStatus) this.callAgain();
     this.baseInfo = info;
+  }
+
+  /** What has led nowhere comes once more, if there is still time. */
+  callAgain(): void {
+    this.toldToGetReady.clear();
+    this.toldOfStart.clear();
   }
 
   setRoleStatus(status: proto.PeakMatchPlayerStatus): void {

@@ -6,6 +6,7 @@ import {
   Picture,
   type SkeletonParts,
 } from "@/engine";
+import { looks } from "../heroes";
 import coins from "../pictures/coins";
 import { shade } from "../shade";
 import { gleam, round, sign, solid } from "../shapes";
@@ -247,9 +248,9 @@ const presentation = (between: string, other: Color): SkeletonParts => ({
 function build(): SkeletonParts {
   const { bones, pieces, animations } = strike(palette.yellow, 0.45);
   const light: readonly BoneFrame[] = [
-    { at: 0, scale: 0.2, opacity: 1, angle: 0 },
-    { at: 0.25, scale: 0.9 },
-    { at: 0.45, scale: 1.1, opacity: 0, angle: 40 },
+    { at: 0, scale: 0.3, opacity: 1, angle: 0 },
+    { at: 0.2, scale: 1.8, opacity: 1 },
+    { at: 0.45, scale: 2.1, opacity: 0, angle: 40 },
   ];
   const idle = animations.idle?.bones ?? {};
   return {
@@ -564,8 +565,10 @@ const figures: Readonly<Record<string, () => SkeletonParts>> = {
 
 const fightFigures: SkeletonKind = (path) => {
   const [, name = ""] = /^spine\/fight\/(\w+)$/.exec(path) ?? [];
-  const [, kind, shot = ""] = /^(shot|hit)_(\w+)$/.exec(name) ?? [];
-  const look = shots[shot];
+  const [, kind, shot = "", hero] = /^(shot|hit)_([a-z]+)_?(\d*)$/.exec(name) ?? [];
+  const kindOfShot = shots[shot];
+  const own = looks[Number(hero)]?.color;
+  const look = kindOfShot && own ? { ...kindOfShot, color: own } : kindOfShot;
   if (look && kind === "hit") return strike(look.color);
   if (look) return turning(drawn(90, 90, (pen) => look.draw(pen, look.color)));
   return figures[name]?.() ?? null;

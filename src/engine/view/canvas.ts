@@ -1,12 +1,12 @@
 import "pixi.js/unsafe-eval";
-import { Container, Ticker, WebGLRenderer } from "pixi.js";
+import { Container, type Texture, Ticker, WebGLRenderer } from "pixi.js";
 import { onDraw } from "../frame";
 import { runningScene } from "../scenes";
 import { DESIGN_SIZE, fitScreen, screen } from "../screen";
 import { setDensity } from "./looks";
 import { followTree, viewOf } from "./NodeView";
-import { isAllPainted, resumePainting } from "./patches";
-import { useUploader } from "./textures";
+import { isAllPainted, repaintAll, resumePainting } from "./patches";
+import { forgetDrawings, useUploader } from "./textures";
 
 /** Seconds until a texture that isn't shown any more is given up. */
 const KEPT_UNUSED = 10;
@@ -26,7 +26,21 @@ export async function openCanvas(): Promise<HTMLCanvasElement> {
   // The engine steps, nothing else.
   Ticker.system.stop();
 
-  useUploader((source) => renderer.texture.initSource(source));
+  useUploader((source, piece) => {
+    const { gl, texture } = renderer;
+    if (!piece) return texture.initSource(source);
+    // Bound anew, it is the one that the next call means.
+    texture.unbind(source as unknown as Texture);
+    texture.initSource(source);
+    const { canvas, top, width, height } = piece;
+    gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
+    const place = [0, 0, top, width, height] as const;
+    gl.texSubImage2D(gl.TEXTURE_2D, ...place, gl.RGBA, gl.UNSIGNED_BYTE, canvas);
+  });
+  canvas.addEventListener("webglcontextrestored", () => {
+    forgetDrawings();
+    repaintAll();
+  });
 
   const stage = new Container();
   fitWindow(renderer, stage);

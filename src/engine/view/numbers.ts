@@ -49,17 +49,18 @@ export function drawDigits(look: TextLook, border: number, resolution: number): 
       end += roundUp(width, pixel) + 2 * margin;
     }
     const above = border + fontSize * 0.75;
-    const sheet = newSheet({ minX: 0, maxX: end, minY: -above, maxY: above }, resolution);
-    const { context } = sheet;
-    context.font = font;
-    context.fillStyle = "#ffffff";
-    context.strokeStyle = "#ffffff";
-    context.lineWidth = 2 * border;
-    context.lineJoin = "round";
-    for (const [digit, { start }] of places) {
-      if (border > 0) context.strokeText(digit, start, BASELINE * fontSize);
-      else context.fillText(digit, start, BASELINE * fontSize);
-    }
+    const box = { minX: 0, maxX: end, minY: -above, maxY: above };
+    const sheet = newSheet(box, resolution, (context) => {
+      context.font = font;
+      context.fillStyle = "#ffffff";
+      context.strokeStyle = "#ffffff";
+      context.lineWidth = 2 * border;
+      context.lineJoin = "round";
+      for (const [digit, { start }] of places) {
+        if (border > 0) context.strokeText(digit, start, BASELINE * fontSize);
+        else context.fillText(digit, start, BASELINE * fontSize);
+      }
+    });
     return { ...sheet, places, margin, pixel };
   });
 }

@@ -14,6 +14,7 @@ import {
 } from "pixi.js";
 import { startDrawingTime } from "./drawingTime";
 import type { Box, Net } from "./nets";
+import { isGone, onUnload } from "./textures";
 
 export interface Ink {
   /** Blue, green, red. */
@@ -109,6 +110,12 @@ export function repaintAll(): void {
   edition++;
 }
 
+/** Counts how often textures were given up that nothing showed. */
+let losses = 0;
+onUnload(() => {
+  losses++;
+});
+
 /** Those for which the frame had no time. */
 let late: PatchView[] = [];
 
@@ -132,6 +139,7 @@ export abstract class PatchView extends ViewContainer {
   /** Up to which scale the textures look sharp. */
   sharpUpTo = Number.POSITIVE_INFINITY;
   private paintedIn = 0;
+  private lossesThen = 0;
   private count = 0;
   private fits = true;
   private isLate = false;
@@ -172,6 +180,13 @@ export abstract class PatchView extends ViewContainer {
     return Math.hypot(a, b);
   }
 
+  /** It comes back on the stage, perhaps after its textures were given up. */
+  comeBack(): void {
+    if (this.lossesThen === losses) return;
+    this.lossesThen = losses;
+    if (this.patches.some(({ texture }) => isGone(texture))) this.paintedIn = 0;
+  }
+
   /** Paints if need be. Tells whether the patches still fit into the buffers. */
   refresh(): boolean {
     if (this.paintedIn === edition) return true;
@@ -207,6 +222,7 @@ class PatchPipe implements RenderPipe<PatchView> {
   }
 
   addRenderable(view: PatchView, instructions: InstructionSet): void {
+    view.comeBack();
     view.refresh();
     for (const patch of view.patches) {
       patch.follow();

@@ -5,11 +5,11 @@ import { drawOnce, newSheet, type Sheet } from "./textures";
 
 /** Draws all shapes of a look together. */
 export function drawShapes(look: ShapeLook, resolution: number, grey: boolean): Sheet {
-  return drawOnce(look, `${resolution} ${grey}`, () => {
-    const sheet = newSheet(boundsOf(look.shapes), resolution);
-    for (const shape of look.shapes) draw(sheet.context, shape, grey);
-    return sheet;
-  });
+  return drawOnce(look, `${resolution} ${grey}`, () =>
+    newSheet(boundsOf(look.shapes), resolution, (context) => {
+      for (const shape of look.shapes) draw(context, shape, grey);
+    }),
+  );
 }
 
 function boundsOf(shapes: readonly Shape[]): Box {

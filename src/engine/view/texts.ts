@@ -25,24 +25,21 @@ export function drawLine(
     // Italic and swinging letters reach beyond the width that the line counts with.
     const beside = border + fontSize / 4;
     const above = border + fontSize * 0.75;
-    const sheet = newSheet(
-      { minX: -beside, minY: -above, maxX: width + beside, maxY: above },
-      resolution,
-    );
-    const { context } = sheet;
-    context.font = fontOf(fontSize, bold, italic);
-    const natural = context.measureText(text).width;
-    if (natural > 0) context.scale(width / natural, 1);
-    const baseline = BASELINE * fontSize;
-    if (outline) {
-      context.strokeStyle = outline;
-      context.lineWidth = 2 * border;
-      context.lineJoin = "round";
-      context.strokeText(text, 0, baseline);
-    }
-    context.fillStyle = fill;
-    context.fillText(text, 0, baseline);
-    if (underline) context.fillRect(0, baseline + fontSize * 0.1, natural, fontSize * 0.06);
-    return sheet;
+    const box = { minX: -beside, minY: -above, maxX: width + beside, maxY: above };
+    return newSheet(box, resolution, (context) => {
+      context.font = fontOf(fontSize, bold, italic);
+      const natural = context.measureText(text).width;
+      if (natural > 0) context.scale(width / natural, 1);
+      const baseline = BASELINE * fontSize;
+      if (outline) {
+        context.strokeStyle = outline;
+        context.lineWidth = 2 * border;
+        context.lineJoin = "round";
+        context.strokeText(text, 0, baseline);
+      }
+      context.fillStyle = fill;
+      context.fillText(text, 0, baseline);
+      if (underline) context.fillRect(0, baseline + fontSize * 0.1, natural, fontSize * 0.06);
+    });
   });
 }

@@ -1,4 +1,4 @@
-import { CanvasSource, ImageSource, Texture, type TextureSource } from "pixi.js";
+import { CanvasSource, ImageSource, Texture, TextureSource } from "pixi.js";
 import type { Picture } from "../resource/Picture";
 import { CanvasPen } from "./CanvasPen";
 import { brightness } from "./colors";
@@ -8,7 +8,7 @@ import { imageOf } from "./pictureFiles";
 
 /** Graphics chips that can't do more are still about. */
 const LARGEST = 4096;
-/** Pixels of a single drawing, which nothing can interrupt: a phone hands over more too slowly. */
+/** Pixels of a single drawing: more would take too much memory. */
 const MOST = 1_500_000;
 
 interface Drawing {
@@ -16,19 +16,33 @@ interface Drawing {
 }
 
 /** What was drawn for a picture, a text or a shape, by what makes a difference to it. */
-const drawings = new WeakMap<object, Map<string, Drawing>>();
+let drawings = new WeakMap<object, Map<string, Drawing>>();
 
-let upload = (_source: TextureSource): void => {};
+/** What was drawn on a canvas: its upper left part belongs at some height of the texture. */
+interface Piece {
+  readonly canvas: HTMLCanvasElement;
+  readonly top: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+let upload = (_source: TextureSource, _piece?: Piece): void => {};
 const unloadListeners = new Set<() => void>();
 
 /** The renderer takes each drawing at once, so that this counts as a part of drawing it. */
-export function useUploader(other: (source: TextureSource) => void): void {
+export function useUploader(other: typeof upload): void {
   upload = other;
 }
 
 /** For whoever keeps drawings: some of them have been given up. */
 export function onUnload(forget: () => void): void {
   unloadListeners.add(forget);
+}
+
+/** The graphics chip has lost them all. */
+export function forgetDrawings(): void {
+  drawings = new WeakMap();
+  for (const forget of unloadListeners) forget();
 }
 
 /**
@@ -41,14 +55,18 @@ export function drawOnce<T extends Drawing>(subject: object, key: string, draw: 
     made = new Map();
     drawings.set(subject, made);
   }
-  return made.get(key) ?? inTime(() => drawNew(made, key, draw));
+  const drawing = made.get(key) ?? inTime(() => drawNew(made, key, draw));
+  const { source } = drawing.texture;
+  if (source instanceof SheetSource) while (source.isUnfinished) inTime(() => source.drawOn());
+  return drawing;
 }
 
 function drawNew<T extends Drawing>(made: Map<string, T>, key: string, draw: () => T): T {
   const drawing = draw();
   made.set(key, drawing);
   const { source } = drawing.texture;
-  upload(source);
+  if (source instanceof SheetSource) source.drawOn();
+  else upload(source);
   source.once("unload", () => {
     made.delete(key);
     for (const forget of unloadListeners) forget();
@@ -56,30 +74,94 @@ function drawNew<T extends Drawing>(made: Map<string, T>, key: string, draw: () 
   return drawing;
 }
 
-/** A drawing in the making. */
+/** Pixels that are drawn at once: nothing can interrupt it. */
+const PIECE = 2 ** 18;
+const NARROWEST = 256;
+
+/**
+ * All drawings are made on a few canvases, by their widths: a new one costs ten times as much as
+ * what is drawn on it, and would stay in memory.
+ */
+const canvases = new Map<number, CanvasRenderingContext2D>();
+
+function canvasFor(width: number): CanvasRenderingContext2D {
+  const room = Math.max(NARROWEST, 2 ** Math.ceil(Math.log2(width)));
+  let context = canvases.get(room);
+  if (!context) {
+    const canvas = document.createElement("canvas");
+    canvas.width = room;
+    canvas.height = PIECE / room;
+    context = canvas.getContext("2d", { willReadFrequently: true }) ?? undefined;
+    if (!context) throw new Error("No canvas to draw on");
+    canvases.set(room, context);
+  }
+  return context;
+}
+
+type Paint = (context: CanvasRenderingContext2D) => void;
+
+/** A texture that is drawn piece by piece, from the top down, over several frames if need be. */
+class SheetSource extends TextureSource {
+  isGone = false;
+  private done = 0;
+
+  constructor(
+    width: number,
+    height: number,
+    private readonly paint: Paint,
+    private readonly grey: boolean,
+  ) {
+    super({ width, height, autoGarbageCollect: true });
+    this.once("unload", () => {
+      this.isGone = true;
+    });
+  }
+
+  get isUnfinished(): boolean {
+    return this.done < this.pixelHeight;
+  }
+
+  drawOn(): void {
+    const { pixelWidth: width, done: top } = this;
+    const context = canvasFor(width);
+    const { canvas } = context;
+    const height = Math.min(canvas.height, this.pixelHeight - top);
+    context.clearRect(0, 0, width, height);
+    context.save();
+    context.translate(0, -top);
+    this.paint(context);
+    context.restore();
+    if (this.grey) removeColor(context, width, height);
+    upload(this, { canvas, top, width, height });
+    this.done += height;
+  }
+}
+
+/** Whether it was given up: it has to be drawn anew. */
+export const isGone = ({ source }: Texture): boolean =>
+  source instanceof SheetSource && source.isGone;
+
+/** Something drawn on a texture of its own. */
 export interface Sheet extends Drawing {
-  readonly context: CanvasRenderingContext2D;
   /** What it covers: a little more than was asked for, as pixels are whole. */
   readonly box: Box;
 }
 
-/** A canvas for what lies in a box, and the texture that shows it. `resolution`: pixels a unit. */
-export function newSheet({ minX, minY, maxX, maxY }: Box, resolution: number): Sheet {
+/** A texture that shows what `paint` draws within a box. `resolution`: pixels a unit. */
+export function newSheet({ minX, minY, maxX, maxY }: Box, resolution: number, paint: Paint): Sheet {
   const [width, height] = [maxX - minX, maxY - minY];
   const fitting = Math.min(LARGEST / Math.max(width, height), Math.sqrt(MOST / (width * height)));
   const scale = Math.min(resolution, fitting);
-  const canvas = document.createElement("canvas");
-  canvas.width = Math.max(1, Math.ceil(width * scale));
-  canvas.height = Math.max(1, Math.ceil(height * scale));
-  const context = canvas.getContext("2d");
-  if (!context) throw new Error("No canvas to draw on");
-  context.scale(scale, scale);
-  context.translate(-minX, -minY);
-  const source = new CanvasSource({ resource: canvas, autoGarbageCollect: true });
+  const across = Math.max(1, Math.ceil(width * scale));
+  const down = Math.max(1, Math.ceil(height * scale));
+  const draw: Paint = (context) => {
+    context.scale(scale, scale);
+    context.translate(-minX, -minY);
+    paint(context);
+  };
   return {
-    texture: new Texture({ source }),
-    context,
-    box: { minX, minY, maxX: minX + canvas.width / scale, maxY: minY + canvas.height / scale },
+    texture: new Texture({ source: new SheetSource(across, down, draw, false) }),
+    box: { minX, minY, maxX: minX + across / scale, maxY: minY + down / scale },
   };
 }
 
@@ -128,20 +210,19 @@ function drawPicture(
   [across, down]: PictureStyle["resolution"],
   grey: boolean,
 ): Texture {
-  const maxX = Math.min(LARGEST, width * across);
-  const maxY = Math.min(LARGEST, height * down);
-  const { texture, context } = newSheet({ minX: 0, minY: 0, maxX, maxY }, 1);
-  const { canvas } = context;
-  // The picture fills the canvas to the last pixel, so that tiles and slices meet without a gap.
-  context.setTransform(canvas.width / width, 0, 0, canvas.height / height, 0, 0);
-  if (image) context.drawImage(image, 0, 0, width, height);
-  else if (typeof source === "function") source(new CanvasPen(context));
-  if (grey) removeColor(context);
-  return texture;
+  const fitting = Math.min(1, Math.sqrt(MOST / (width * across * height * down)));
+  const pixels = (size: number) => Math.max(1, Math.min(LARGEST, Math.ceil(size * fitting)));
+  const [wide, high] = [pixels(width * across), pixels(height * down)];
+  const paint: Paint = (context) => {
+    // The picture fills the texture to the last pixel, so that tiles and slices meet without a gap.
+    context.scale(wide / width, high / height);
+    if (image) context.drawImage(image, 0, 0, width, height);
+    else if (typeof source === "function") source(new CanvasPen(context));
+  };
+  return new Texture({ source: new SheetSource(wide, high, paint, grey) });
 }
 
-function removeColor(context: CanvasRenderingContext2D): void {
-  const { width, height } = context.canvas;
+function removeColor(context: CanvasRenderingContext2D, width: number, height: number): void {
   const pixels = context.getImageData(0, 0, width, height);
   const { data } = pixels;
   for (let i = 0; i < data.length; i += 4) {

@@ -41,12 +41,9 @@ test("it opens by itself once a day; a reached day is claimed once, later ones w
   expect(player.role.diamond - diamond).toBe(50);
   expect([cell(1).light.active, cell(1).item.AleadyGet.active]).toEqual([false, true]);
 
-  // The next day it opens again.
-  pass(DAY);
-  await run(3);
+  // After midnight it opens again, in the lobby that is still open.
   closePopups();
-  await run(1);
-  await loadScene("MainScene");
+  pass(DAY);
   expect(await waitForPage()).toBe(true);
   expect([cell(2).light.active, cell(3).light.active]).toEqual([true, false]);
   closePopups();

@@ -1,5 +1,6 @@
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
+import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
 import { FightStatus } from "../fightTypes";
 
@@ -22,7 +23,12 @@ export const answers = {
 
   /** A refusal of something that shows already brings the whole board anew. */
   settle(this: FightScene, result: number, cmdId: number): void {
-    if (result === Succeed) this.deleteCmd(cmdId);
-    else if (cmdId !== 0) this.RequestSnapshot();
+    // What came of it may still wait to be played: then that is checked first.
+    if (result === Succeed && FightMsgManager.Instance.EventCount() > 0) this.answered.add(cmdId);
+    else if (result === Succeed) this.deleteCmd(cmdId);
+    else if (cmdId !== 0) {
+      this.deleteCmd(cmdId);
+      this.RequestSnapshot();
+    }
   },
 };

@@ -68,6 +68,7 @@ export const snapshot = {
     this.node.get(ClipPlayer)?.play("Fighting");
     session.startClock(board.timestamp);
     session.ClearEvent();
+    this.cmdArray = this.cmdArray.filter(({ cmdId }) => !this.answered.has(cmdId));
     this.openGates();
     this.clearBoard();
     if (this.showBtnSurrender && surrenderable.includes(session.fightType)) {

@@ -101,7 +101,8 @@ export const snipes = {
     this.addEffect(effect, tower.node.position);
     if (compoundLv > 0) tower.setCompoundLv(compoundLv);
     else {
-      this.deleteTower(dstGridIdx, isOwn);
+      // It may have been moved since the shot set out.
+      this.deleteTower(this.towersOf(isOwn).indexOf(tower), isOwn);
       if (this.isLordSelecting) this.showLordSkillGrid();
     }
     this.checkTotalCompoundLv(isOwn);

@@ -18,6 +18,9 @@ const REFUSED: Color = "#808080";
 /** Squared; a finger never stands quite still. */
 const DRAG_DISTANCE = 10;
 
+/** Seconds. */
+const READING_AFTER = 0.2;
+
 /** A dragged tower hangs from the finger. */
 const HELD_BELOW = 25;
 
@@ -56,7 +59,11 @@ export const touches = {
   showCardAt(this: FightScene, place: Vec2, isOwn: boolean): void {
     const half = isOwn ? this.bottomGridNode : this.topGridNode;
     const tower = this.towersOf(isOwn)[this.getTouchedGridIdx(half, place)];
-    if (isTower(tower) && !this.common_card_info?.node.active) this.showCommonCardInfo(tower);
+    if (!isTower(tower) || this.common_card_info?.node.active) return;
+    this.scheduleOnce(() => {
+      // A finger that drags wants to merge, not to read.
+      if (tower.valid && !this.movingTowerAvatar) this.showCommonCardInfo(tower);
+    }, READING_AFTER);
   },
 
   onAnyTouch(this: FightScene, { start }: Touch): void {

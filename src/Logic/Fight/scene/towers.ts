@@ -15,6 +15,7 @@ import {
 } from "../Config";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
+import { FightCmdType } from "../fightTypes";
 import { firstShapeOf } from "../mergeRules";
 import { Tower, TowerPlaceholder } from "../Tower";
 
@@ -213,7 +214,16 @@ export const towers = {
     const { playerTag, gridIndex, cardID, towerCompound } = record;
     const isOwn = this.isOwnTag(playerTag);
     if (!isOwn && this.isMultiplePvp()) return;
+    if (isOwn && this.isForetelling()) {
+      this.RequestSnapshot();
+      return;
+    }
     this.copyTower(gridIndex, cardID, towerCompound, isOwn, optionsOf(record));
+  },
+
+  /** What the server tells of a cell may be about a tower that stands elsewhere by now. */
+  isForetelling(this: FightScene): boolean {
+    return this.cmdArray.some(({ type }) => type !== FightCmdType.Strength);
   },
 
   /** What the other tower gets from it, its buffs tell. */

@@ -7,6 +7,7 @@ import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
+import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
@@ -42,9 +43,17 @@ export class SeasonCheck extends Component {
   }
 
   private onSeasonState(answer: proto.Msg_OpenRankRewardRsp): void {
-    const { rankData, fightId } = answer;
+    const { rankData } = answer;
     // The server couldn't tell.
     if (!rankData) return;
+    // An earlier answer may have come when there was no lobby.
+    const ended = lobbyNews.endedSeason ?? answer;
+    lobbyNews.endedSeason = null;
+    const { fightId } = ended;
+    if (ended.rankData && ended !== answer) {
+      const { oldScore, oldMaxScore } = ended.rankData;
+      Object.assign(rankData, { oldScore, oldMaxScore });
+    }
     const role = Role.Instance;
     role.RoleData.rankData = rankData;
     role.evilData = answer.isDemonPass;
@@ -59,7 +68,7 @@ export class SeasonCheck extends Component {
     else if (fightId === 0) this.checkRankLevelChange();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_RereshMainPageSeasonRewardState);
 
-    if (hasEnded) this.endSeason(answer);
+    if (hasEnded) this.endSeason(ended);
     else Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Checkout_SeasonDataChange);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewSeasonJustBeginning);
     heroIllustrateManager.checkNewItem();
