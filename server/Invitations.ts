@@ -1,5 +1,5 @@
 import { randomInt } from "node:crypto";
-import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
+import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds.rules";
 import { type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Agreement, Terms } from "./matches/Agreement";

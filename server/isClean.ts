@@ -1,4 +1,4 @@
-import { wordFilter } from "@/Logic/Utils/wordFilter";
+import { wordFilter } from "@/Logic/Utils/wordFilter.rules";
 import { sensitiveWords } from "../tables/sensitiveWords";
 
 const filter = wordFilter(sensitiveWords);

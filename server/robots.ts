@@ -1,5 +1,5 @@
-import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/sorts";
-import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
+import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/cardLevel.rules";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { levelAt } from "./economy";

@@ -1,10 +1,10 @@
 import { type Asset, onButtonReleased } from "@/engine";
 import { type AssetType, useWidgetLoader } from "@/engine/resource/resources";
+import { MainMessage } from "@/Logic/Common/account/MainMessage";
+import { Native2JsInterface } from "@/Logic/Common/account/Native2JsInterface";
+import { useRoleListener } from "@/Logic/Common/account/Role";
 import { useWornSkins } from "@/Logic/Common/CardAttrClass/wornSkin";
-import { MainMessage } from "@/Logic/Common/MainMessage";
-import { ManagerNewCardRedDot } from "@/Logic/Common/ManagerNewCardRedDot";
-import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
-import { useRoleListener } from "@/Logic/Common/Role";
+import { ManagerNewCardRedDot } from "@/Logic/Common/redDots/ManagerNewCardRedDot";
 import { enterLobby } from "@/Logic/Loading/enterLobby";
 import { leaveGame } from "@/Logic/Login/leaveGame";
 import { getCardSkinTab } from "@/Logic/Utils/GameUtils/items";

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, test, vi } from "vitest";
 import { runningScene, storage } from "@/engine";
-import { Reconnect } from "@/Logic/Common/Reconnect";
+import { Reconnect } from "@/Logic/Common/account/Reconnect";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightInstance } from "@/Logic/Fight/FightScene";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";

@@ -1,6 +1,6 @@
 import { beforeAll, test } from "vitest";
 import { loadScene, onError, runningScene } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { classOf, FightPtl, Ptl, type proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

@@ -1,7 +1,7 @@
 import { events, Node, runningScene, runScene } from "@/engine";
 import { timerCount } from "@/engine/timers";
 import { startView } from "@/engine/view";
-import { Reconnect } from "@/Logic/Common/Reconnect";
+import { Reconnect } from "@/Logic/Common/account/Reconnect";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightInstance, FightStatus } from "@/Logic/Fight/FightScene";
 import { LoginData } from "@/Logic/Login/LoginData";

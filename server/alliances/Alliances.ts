@@ -1,4 +1,4 @@
-import { JoinType } from "@/Logic/Alliance/allianceRules";
+import { JoinType } from "@/Logic/Alliance/alliance.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { writeWhole } from "../../scripts/writeWhenChanged";

@@ -1,4 +1,4 @@
-import { inWater, POOL_WIDTH, poolHeights, type Spot } from "@/Logic/Alliance/hotspring/poolRules";
+import { inWater, POOL_WIDTH, poolHeights, type Spot } from "@/Logic/Alliance/hotspring/pool.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { isRobot } from "../robots";

@@ -1,4 +1,4 @@
-import { JoinType } from "@/Logic/Alliance/allianceRules";
+import { JoinType } from "@/Logic/Alliance/alliance.rules";
 import { tab } from "@/Table/table_gen";
 import { type Robot, robot } from "../robots";
 import { type Alliance, DEPUTY, LEADER, MEMBER, SENIOR } from "./Alliance";

@@ -1,4 +1,4 @@
-import { LEFT_BOXES_CUPS } from "@/Logic/Alliance/allianceRules";
+import { LEFT_BOXES_CUPS } from "@/Logic/Alliance/alliance.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

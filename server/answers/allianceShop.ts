@@ -1,4 +1,4 @@
-import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason";
+import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

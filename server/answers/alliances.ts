@@ -3,8 +3,8 @@ import {
   JoinType,
   LONGEST_INTRODUCTION,
   LONGEST_NAME,
-} from "@/Logic/Alliance/allianceRules";
-import { isChEngNumber } from "@/Logic/PlayerInfo/nameRules";
+} from "@/Logic/Alliance/alliance.rules";
+import { isChEngNumber } from "@/Logic/PlayerInfo/name.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import {

@@ -1,5 +1,5 @@
-import { getBuyCost } from "@/Logic/Arena/arenaRules";
-import { rewardOf } from "@/Logic/Common/rewardsOf";
+import { getBuyCost } from "@/Logic/Arena/arena.rules";
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

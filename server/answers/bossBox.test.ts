@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { freeReward, levelsOf, passReward } from "@/Logic/BossBox/passRules";
-import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason";
+import { freeReward, levelsOf, passReward } from "@/Logic/BossBox/pass.rules";
+import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { clock, pass } from "@/testing/clock";

@@ -1,4 +1,3 @@
-import { PASS_WITH_LEVELS } from "@/Logic/BossBox/passGoods";
 import {
   freeReward,
   goldInBag,
@@ -6,8 +5,9 @@ import {
   levelsOf,
   passReward,
   waitingLevels,
-} from "@/Logic/BossBox/passRules";
-import { cardsOfSeason, qualityOfPool } from "@/Logic/cardpool/cardsOfSeason";
+} from "@/Logic/BossBox/pass.rules";
+import { PASS_WITH_LEVELS } from "@/Logic/BossBox/passGoods.rules";
+import { cardsOfSeason, qualityOfPool } from "@/Logic/cardpool/cardsOfSeason.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

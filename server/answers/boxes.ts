@@ -1,4 +1,4 @@
-import { diamondsFor, isWorthAnAdvert, secondsToOpen } from "@/Logic/Main/rankBoxes/boxRules";
+import { diamondsFor, isWorthAnAdvert, secondsToOpen } from "@/Logic/Main/rankBoxes/box.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

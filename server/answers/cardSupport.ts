@@ -4,8 +4,8 @@ import {
   getSupportGainScore,
   getSupportScoreUpper,
   getSupportUpperLimitCount,
-} from "@/Logic/Alliance/support/supportRules";
-import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
+} from "@/Logic/Alliance/support/support.rules";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { request, requestOf, support, tellRequests } from "../alliances/support";
 import { answer } from "../answer";

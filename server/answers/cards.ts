@@ -1,5 +1,5 @@
-import { cardUpgrade, UpLvBtnState } from "@/Logic/Main/cardUpgrade";
-import { getCardGrowth } from "@/Logic/Utils/GameUtils/growth";
+import { cardUpgrade, UpLvBtnState } from "@/Logic/Main/cardUpgrade.rules";
+import { getCardGrowth } from "@/Logic/Utils/GameUtils/growth.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

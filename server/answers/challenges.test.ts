@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/sorts";
+import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/cardLevel.rules";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";

@@ -1,5 +1,5 @@
-import { givenHero, givenLord, isForbidden, rewardsOf } from "@/Logic/Challenge/challengeRules";
-import { canPlace } from "@/Logic/Talent/talentRules";
+import { givenHero, givenLord, isForbidden, rewardsOf } from "@/Logic/Challenge/challenge.rules";
+import { canPlace } from "@/Logic/Talent/talent.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

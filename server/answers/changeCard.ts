@@ -1,5 +1,5 @@
-import { takesCard } from "@/Logic/ChangeCard/takesCard";
-import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason";
+import { takesCard } from "@/Logic/ChangeCard/takesCard.rules";
+import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

@@ -1,5 +1,5 @@
-import { inPageOrder } from "@/Logic/Activity/CoopFund/inPageOrder";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { inPageOrder } from "@/Logic/Activity/CoopFund/inPageOrder.rules";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

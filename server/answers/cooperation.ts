@@ -1,4 +1,4 @@
-import { COOPERATION_BOX } from "@/Logic/Fight/cooperationReward";
+import { COOPERATION_BOX } from "@/Logic/Fight/cooperationReward.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

@@ -1,4 +1,4 @@
-import { coreSteps, unlockLevelOf } from "@/Logic/CollectCore/coreRules";
+import { coreSteps, unlockLevelOf } from "@/Logic/CollectCore/core.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

@@ -3,8 +3,8 @@ import {
   DAYS,
   DayState,
   daysOf,
-} from "@/Logic/Activity/CumulativeRecharge/rechargeTracks";
-import { rewardOf } from "@/Logic/Common/rewardsOf";
+} from "@/Logic/Activity/CumulativeRecharge/rechargeTracks.rules";
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

@@ -1,6 +1,6 @@
-import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason";
-import { boxOfGroup } from "@/Logic/PullCard/boxOfGroup";
-import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
+import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason.rules";
+import { boxOfGroup } from "@/Logic/PullCard/boxOfGroup.rules";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

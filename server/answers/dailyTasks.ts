@@ -1,6 +1,6 @@
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
-import { boxOfGroup } from "@/Logic/PullCard/boxOfGroup";
-import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
+import { boxOfGroup } from "@/Logic/PullCard/boxOfGroup.rules";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

@@ -1,4 +1,4 @@
-import { canPlace } from "@/Logic/Talent/talentRules";
+import { canPlace } from "@/Logic/Talent/talent.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

@@ -1,5 +1,5 @@
-import { USUAL_NAME } from "@/Logic/Farm/usualName";
-import { isChEngNumber, LONGEST_NAME } from "@/Logic/PlayerInfo/nameRules";
+import { USUAL_NAME } from "@/Logic/Farm/usualName.rules";
+import { isChEngNumber, LONGEST_NAME } from "@/Logic/PlayerInfo/name.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

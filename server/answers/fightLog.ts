@@ -1,4 +1,4 @@
-import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
+import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { answer } from "../answer";
 import { fightLogOf, markReported } from "../players/fightLog";

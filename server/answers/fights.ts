@@ -1,4 +1,4 @@
-import { isPractice } from "@/Logic/BattleLive/fightKinds";
+import { isPractice } from "@/Logic/BattleLive/fightKinds.rules";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

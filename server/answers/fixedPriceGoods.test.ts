@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { getFixedContents } from "@/Logic/Common/boxContents";
+import { getFixedContents } from "@/Logic/Common/items/boxContents";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";

@@ -1,4 +1,4 @@
-import { GuideStep } from "@/Logic/Guide/GuideConfig";
+import { GuideStep } from "@/Logic/Guide/GuideConfig.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

@@ -1,4 +1,4 @@
-import { type ClubRow, shareRows, visitRows } from "@/Logic/GameClub/clubRows";
+import { type ClubRow, shareRows, visitRows } from "@/Logic/GameClub/clubRows.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

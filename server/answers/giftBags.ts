@@ -1,5 +1,5 @@
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
-import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

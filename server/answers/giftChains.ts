@@ -1,5 +1,5 @@
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
-import { GiftState, giftsOf } from "@/Logic/Offers/giftState";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
+import { GiftState, giftsOf } from "@/Logic/Offers/giftState.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

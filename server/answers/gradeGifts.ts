@@ -1,4 +1,4 @@
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { Ptl } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { sell } from "../players/deliveries";

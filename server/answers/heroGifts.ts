@@ -1,4 +1,4 @@
-import { giftDay } from "@/Logic/HeroIllustrate/giftDays";
+import { giftDay } from "@/Logic/HeroIllustrate/giftDays.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

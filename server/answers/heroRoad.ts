@@ -1,4 +1,4 @@
-import { heroRoad } from "@/Logic/DayTasks/dayTaskEvents";
+import { heroRoad } from "@/Logic/DayTasks/dayTaskEvents.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { answer } from "../answer";
 import { brings } from "../economy";

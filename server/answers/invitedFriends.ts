@@ -1,4 +1,4 @@
-import { DAILY_FRIENDS } from "@/Logic/InviteFriends/dailyFriends";
+import { DAILY_FRIENDS } from "@/Logic/InviteFriends/dailyFriends.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

@@ -1,4 +1,4 @@
-import { starsOf } from "@/Logic/FlyKnife/starsOf";
+import { starsOf } from "@/Logic/FlyKnife/starsOf.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

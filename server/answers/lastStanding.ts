@@ -1,4 +1,4 @@
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

@@ -1,4 +1,4 @@
-import { fightOfLesson } from "@/Logic/AiGuide/lessons";
+import { fightOfLesson } from "@/Logic/AiGuide/lessons.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

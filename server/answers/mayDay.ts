@@ -1,4 +1,4 @@
-import { mayDay } from "@/Logic/DayTasks/dayTaskEvents";
+import { mayDay } from "@/Logic/DayTasks/dayTaskEvents.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

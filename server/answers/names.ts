@@ -1,4 +1,4 @@
-import { isChEngNumber, LONGEST_NAME } from "@/Logic/PlayerInfo/nameRules";
+import { isChEngNumber, LONGEST_NAME } from "@/Logic/PlayerInfo/name.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

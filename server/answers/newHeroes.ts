@@ -1,4 +1,4 @@
-import { drawsOf, priceOf } from "@/Logic/SummonCard/summonCosts";
+import { drawsOf, priceOf } from "@/Logic/SummonCard/summonCosts.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

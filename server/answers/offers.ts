@@ -1,5 +1,5 @@
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
-import { conditionOf, giftOf, isGiftOpen } from "@/Logic/Offers/levelGifts";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
+import { conditionOf, giftOf, isGiftOpen } from "@/Logic/Offers/levelGifts.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

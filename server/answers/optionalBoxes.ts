@@ -1,4 +1,4 @@
-import { cardsOfSeason, qualityOfPool } from "@/Logic/cardpool/cardsOfSeason";
+import { cardsOfSeason, qualityOfPool } from "@/Logic/cardpool/cardsOfSeason.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

@@ -1,5 +1,5 @@
-import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason";
-import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
+import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason.rules";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

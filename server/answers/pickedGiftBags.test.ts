@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason";
+import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";

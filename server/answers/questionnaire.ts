@@ -1,9 +1,9 @@
-import { rewardOf } from "@/Logic/Common/rewardsOf";
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import {
   isProvince,
   LONGEST_ANSWER,
   leastOptions,
-} from "@/Logic/QuestionnaireSurvey/questionRules";
+} from "@/Logic/QuestionnaireSurvey/question.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

@@ -1,4 +1,4 @@
-import { itemOf, loggedItem, OPENINGS, sumOf } from "@/Logic/RedEnvelope/payouts";
+import { itemOf, loggedItem, OPENINGS, sumOf } from "@/Logic/RedEnvelope/payouts.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

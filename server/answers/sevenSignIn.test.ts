@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { GuideStep } from "@/Logic/Guide/GuideConfig";
+import { GuideStep } from "@/Logic/Guide/GuideConfig.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
 import { TestPlayer } from "../TestPlayer";

@@ -1,4 +1,4 @@
-import { GuideStep } from "@/Logic/Guide/GuideConfig";
+import { GuideStep } from "@/Logic/Guide/GuideConfig.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { answer } from "../answer";
 import { brings, worthOf } from "../economy";

@@ -1,5 +1,5 @@
-import { ratesBeside } from "@/Logic/SummonCard/starRates";
-import { drawsOf } from "@/Logic/SummonCard/summonCosts";
+import { ratesBeside } from "@/Logic/SummonCard/starRates.rules";
+import { drawsOf } from "@/Logic/SummonCard/summonCosts.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

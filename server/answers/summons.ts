@@ -1,6 +1,6 @@
-import { cardsOfSeason, qualityOfPool } from "@/Logic/cardpool/cardsOfSeason";
-import { drawsOf } from "@/Logic/SummonCard/summonCosts";
-import { BIG_BOX, SMALL_BOX } from "@/Logic/SummonCard/timesBoxes";
+import { cardsOfSeason, qualityOfPool } from "@/Logic/cardpool/cardsOfSeason.rules";
+import { drawsOf } from "@/Logic/SummonCard/summonCosts.rules";
+import { BIG_BOX, SMALL_BOX } from "@/Logic/SummonCard/timesBoxes.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

@@ -1,4 +1,4 @@
-import { nextLevel, nextStar, waitsForStar } from "@/Logic/Technology/technologyRules";
+import { nextLevel, nextStar, waitsForStar } from "@/Logic/Technology/technology.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";

@@ -1,5 +1,5 @@
-import { rewardAt } from "@/Logic/Arena/arenaRules";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardAt } from "@/Logic/Arena/arena.rules";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { writeWhole } from "../../scripts/writeWhenChanged";

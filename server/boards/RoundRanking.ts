@@ -1,4 +1,4 @@
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import type { tab } from "@/Table/table_gen";
 import { writeWhole } from "../../scripts/writeWhenChanged";
 import type { Payouts } from "../Payouts";

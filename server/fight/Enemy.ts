@@ -1,5 +1,5 @@
-import { paceAfter, slowOf } from "@/Logic/Fight/pace";
-import { pathLength } from "@/Logic/Fight/paths";
+import { paceAfter, slowOf } from "@/Logic/Fight/pace.rules";
+import { pathLength } from "@/Logic/Fight/paths.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { pathLength } from "@/Logic/Fight/paths";
+import { pathLength } from "@/Logic/Fight/paths.rules";
 import { encode, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { fighterOf, opponentOf } from "../matches/fighters";

@@ -1,4 +1,4 @@
-import { raidPathLength } from "@/Logic/Fight/paths";
+import { raidPathLength } from "@/Logic/Fight/paths.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { health, raidCourse, TICK } from "./balance";

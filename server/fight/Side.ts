@@ -1,5 +1,5 @@
-import { COLUMNS, ROWS } from "@/Logic/Fight/paths";
-import { findPetLevelIdx } from "@/Logic/Utils/GameUtils/growth";
+import { COLUMNS, ROWS } from "@/Logic/Fight/paths.rules";
+import { findPetLevelIdx } from "@/Logic/Utils/GameUtils/growth.rules";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { BUILD_PRICE, lordPrices, OPENING_MANA } from "./balance";

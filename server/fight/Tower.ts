@@ -1,4 +1,4 @@
-import { type BuffSums, buffSums } from "@/Logic/Fight/buffSums";
+import { type BuffSums, buffSums } from "@/Logic/Fight/buffSums.rules";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { attributeOf, durationOf, type Growth } from "./attributes";

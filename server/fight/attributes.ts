@@ -1,6 +1,6 @@
-import { calculators } from "@/Logic/Common/CardAttrClass/calculators";
-import { SkillLvUpAttr } from "@/Logic/Common/CardAttrClass/SkillLvUpAttr";
-import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
+import { calculators } from "@/Logic/Common/CardAttrClass/calculators.rules";
+import { SkillLvUpAttr } from "@/Logic/Common/CardAttrClass/SkillLvUpAttr.rules";
+import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants.rules";
 import { tab } from "@/Table/table_gen";
 
 const { CardExtraAttrType: Attribute } = tab;

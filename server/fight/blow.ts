@@ -1,6 +1,6 @@
-import { AttackAttr } from "@/Logic/Common/CardAttrClass/AttackAttr";
-import { AttackSpdAttr } from "@/Logic/Common/CardAttrClass/AttackSpdAttr";
-import { CardAttrType, CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
+import { AttackAttr } from "@/Logic/Common/CardAttrClass/AttackAttr.rules";
+import { AttackSpdAttr } from "@/Logic/Common/CardAttrClass/AttackSpdAttr.rules";
+import { CardAttrType, CardDisplayType } from "@/Logic/Common/CommonInterface/constants.rules";
 import type { proto } from "@/Protocol/client_protocol";
 import type { HeroGrowth } from "./growth";
 

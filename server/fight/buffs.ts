@@ -1,4 +1,4 @@
-import { buffSums } from "@/Logic/Fight/buffSums";
+import { buffSums } from "@/Logic/Fight/buffSums.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Fight, NewEvent } from "./Fight";

@@ -1,5 +1,5 @@
-import { coreBonus } from "@/Logic/CollectCore/coreRules";
-import { talentBonus } from "@/Logic/Talent/talentRules";
+import { coreBonus } from "@/Logic/CollectCore/core.rules";
+import { talentBonus } from "@/Logic/Talent/talent.rules";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 

@@ -1,4 +1,4 @@
-import { MaxTowerCompoundLv } from "@/Logic/Fight/Config";
+import { MaxTowerCompoundLv } from "@/Logic/Fight/Config.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { attributeOf, durationOf } from "./attributes";

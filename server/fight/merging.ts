@@ -1,5 +1,5 @@
-import { MaxTowerCompoundLv } from "@/Logic/Fight/Config";
-import { canCompound, firstShapeOf, type Mergeable } from "@/Logic/Fight/mergeRules";
+import { MaxTowerCompoundLv } from "@/Logic/Fight/Config.rules";
+import { canCompound, firstShapeOf, type Mergeable } from "@/Logic/Fight/merge.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Fight } from "./Fight";

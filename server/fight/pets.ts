@@ -1,4 +1,4 @@
-import { findPetLevelIdx } from "@/Logic/Utils/GameUtils/growth";
+import { findPetLevelIdx } from "@/Logic/Utils/GameUtils/growth.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Fight } from "./Fight";

@@ -1,4 +1,4 @@
-import { COLUMNS, ROWS } from "@/Logic/Fight/paths";
+import { COLUMNS, ROWS } from "@/Logic/Fight/paths.rules";
 import { tab } from "@/Table/table_gen";
 import type { Enemy } from "./Enemy";
 import type { Fight } from "./Fight";

@@ -1,4 +1,4 @@
-import { givenHero, givenLord, isForbidden } from "@/Logic/Challenge/challengeRules";
+import { givenHero, givenLord, isForbidden } from "@/Logic/Challenge/challenge.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { Fight } from "../fight/Fight";

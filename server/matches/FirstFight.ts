@@ -1,4 +1,4 @@
-import { GuideStep } from "@/Logic/Guide/GuideConfig";
+import { GuideStep } from "@/Logic/Guide/GuideConfig.rules";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { type Course, firstCourses, firstOpponent, producer, usualCourse } from "../fight/balance";

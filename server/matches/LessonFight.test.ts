@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { fightOfLesson } from "@/Logic/AiGuide/lessons";
+import { fightOfLesson } from "@/Logic/AiGuide/lessons.rules";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { castLordSkill } from "../fight/lordSkill";

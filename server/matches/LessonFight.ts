@@ -1,4 +1,4 @@
-import { deckOfLesson } from "@/Logic/AiGuide/lessons";
+import { deckOfLesson } from "@/Logic/AiGuide/lessons.rules";
 import { proto } from "@/Protocol/client_protocol";
 import type { tab } from "@/Table/table_gen";
 import type { Course } from "../fight/balance";

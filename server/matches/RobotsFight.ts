@@ -1,4 +1,4 @@
-import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
+import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds.rules";
 import type { proto } from "@/Protocol/client_protocol";
 import { endlessCourse } from "../fight/balance";
 import { Fight } from "../fight/Fight";

@@ -1,4 +1,4 @@
-import { canDelegate } from "@/Logic/Fight/delegation";
+import { canDelegate } from "@/Logic/Fight/delegation.rules";
 import { FightPtl, proto } from "@/Protocol/client_protocol";
 import type { Fight } from "../fight/Fight";
 import { Random } from "../fight/Random";

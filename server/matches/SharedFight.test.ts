@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { COOPERATION_BOX, cooperationReward } from "@/Logic/Fight/cooperationReward";
+import { COOPERATION_BOX, cooperationReward } from "@/Logic/Fight/cooperationReward.rules";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";

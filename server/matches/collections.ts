@@ -1,10 +1,10 @@
-import { battleMapBonus } from "@/Logic/BattleMapStore/battleMapBonus";
-import { coreBonus, coresOf, unlockLevelOf } from "@/Logic/CollectCore/coreRules";
-import * as criticalDamage from "@/Logic/CollectCore/criticalDamage";
-import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
-import { damageOfPets } from "@/Logic/shop/pet/petRules";
-import { normalPoints, openTiers, talentBonus } from "@/Logic/Talent/talentRules";
-import { technologyBonus } from "@/Logic/Technology/technologyRules";
+import { battleMapBonus } from "@/Logic/BattleMapStore/battleMapBonus.rules";
+import { coreBonus, coresOf, unlockLevelOf } from "@/Logic/CollectCore/core.rules";
+import * as criticalDamage from "@/Logic/CollectCore/criticalDamage.rules";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore.rules";
+import { damageOfPets } from "@/Logic/shop/pet/pet.rules";
+import { normalPoints, openTiers, talentBonus } from "@/Logic/Talent/talent.rules";
+import { technologyBonus } from "@/Logic/Technology/technology.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { levelAt } from "../economy";

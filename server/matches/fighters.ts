@@ -1,5 +1,5 @@
-import { coresOf } from "@/Logic/CollectCore/coreRules";
-import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/sorts";
+import { coresOf } from "@/Logic/CollectCore/core.rules";
+import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/cardLevel.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { levelAt } from "../economy";

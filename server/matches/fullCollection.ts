@@ -1,4 +1,4 @@
-import { coresOf } from "@/Logic/CollectCore/coreRules";
+import { coresOf } from "@/Logic/CollectCore/core.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { CRITICAL_DAMAGE } from "../fight/balance";

@@ -1,4 +1,4 @@
-import { COOPERATION_BOX, cooperationReward } from "@/Logic/Fight/cooperationReward";
+import { COOPERATION_BOX, cooperationReward } from "@/Logic/Fight/cooperationReward.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { noPair, type Pair } from "../boards/Pairs";

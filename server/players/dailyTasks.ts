@@ -1,4 +1,4 @@
-import { GuideStep } from "@/Logic/Guide/GuideConfig";
+import { GuideStep } from "@/Logic/Guide/GuideConfig.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { draw } from "../draw";

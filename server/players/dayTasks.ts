@@ -1,10 +1,10 @@
-import { rewardOf } from "@/Logic/Common/rewardsOf";
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import {
   advertRewardOf,
   type DayTask,
   type DayTaskEvent,
   type DayTaskRow,
-} from "@/Logic/DayTasks/dayTaskEvents";
+} from "@/Logic/DayTasks/dayTaskEvents.rules";
 import type { proto } from "@/Protocol/client_protocol";
 import { deed } from "../occasions";
 import { today } from "../time";

@@ -1,4 +1,4 @@
-import { isLesson } from "@/Logic/AiGuide/lessons";
+import { isLesson } from "@/Logic/AiGuide/lessons.rules";
 import { encode, proto } from "@/Protocol/client_protocol";
 import { now } from "../time";
 import type { Player } from "./Player";

@@ -1,5 +1,5 @@
-import { boxOfGroup } from "@/Logic/PullCard/boxOfGroup";
-import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
+import { boxOfGroup } from "@/Logic/PullCard/boxOfGroup.rules";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { farmOf } from "../farm/Farm";

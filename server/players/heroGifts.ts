@@ -1,4 +1,4 @@
-import { DAY, HeroIllustrate_getFirstDay } from "@/Logic/HeroIllustrate/giftDays";
+import { DAY, HeroIllustrate_getFirstDay } from "@/Logic/HeroIllustrate/giftDays.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { now } from "../time";

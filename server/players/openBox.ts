@@ -1,5 +1,5 @@
-import { cardsInBox } from "@/Logic/PullCard/cardsInBox";
-import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
+import { cardsInBox } from "@/Logic/PullCard/cardsInBox.rules";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { countDeed } from "./deeds";

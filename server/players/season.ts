@@ -1,4 +1,4 @@
-import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { seasonEnd } from "../occasions";

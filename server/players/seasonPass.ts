@@ -1,4 +1,4 @@
-import { levelsOf } from "@/Logic/BossBox/passRules";
+import { levelsOf } from "@/Logic/BossBox/pass.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { isWeekend, today } from "../time";

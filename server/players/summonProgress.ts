@@ -1,4 +1,4 @@
-import { BIG_BOX, SMALL_BOX } from "@/Logic/SummonCard/timesBoxes";
+import { BIG_BOX, SMALL_BOX } from "@/Logic/SummonCard/timesBoxes.rules";
 import { Ptl } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Player } from "./Player";

@@ -1,4 +1,4 @@
-import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason";
+import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason.rules";
 import { tab } from "@/Table/table_gen";
 import type { Player } from "./Player";
 import { keep } from "./PlayerData";

@@ -1,5 +1,5 @@
-import { unlockSeconds } from "@/Logic/Main/rankBoxes/boxRules";
-import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
+import { unlockSeconds } from "@/Logic/Main/rankBoxes/box.rules";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { brings, worthOf } from "../economy";

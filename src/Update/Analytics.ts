@@ -7,7 +7,7 @@ import {
   nativeApp,
   wechat,
 } from "@/engine";
-import { ofDevice } from "@/Logic/Common/account";
+import { ofDevice } from "@/Logic/Common/account/account";
 import { callAndroid, type Value } from "./callAndroid";
 
 export enum CAEvtID {

@@ -1,5 +1,5 @@
 import { nativeApp } from "@/engine";
-import { ANDROID_PACKAGE_NAME } from "@/Logic/Common/CommonInterface/constants";
+import { ANDROID_PACKAGE_NAME } from "@/Logic/Common/CommonInterface/constants.rules";
 
 /** What methods of the app take, in Java's own notation. */
 const javaTypes = { string: "Ljava/lang/String;", number: "I", boolean: "Z" };

@@ -1,4 +1,4 @@
-import { atStart } from "@/Logic/Common/account";
+import { atStart } from "@/Logic/Common/account/account";
 
 /**
  * What start-up finds out and the rest of the process reads. The switches come from the remote

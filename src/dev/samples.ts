@@ -1,6 +1,6 @@
 import { Node, Prefab, runScene, screen } from "@/engine";
 import { picture } from "@/kit";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { showPopLayer } from "@/Logic/Utils/GameUtils";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { PopLayer } from "@/Logic/Utils/PopLayer";

@@ -1,5 +1,5 @@
 import { addPart, type Node, type NodeOptions } from "@/engine";
-import { ProgressBarOfCard } from "@/Logic/Common/ProgressBarOfCard";
+import { ProgressBarOfCard } from "@/Logic/Common/items/ProgressBarOfCard";
 import { copiesBar, copiesText } from "./cardCopies";
 import { label } from "./label";
 import { row } from "./lines";

@@ -1,5 +1,5 @@
 import { addClips, addNode, addPart, Clip, type Node, Sprite } from "@/engine";
-import { CommonItem } from "@/Logic/Common/CommonItem";
+import { CommonItem } from "@/Logic/Common/items/CommonItem";
 import { type ItemPlace, itemCall, itemFace, itemLock, itemMark, placeOfItem } from "./itemFace";
 import { label } from "./label";
 import { inset } from "./panel";

@@ -1,6 +1,6 @@
 import { fontSizes } from "@/art/style";
 import { addClips, addPart, Clip, LayoutBox, type Node, type NodeOptions } from "@/engine";
-import { HelpPanel } from "@/Logic/Common/HelpPanel";
+import { HelpPanel } from "@/Logic/Common/dialogs/HelpPanel";
 import { bubbleAnchor, makeBubble } from "./bubble";
 import { label } from "./label";
 

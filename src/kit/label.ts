@@ -1,6 +1,6 @@
 import { fontSizes, palette } from "@/art/style";
 import { addNode, Label, type Node, type NodeOptions, RichText, type TextStyle } from "@/engine";
-import { NewRichText } from "@/Logic/Common/NewRichText";
+import { NewRichText } from "@/Logic/Common/items/NewRichText";
 
 export interface TextOptions extends NodeOptions, Partial<TextStyle> {
   text?: string | number;

@@ -1,5 +1,5 @@
 import type { Node, NodeOptions } from "@/engine";
-import { RedDot } from "@/Logic/Common/RedDot";
+import { RedDot } from "@/Logic/Common/redDots/RedDot";
 import { picture } from "./picture";
 
 /** Tells that there is something new. */

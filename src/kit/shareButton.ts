@@ -1,5 +1,5 @@
 import { addPart, type Node, type NodeOptions } from "@/engine";
-import { ShareBtnModel } from "@/Logic/Common/ShareBtnModel";
+import { ShareBtnModel } from "@/Logic/Common/sharing/ShareBtnModel";
 import { button } from "./button";
 import { label } from "./label";
 import { picture } from "./picture";

@@ -1,5 +1,5 @@
 import { addClips, addNode, addPart, type Node, type NodeOptions, Sprite } from "@/engine";
-import { SmallPortrait } from "@/Logic/Common/SmallPortrait";
+import { SmallPortrait } from "@/Logic/Common/portraits/SmallPortrait";
 import { cardCopies } from "./cardCopies";
 import type { ItemPlace } from "./itemFace";
 import { label } from "./label";

@@ -1,5 +1,5 @@
 import { expect } from "vitest";
-import { Effect } from "@/Logic/Common/Effect";
+import { Effect } from "@/Logic/Fight/Effect";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance, type FightScene, FightStatus } from "@/Logic/Fight/FightScene";

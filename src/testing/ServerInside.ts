@@ -1,7 +1,7 @@
 import { after, every, now } from "@/engine";
 import { useHttp } from "@/engine/host/http";
 import { useSockets } from "@/engine/host/socket";
-import { Reconnect } from "@/Logic/Common/Reconnect";
+import { Reconnect } from "@/Logic/Common/account/Reconnect";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { ManagerNotice } from "@/Logic/Notices/ManagerNotice";
 import { Net } from "@/Protocol/Net";

@@ -1,6 +1,6 @@
 import { loadScene } from "@/engine";
 import { showActivity as leadTo } from "@/Logic/Activity/showActivity";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { tab } from "@/Table/table_gen";
 import type { Player } from "../../server/players/Player";
 import { closePopups } from "./lobby";

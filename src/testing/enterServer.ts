@@ -1,5 +1,5 @@
 import { random } from "@/engine";
-import { Reconnect } from "@/Logic/Common/Reconnect";
+import { Reconnect } from "@/Logic/Common/account/Reconnect";
 import { askAccountGateway } from "@/Logic/Login/accountGateway";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { openConnection } from "@/Logic/Login/loginRequest";

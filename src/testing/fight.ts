@@ -1,5 +1,5 @@
 import { loadScene } from "@/engine";
-import { liveKindOf } from "@/Logic/BattleLive/fightKinds";
+import { liveKindOf } from "@/Logic/BattleLive/fightKinds.rules";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance, type FightScene } from "@/Logic/Fight/FightScene";
 import { proto } from "@/Protocol/client_protocol";

@@ -1,5 +1,5 @@
 import { loadScene, runningScene } from "@/engine";
-import scrollNotice from "@/Logic/Common/ScrollNotice.layout";
+import scrollNotice from "@/Logic/Common/news/ScrollNotice.layout";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { ManagerNotice } from "@/Logic/Notices/ManagerNotice";
 import { PopLayer } from "@/Logic/Utils/PopLayer";

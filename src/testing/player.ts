@@ -1,4 +1,4 @@
-import { Role, type RoleRecord } from "@/Logic/Common/Role";
+import { Role, type RoleRecord } from "@/Logic/Common/account/Role";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 

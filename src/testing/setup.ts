@@ -1,7 +1,7 @@
 import { afterAll, afterEach, vi } from "vitest";
 import { resetEngine } from "@/engine/reset";
 import { endScenes } from "@/engine/scenes";
-import { forgetEverything } from "@/Logic/Common/account";
+import { forgetEverything } from "@/Logic/Common/account/account";
 import { runner, startFile } from "./eachFile";
 
 /* Runs before each test file, which finds the client as after a start. */

@@ -1,4 +1,4 @@
-import { MaxTowerCompoundLv } from "@/Logic/Fight/Config";
+import { MaxTowerCompoundLv } from "@/Logic/Fight/Config.rules";
 import { tab } from "@/Table/table_gen";
 import { change } from "../towers";
 import type { SkillKind } from "./SkillKind";

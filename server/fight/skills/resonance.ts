@@ -1,5 +1,5 @@
-import { getStepValue } from "@/Logic/Common/CardAttrClass/stepValue";
-import { COLUMNS } from "@/Logic/Fight/paths";
+import { getStepValue } from "@/Logic/Common/CardAttrClass/stepValue.rules";
+import { COLUMNS } from "@/Logic/Fight/paths.rules";
 import { tab } from "@/Table/table_gen";
 import type { Tower } from "../Tower";
 import type { SkillKind, Use } from "./SkillKind";

@@ -1,5 +1,5 @@
-import { MaxTowerCompoundLv } from "@/Logic/Fight/Config";
-import { COLUMNS, ROWS } from "@/Logic/Fight/paths";
+import { MaxTowerCompoundLv } from "@/Logic/Fight/Config.rules";
+import { COLUMNS, ROWS } from "@/Logic/Fight/paths.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { isShielded } from "../buffs";

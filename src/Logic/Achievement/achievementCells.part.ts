@@ -1,7 +1,7 @@
 import { palette } from "@/art/style";
 import { addPart, Button, ProgressBar, prefab } from "@/engine";
 import { caption, label, picture, simpleItem } from "@/kit";
-import { commonRankItem } from "@/Logic/Common/CommonRankItem.part";
+import { commonRankItem } from "@/Logic/Common/portraits/CommonRankItem.part";
 import { AchievementRankItem } from "./AchievementRankItem";
 import { AchievementRewardItem, BAR_LENGTH } from "./AchievementRewardItem";
 

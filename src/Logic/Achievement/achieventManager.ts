@@ -1,9 +1,9 @@
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
 import {
   checkFunctionIsOpen,
   checkRewardIsEmotionOrBattleMap,
 } from "@/Logic/Common/CommonInterface";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
 import type { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";

@@ -1,10 +1,10 @@
 import { storage } from "@/engine";
-import { ofAccount } from "@/Logic/Common/account";
+import { ofAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   checkFunctionIsOpen,
   checkRechargeInterfaceIsOpen,
 } from "@/Logic/Common/CommonInterface/gates";
-import { Role } from "@/Logic/Common/Role";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";

@@ -1,5 +1,5 @@
 import { storage } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { serverDate } from "@/Logic/Utils/GameUtils/time";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

@@ -1,7 +1,7 @@
 import { runningScene } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { DiamondLotteryNode } from "@/Logic/Activity/DiamondLottery/DiamondLotteryNode";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   popRewardLayer_Ex,
   popRewardLayer_Vec_Recycle,

@@ -1,5 +1,5 @@
 import { Component, type Node } from "@/engine";
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
 import { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";

@@ -6,7 +6,7 @@ import { sceneOnItsWay } from "@/Logic/Utils/GameUtils/popups";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { deckOfLesson, fightOfLesson } from "./lessons";
+import { deckOfLesson, fightOfLesson } from "./lessons.rules";
 
 /** A lesson: what it teaches, and the way into its fight. */
 export class AiGuideCell extends Component {

@@ -1,5 +1,5 @@
 import type { Node, Prefab } from "@/engine";
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { tab } from "@/Table/table_gen";
 import type { AiGuideInner } from "./AiGuideInner";

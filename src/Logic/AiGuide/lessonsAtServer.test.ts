@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
 import { Button, keepAcrossScenes, loadScene, runningScene } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance } from "@/Logic/Fight/FightScene";
 import { GuideController } from "@/Logic/Guide/GuideController";

@@ -1,8 +1,8 @@
 import type { Sprite } from "@/engine";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
-import { ofAccount } from "@/Logic/Common/account";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { ofAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { getCutDownTimesString } from "@/Logic/Common/SeasonRankCommonFunc/countdown";
 import { setTexture } from "@/Logic/Utils/GameUtils/resources";
 import { getServerUtcTime, nextMidnight } from "@/Logic/Utils/GameUtils/time";

@@ -1,11 +1,11 @@
-import { ofAccount } from "@/Logic/Common/account";
-import { Role } from "@/Logic/Common/Role";
+import { ofAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { JoinType } from "./allianceRules";
+import { JoinType } from "./alliance.rules";
 import { AllianceStudyManager } from "./study/AllianceStudyManager";
 
 const { AlliancePositionType_DeputyLeader } = tab.AlliancePositionType;

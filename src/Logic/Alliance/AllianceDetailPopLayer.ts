@@ -1,5 +1,5 @@
 import type { Prefab } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";

@@ -1,5 +1,5 @@
 import { type Button, Component, type Label, type Node, type Sprite } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { openPopup, ShowTips, setGray } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -7,7 +7,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { memberCountText, setAllianceBadge } from "./AllianceCommonInterface";
 import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
-import { JoinType } from "./allianceRules";
+import { JoinType } from "./alliance.rules";
 
 /** What an alliance says of itself, and the way into it. */
 export class AllianceDetailTop extends Component {

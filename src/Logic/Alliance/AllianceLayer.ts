@@ -1,5 +1,5 @@
 import { type Button, Component } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { FriendPagePfb } from "@/Logic/Friend/FriendPagePfb";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

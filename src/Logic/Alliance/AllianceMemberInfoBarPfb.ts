@@ -1,5 +1,5 @@
 import type { Label, Node, Sprite } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";

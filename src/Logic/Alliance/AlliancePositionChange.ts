@@ -1,4 +1,4 @@
-import { MainMessage } from "@/Logic/Common/MainMessage";
+import { MainMessage } from "@/Logic/Common/account/MainMessage";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 
 /** Tells the player that they lead their alliance now. */

@@ -1,5 +1,5 @@
 import type { Button, EditBox } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { openPopup, ShowTips, setNodeAllGray } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 import { checkStringIsAllSpace } from "./AllianceCommonInterface";

@@ -1,6 +1,6 @@
 import { AllianceMessages } from "@/Logic/Chat/AllianceMessages";
 import { addMessage } from "@/Logic/Chat/messageList";
-import { ofAccount } from "@/Logic/Common/account";
+import { ofAccount } from "@/Logic/Common/account/account";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

@@ -1,6 +1,6 @@
 import type { EditBox } from "@/engine";
 import type { TipKey } from "@/generated/tips";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
 import { SensitiveWordsManager } from "@/Logic/Utils/SensitiveWordsManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";

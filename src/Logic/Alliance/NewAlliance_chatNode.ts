@@ -7,8 +7,8 @@ import {
   type Sprite,
 } from "@/engine";
 import type { ChatMainPage } from "@/Logic/Chat/ChatMainPage";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import { RedDotType } from "@/Logic/Common/RedDotType";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
+import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import { lobby } from "@/Logic/Main/lobby";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { textRule } from "@/Logic/Utils/TextRule";

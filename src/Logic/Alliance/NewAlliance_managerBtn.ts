@@ -1,11 +1,11 @@
 import { type Button, Component, type Node, type Sprite } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { openPopup, ShowTips, setGray } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
-import { JoinType } from "./allianceRules";
+import { JoinType } from "./alliance.rules";
 
 /** What only the leader and the deputies see. */
 export class NewAlliance_managerBtn extends Component {

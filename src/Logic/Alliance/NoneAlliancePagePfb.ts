@@ -1,5 +1,5 @@
 import { Component, type Prefab } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import {
   getFormatString,
@@ -12,7 +12,7 @@ import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
 import type { AllianceInfoBarPfb } from "./AllianceInfoBarPfb";
-import { FOUNDERS_CUPS } from "./allianceRules";
+import { FOUNDERS_CUPS } from "./alliance.rules";
 
 /** Seconds between two looks at other alliances. */
 const PAUSE = 10;

@@ -1,8 +1,8 @@
 import type { Label, ProgressBar } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { Banner } from "@/Logic/Main/banners/Banner";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
-import { getRequestSupportUpperCount } from "./support/supportRules";
+import { getRequestSupportUpperCount } from "./support/support.rules";
 
 /** Tells in the lobby that a member has given a card that the player had asked for. */
 export class PushAllianceSupportInfo extends Banner {

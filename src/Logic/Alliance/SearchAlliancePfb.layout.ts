@@ -1,6 +1,6 @@
 import { button, editBox, iconButton, list, popup } from "@/kit";
+import { LONGEST_NAME } from "./alliance.rules";
 import { allianceRow, ROW_WIDTH } from "./allianceRow.part";
-import { LONGEST_NAME } from "./allianceRules";
 import { SearchAlliancePfb } from "./SearchAlliancePfb";
 
 const HEIGHT = 820;

@@ -1,5 +1,5 @@
 import { Component, type Node } from "@/engine";
-import type { RedDot } from "@/Logic/Common/RedDot";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
 
 /** How high an entry is when its scene has its own size. */
 const USUAL = 450;

@@ -1,6 +1,6 @@
 import { Component } from "@/engine";
-import { RedDotType } from "@/Logic/Common/RedDotType";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import { farmManager } from "@/Logic/Farm/FarmManager";
 import { gameclub } from "@/Logic/GameClub/GameClubManager";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";

@@ -1,7 +1,7 @@
 import type { Samples } from "@/dev/samples";
 import type { Node } from "@/engine";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { logIn } from "@/testing/player";

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import type { Node } from "@/engine";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { connect, prepareClient, receive, sent } from "@/testing/client";
@@ -9,8 +9,8 @@ import { logIn } from "@/testing/player";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
 import { AllianceMemberInfoBarPfb } from "./AllianceMemberInfoBarPfb";
+import { JoinType } from "./alliance.rules";
 import samples from "./alliance.sample";
-import { JoinType } from "./allianceRules";
 
 const { AllianceChannel, WorldChannel } = proto.ChatChannelType;
 const { SeasonScoreNotEnough } = proto.Msg_JoinAllianceRsp.ErrorCode;

@@ -1,7 +1,7 @@
 import { addNode, Button, type Label, type Node, Sprite } from "@/engine";
 import { editBox, heading, iconButton, inset, label, remark } from "@/kit";
 import type { AllianceForm } from "./AllianceForm";
-import { LONGEST_INTRODUCTION, LONGEST_NAME } from "./allianceRules";
+import { LONGEST_INTRODUCTION, LONGEST_NAME } from "./alliance.rules";
 
 const WIDTH = 520;
 

@@ -1,6 +1,6 @@
 import { fontSizes } from "@/art/style";
 import { button, editBox, label, picture, popup } from "@/kit";
-import { LONGEST_NAME } from "./allianceRules";
+import { LONGEST_NAME } from "./alliance.rules";
 import { changeAllianceName } from "./changeAllianceName";
 
 export default popup(changeAllianceName, { title: "公会改名", size: [560, 360] }, (it, body) => {

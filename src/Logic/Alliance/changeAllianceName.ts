@@ -1,7 +1,7 @@
 import type { EditBox, Label } from "@/engine";
 import type { TipKey } from "@/generated/tips";
-import { Role } from "@/Logic/Common/Role";
-import { isChEngNumber } from "@/Logic/PlayerInfo/nameRules";
+import { Role } from "@/Logic/Common/account/Role";
+import { isChEngNumber } from "@/Logic/PlayerInfo/name.rules";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { SensitiveWordsManager } from "@/Logic/Utils/SensitiveWordsManager";

@@ -9,15 +9,15 @@ import {
 } from "@/Logic/Alliance/AllianceCommonInterface";
 import { AllianceDataCacheManager } from "@/Logic/Alliance/AllianceDataCacheManager";
 import { AllianceJoinMsgManager } from "@/Logic/Alliance/AllianceJoinMsgManager";
-import { JoinType } from "@/Logic/Alliance/allianceRules";
-import { MainMessage } from "@/Logic/Common/MainMessage";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { MainMessage } from "@/Logic/Common/account/MainMessage";
+import { Role } from "@/Logic/Common/account/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { JoinType } from "./alliance.rules";
 
 const { AlliancePositionType_Leader, AlliancePositionType_Member } = tab.AlliancePositionType;
 

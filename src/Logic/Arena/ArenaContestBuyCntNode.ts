@@ -1,13 +1,13 @@
 import { palette } from "@/art/style";
 import type { Label } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { getBuyCost } from "./arena.rules";
 import { arenaContestManager } from "./arenaContestManager";
-import { getBuyCost } from "./arenaRules";
 
 /** Sells more fights for today. */
 export class ArenaContestBuyCntNode extends PopLayer {

@@ -1,4 +1,4 @@
-import type { CommonRankItem } from "@/Logic/Common/CommonRankItem";
+import type { CommonRankItem } from "@/Logic/Common/portraits/CommonRankItem";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { proto } from "@/Protocol/client_protocol";
 

@@ -1,7 +1,7 @@
 import { palette } from "@/art/style";
 import { prefab } from "@/engine";
 import { amount, button, heading, inset, label, list, popup, remark, row } from "@/kit";
-import { commonRankItem } from "@/Logic/Common/CommonRankItem.part";
+import { commonRankItem } from "@/Logic/Common/portraits/CommonRankItem.part";
 import { fightCardGroup } from "@/Logic/FightLaunch/fightCardGroup.part";
 import { ArenaContestFightItem } from "./ArenaContestFightItem";
 import { ArenaContestFightListNode } from "./ArenaContestFightListNode";

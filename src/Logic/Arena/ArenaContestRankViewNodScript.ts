@@ -1,5 +1,5 @@
 import type { Prefab } from "@/engine";
-import type { CommonRankItem, RankedPlayer } from "@/Logic/Common/CommonRankItem";
+import type { CommonRankItem, RankedPlayer } from "@/Logic/Common/portraits/CommonRankItem";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { ownSummary } from "@/Logic/Ranking/ownSummary";
 import { PopLayer } from "@/Logic/Utils/PopLayer";

@@ -1,5 +1,5 @@
 import { list, popup } from "@/kit";
-import { commonRankItem } from "@/Logic/Common/CommonRankItem.part";
+import { commonRankItem } from "@/Logic/Common/portraits/CommonRankItem.part";
 import { ArenaContestRankViewNodScript } from "./ArenaContestRankViewNodScript";
 
 const player = commonRankItem();

@@ -1,4 +1,4 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";

@@ -1,6 +1,6 @@
 import { palette } from "@/art/style";
 import { Component, type Label, type Node } from "@/engine";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { CheckPetInfoFromView } from "@/Logic/shop/ShopMainManager";
 import {

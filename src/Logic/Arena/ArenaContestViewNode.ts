@@ -1,8 +1,8 @@
 import { palette } from "@/art/style";
 import type { Button, Label, Prefab } from "@/engine";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import { RedDotType } from "@/Logic/Common/RedDotType";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
+import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { placeText } from "@/Logic/Ranking/placeText";
@@ -20,8 +20,8 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { ArenaContestPlayerItem } from "./ArenaContestPlayerItem";
 import type { ArenaContestRewardFormat } from "./ArenaContestRewardFormat";
+import { getDailyReward, getWeeklyReward } from "./arena.rules";
 import { arenaContestManager } from "./arenaContestManager";
-import { getDailyReward, getWeeklyReward } from "./arenaRules";
 
 /** The arena: where the player stands, and whom they can attack. */
 export class ArenaContestViewNode extends PopLayer {

@@ -1,5 +1,5 @@
 import type { Samples } from "@/dev/samples";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { proto } from "@/Protocol/client_protocol";

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { FightPveTuoGuanCell } from "@/Logic/FightLaunch/FightPveTuoGuanCell";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
@@ -15,8 +15,8 @@ import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { ArenaContestLogItem } from "./ArenaContestLogItem";
 import { ArenaContestRewardItem } from "./ArenaContestRewardItem";
+import { getBuyCost, getDailyReward } from "./arena.rules";
 import { arenaContestManager } from "./arenaContestManager";
-import { getBuyCost, getDailyReward } from "./arenaRules";
 
 /** With which the arena is open. */
 const rankData = { score: 3000, historyMaxScore: 3000 };

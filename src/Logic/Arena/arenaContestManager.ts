@@ -1,7 +1,7 @@
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
@@ -9,7 +9,7 @@ import { getServerUtcTime, openPopup, ShowTipsOfCustomString } from "@/Logic/Uti
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { getBuyCost } from "./arenaRules";
+import { getBuyCost } from "./arena.rules";
 
 /**
  * The arena: a ladder on which players attack the decks that others have left for their defence.

@@ -1,7 +1,7 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { loadScene } from "@/engine";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";

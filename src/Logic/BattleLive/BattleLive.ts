@@ -5,7 +5,7 @@ import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import type { BattleLiveCell } from "./BattleLiveCell";
-import { isCooperative, isDuel, isRaid } from "./fightKinds";
+import { isCooperative, isDuel, isRaid } from "./fightKinds.rules";
 
 /** In the order in which the button goes through them. */
 const filters: readonly ((type: proto.FightType) => boolean)[] = [

@@ -7,7 +7,7 @@ import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
-import { isCooperative, isDuel, isRaid, liveKindOf } from "./fightKinds";
+import { isCooperative, isDuel, isRaid, liveKindOf } from "./fightKinds.rules";
 
 const { Succeed, Noexist, Overman, HasInLiveRoom } = proto.Msg_JoinLiveRoomRsp.ErrorCode;
 

@@ -14,7 +14,7 @@ import {
   row,
   strong,
 } from "@/kit";
-import { lordPanel } from "@/Logic/Common/lordPanel.part";
+import { lordPanel } from "@/Logic/Common/portraits/lordPanel.part";
 import { BattleLog } from "./BattleLog";
 import { BattleLogCell } from "./BattleLogCell";
 import { BattleLogPlayerInfo } from "./BattleLogPlayerInfo";

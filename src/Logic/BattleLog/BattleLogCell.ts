@@ -1,7 +1,7 @@
 import type { Button, Label, Node, Sprite } from "@/engine";
-import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
-import { canCopyDeck, copyDeck } from "@/Logic/Common/copyDeck";
-import { Role } from "@/Logic/Common/Role";
+import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds.rules";
+import { Role } from "@/Logic/Common/account/Role";
+import { canCopyDeck, copyDeck } from "@/Logic/Common/portraits/copyDeck";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import {
   getServerUtcTime,

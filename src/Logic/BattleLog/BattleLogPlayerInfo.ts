@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Sprite } from "@/engine";
 import { setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
-import type { DevilHeadPanel } from "@/Logic/Common/DevilHeadPanel";
+import type { DevilHeadPanel } from "@/Logic/Common/portraits/DevilHeadPanel";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import type { proto } from "@/Protocol/client_protocol";
 

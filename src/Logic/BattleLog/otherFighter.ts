@@ -1,4 +1,4 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { proto } from "@/Protocol/client_protocol";
 
 /** Whom the player fought against, or beside. */

@@ -1,9 +1,9 @@
 import { Component, type Label, type Node, type Prefab, spread, type Toggle } from "@/engine";
 import type { Decklayer_MusicList } from "@/Logic/BattleMusic/Decklayer_MusicList";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import { RedDotType } from "@/Logic/Common/RedDotType";
-import { Role } from "@/Logic/Common/Role";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
+import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import type { EmotionStoreLayer } from "@/Logic/EmotionStore/EmotionStoreLayer";
 import { ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { textRule } from "@/Logic/Utils/TextRule";
@@ -12,7 +12,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { BattleMapSmallNode } from "./BattleMapSmallNode";
-import { battleMapBonus } from "./battleMapBonus";
+import { battleMapBonus } from "./battleMapBonus.rules";
 
 const { Equipment, AlreadyHold, NonHold } = proto.BattleMapState;
 const Change = proto.Msg_ReplaceBattleMapRsp.ErrorCode;

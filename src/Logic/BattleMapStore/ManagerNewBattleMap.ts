@@ -1,7 +1,7 @@
-import { ofAccount } from "@/Logic/Common/account";
-import { NewMarks } from "@/Logic/Common/NewMarks";
-import { RedDotType } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { ofAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
+import { NewMarks } from "@/Logic/Common/redDots/NewMarks";
+import { RedDotType } from "@/Logic/Common/redDots/ReddotManager";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 

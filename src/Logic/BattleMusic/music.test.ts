@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { ToggleType } from "@/Logic/DeckLayer/DeckTabs";
 import { ShopToggle } from "@/Logic/shop/ShopToggle";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";

@@ -1,5 +1,5 @@
 import type { Label, Node } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { tab } from "@/Table/table_gen";
 import { goldOfPass } from "./seasonPass";

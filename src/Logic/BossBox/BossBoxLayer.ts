@@ -7,11 +7,11 @@ import {
   type Sprite,
   type Touch,
 } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   checkRechargeInterfaceIsOpen,
   checkRewardIsEmotionOrBattleMap,
 } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import type { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { openPopup, popRewardLayer_Ex, setTexture } from "@/Logic/Utils/GameUtils";
@@ -27,7 +27,7 @@ import type { BossboxLvInfoCell, PassRow } from "./BossboxLvInfoCell";
 import { BossboxOpenNow } from "./BossboxOpenNow";
 import type { BossboxPreviewTips } from "./BossboxPreviewTips";
 import { ManagerDoubleEnergy } from "./ManagerDoubleEnergy";
-import { waitingLevels } from "./passRules";
+import { waitingLevels } from "./pass.rules";
 import type { SeasonCountdown } from "./SeasonCountdown";
 import { goldOfPass, passLevels, passSeason, showNextLevel } from "./seasonPass";
 

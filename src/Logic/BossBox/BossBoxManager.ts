@@ -1,6 +1,6 @@
 import { storage } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { openInTurn } from "@/Logic/Main/openInTurn";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

@@ -1,5 +1,5 @@
 import type { Button, Label, Node, Prefab, RichText } from "@/engine";
-import type { CommonItem } from "@/Logic/Common/CommonItem";
+import type { CommonItem } from "@/Logic/Common/items/CommonItem";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
 import { showItemTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -7,8 +7,8 @@ import { sendPayStartMsg } from "@/Logic/Utils/SdkManager/purchases";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { PASS, PASS_WITH_LEVELS } from "./passGoods";
-import { passReward } from "./passRules";
+import { passReward } from "./pass.rules";
+import { PASS, PASS_WITH_LEVELS } from "./passGoods.rules";
 import type { SeasonCountdown } from "./SeasonCountdown";
 import { passLevels, passSeason, priceOfPass, secondsOfSeason, sumUp } from "./seasonPass";
 

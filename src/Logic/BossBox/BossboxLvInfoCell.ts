@@ -1,8 +1,8 @@
 import type { ClipPlayer, Label, Node, Sprite } from "@/engine";
-import { boxtips } from "@/Logic/Common/boxtips";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import type { CommonItem } from "@/Logic/Common/CommonItem";
-import { Role } from "@/Logic/Common/Role";
+import { boxtips } from "@/Logic/Common/items/boxtips";
+import type { CommonItem } from "@/Logic/Common/items/CommonItem";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
 import { cardpool } from "@/Logic/cardpool/CardPoolTables";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
@@ -19,7 +19,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { freeReward, isHeroChoice, isOpenToday, passReward } from "./passRules";
+import { freeReward, isHeroChoice, isOpenToday, passReward } from "./pass.rules";
 
 const { NONE, CAN_RECEIVE, ALREADY_RECEIVE, LOCK } = ItemState;
 const { BossBoxNormal, BossBoxPassCheck } = proto.BossBoxType;

@@ -1,12 +1,12 @@
 import type { Label, Node, Prefab, Slider } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { freeReward, passReward } from "./passRules";
+import { freeReward, passReward } from "./pass.rules";
 import { passLevels, sumUp } from "./seasonPass";
 
 /** Buys levels of the season pass. */

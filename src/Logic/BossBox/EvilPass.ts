@@ -4,7 +4,7 @@ import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { sendPayStartMsg } from "@/Logic/Utils/SdkManager/purchases";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
-import { PASS } from "./passGoods";
+import { PASS } from "./passGoods.rules";
 import type { SeasonCountdown } from "./SeasonCountdown";
 import { priceOfPass } from "./seasonPass";
 

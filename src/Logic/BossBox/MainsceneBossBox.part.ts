@@ -1,7 +1,7 @@
 import { fontSizes, palette } from "@/art/style";
 import { addClips, addNode, addPart, Button, Clip, type Node, type NodeOptions } from "@/engine";
 import { figure, label, picture, progressBar, strong } from "@/kit";
-import doubleEnergyTips from "@/Logic/Common/DoubleEnergyTipsPop.layout";
+import doubleEnergyTips from "./DoubleEnergyTipsPop.layout";
 import { MainsceneBossBox } from "./MainsceneBossBox";
 
 /** A light goes round behind what can be claimed. */

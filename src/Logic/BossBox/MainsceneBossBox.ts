@@ -10,17 +10,17 @@ import {
   scaleTo,
   sequence,
 } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
-import type { DoubleEnergyTipsPop } from "@/Logic/Common/DoubleEnergyTipsPop";
-import { Role } from "@/Logic/Common/Role";
 import { openPopup, setTextTime_3, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
+import type { DoubleEnergyTipsPop } from "./DoubleEnergyTipsPop";
 import { ManagerDoubleEnergy } from "./ManagerDoubleEnergy";
-import { waitingLevels } from "./passRules";
+import { waitingLevels } from "./pass.rules";
 import { goldOfPass, passLevels, showNextLevel } from "./seasonPass";
 
 const DAY = 24 * 3600;

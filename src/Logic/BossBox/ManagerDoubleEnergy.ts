@@ -1,4 +1,4 @@
-import { ofAccount } from "@/Logic/Common/account";
+import { ofAccount } from "@/Logic/Common/account/account";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 
 /** When fights bring twice the energy: the time that runs, or else the next. */

@@ -7,7 +7,7 @@ import { bossboxmanager } from "./BossBoxManager";
 import evilBuyConfirmPop from "./EvilBuyConfirmPop.layout";
 import { mainsceneBossBox } from "./MainsceneBossBox.part";
 import { ManagerDoubleEnergy } from "./ManagerDoubleEnergy";
-import { PASS } from "./passGoods";
+import { PASS } from "./passGoods.rules";
 import { shopEvilPassNode } from "./ShopEvilPassNode.part";
 import { storePass } from "./seasonPass";
 

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
 import { runningScene } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { UnpackRebateCard } from "@/Logic/SummonCard/UnpackRebateCard";
 import { GetPopLayer, openedPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";

@@ -1,7 +1,7 @@
 import { fontSizes, palette } from "@/art/style";
 import { addClips, addNode, Button, Clip, type Node, prefab } from "@/engine";
 import { amount, button, commonItem, heading, inset, label, picture, remark, strong } from "@/kit";
-import type { CommonItem } from "@/Logic/Common/CommonItem";
+import type { CommonItem } from "@/Logic/Common/items/CommonItem";
 import { BossBoxBuyEvilPassNode } from "./BossBoxBuyEvilPassNode";
 import { BossBoxGoldBag } from "./BossBoxGoldBag";
 import { BossboxLvInfoCell } from "./BossboxLvInfoCell";

@@ -1,9 +1,9 @@
 import type { Label, Sprite } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { getServerUtcTime, setTexture } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { goldInBag, levelsOf, nextLevel } from "./passRules";
+import { goldInBag, levelsOf, nextLevel } from "./pass.rules";
 
 /* The player's own pass, as all its screens show it. */
 

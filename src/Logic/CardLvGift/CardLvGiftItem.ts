@@ -1,6 +1,6 @@
 import type { Label, Node } from "@/engine";
 import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

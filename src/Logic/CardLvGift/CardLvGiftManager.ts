@@ -1,11 +1,11 @@
 import { storage } from "@/engine";
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   checkFunctionIsOpen,
   checkRechargeInterfaceIsOpen,
 } from "@/Logic/Common/CommonInterface/gates";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { getTodayString } from "@/Logic/Main/dayMarks";
 import { getServerUtcTime, restoreLocalData } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
-import { RedDotType } from "@/Logic/Common/RedDotType";
-import { ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
+import { ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { enterLobby } from "@/testing/activityWindow";
 import { prepareClient } from "@/testing/client";

@@ -1,6 +1,6 @@
 import { Component, type Vec2 } from "@/engine";
-import type { DevilHeadPanel } from "@/Logic/Common/DevilHeadPanel";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import type { DevilHeadPanel } from "@/Logic/Common/portraits/DevilHeadPanel";
 import type { CardPlacement } from "@/Logic/DeckLayer/CardPlacement";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { Ptl, proto } from "@/Protocol/client_protocol";

@@ -14,7 +14,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { ChallengeMain } from "./ChallengeMain";
-import { rewardsOf } from "./challengeRules";
+import { rewardsOf } from "./challenge.rules";
 
 /** What can be won in a challenge, and when; leads into it while it runs. */
 export class ChallengeDetailLayer extends PopLayer {

@@ -16,7 +16,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { ChallengeMain } from "./ChallengeMain";
-import { rewardsOf } from "./challengeRules";
+import { rewardsOf } from "./challenge.rules";
 import type { WinsAndLosses } from "./WinsAndLosses";
 
 const { CostGold, AVD } = proto.Msg_ChallengeCountResetReq.ResetType;

@@ -1,12 +1,12 @@
 import type { Label } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { CardNodeState, sortCardUUIDVec, sortDevilCard } from "@/Logic/Common/CommonInterface";
-import { fillCardRows } from "@/Logic/Common/cardRows";
-import { Role } from "@/Logic/Common/Role";
+import { fillCardRows } from "@/Logic/Common/portraits/cardRows";
 import { CardLists } from "@/Logic/DeckLayer/CardLists";
 import { idsOf } from "@/Logic/DeckLayer/deckCards";
 import { tab } from "@/Table/table_gen";
 import { ChallengeMain } from "./ChallengeMain";
-import { isForbidden } from "./challengeRules";
+import { isForbidden } from "./challenge.rules";
 
 const { CARD_NODE_STATE_OWN, CARD_NODE_STATE_LOCKED } = CardNodeState;
 const { CardType_Hero, CardType_Lord } = tab.CardType;

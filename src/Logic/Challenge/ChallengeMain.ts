@@ -1,6 +1,6 @@
 import { Component, type Prefab } from "@/engine";
-import { forEachAccount } from "@/Logic/Common/account";
-import { Role } from "@/Logic/Common/Role";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
@@ -11,7 +11,7 @@ import { tab } from "@/Table/table_gen";
 import type { ChallengeDeck } from "./ChallengeDeck";
 import type { ChallengeFight } from "./ChallengeFight";
 import type { ChallengeList } from "./ChallengeList";
-import { givenLord } from "./challengeRules";
+import { givenLord } from "./challenge.rules";
 
 const NO_LIMIT = 999;
 

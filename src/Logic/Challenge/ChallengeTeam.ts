@@ -1,8 +1,8 @@
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
-import type { SmallPortrait } from "@/Logic/Common/SmallPortrait";
+import type { SmallPortrait } from "@/Logic/Common/portraits/SmallPortrait";
 import { ShownDeck } from "@/Logic/DeckLayer/ShownDeck";
 import { ChallengeMain } from "./ChallengeMain";
-import { givenHero } from "./challengeRules";
+import { givenHero } from "./challenge.rules";
 
 const { CARD_NODE_STATE_IN_TEAM, CARD_NODE_STATE_LOCKED } = CardNodeState;
 

@@ -1,7 +1,7 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { loadScene, type Node } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
-import { SmallPortrait } from "@/Logic/Common/SmallPortrait";
+import { Role } from "@/Logic/Common/account/Role";
+import { SmallPortrait } from "@/Logic/Common/portraits/SmallPortrait";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";

@@ -1,6 +1,6 @@
 import type { Samples } from "@/dev/samples";
 import { Prefab } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";

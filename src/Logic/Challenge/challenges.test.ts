@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { type Node, runningScene } from "@/engine";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { SmallPortrait } from "@/Logic/Common/portraits/SmallPortrait";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
-import { SmallPortrait } from "@/Logic/Common/SmallPortrait";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";

@@ -1,5 +1,5 @@
 import { Component, type Label, type Node } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import {

@@ -1,5 +1,5 @@
 import type { Label, LayoutBox, Prefab, Sprite } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { setTexture } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import type { proto } from "@/Protocol/client_protocol";

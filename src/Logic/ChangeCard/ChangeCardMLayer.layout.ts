@@ -11,7 +11,7 @@ import {
   smallPortrait,
   strong,
 } from "@/kit";
-import { cardRowPrefab } from "@/Logic/Common/cardRow.part";
+import { cardRowPrefab } from "@/Logic/Common/portraits/cardRow.part";
 import { changecardmlayer, WORKING } from "./changecardmlayer";
 
 const WIDTH = 560;

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { SmallPortrait } from "@/Logic/Common/SmallPortrait";
-import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason";
+import { SmallPortrait } from "@/Logic/Common/portraits/SmallPortrait";
+import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason.rules";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

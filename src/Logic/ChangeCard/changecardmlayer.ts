@@ -1,9 +1,9 @@
 import type { ClipPlayer, Label, Node, Prefab, Sprite } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { CardNodeState, sortCardUUIDVec, sortDevilCard } from "@/Logic/Common/CommonInterface";
-import { fillCardRows } from "@/Logic/Common/cardRows";
-import type { charactor_four } from "@/Logic/Common/charactor_four";
-import { Role } from "@/Logic/Common/Role";
-import type { SmallPortrait } from "@/Logic/Common/SmallPortrait";
+import { fillCardRows } from "@/Logic/Common/portraits/cardRows";
+import type { charactor_four } from "@/Logic/Common/portraits/charactor_four";
+import type { SmallPortrait } from "@/Logic/Common/portraits/SmallPortrait";
 import {
   getColorByQuality,
   getCountById,
@@ -17,7 +17,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import type { PayloadOf } from "@/Protocol/LocalPayload";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { takesCard } from "./takesCard";
+import { takesCard } from "./takesCard.rules";
 
 const { CARD_NODE_STATE_CHANGECARD } = CardNodeState;
 const { SortType_CardQualityDecrease } = tab.SortType;

@@ -1,5 +1,5 @@
 import type { Label, Node, Prefab } from "@/engine";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";

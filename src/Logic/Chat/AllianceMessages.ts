@@ -1,5 +1,5 @@
 import { storage } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { restoreLocalData } from "@/Logic/Utils/GameUtils/localData";
 import { proto } from "@/Protocol/client_protocol";
 

@@ -1,5 +1,5 @@
 import type { Prefab } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { proto } from "@/Protocol/client_protocol";
 import { GetChatTimestampData } from "./ChatCommonInterface";
 import type { AlliancePersonelChangeMsgBarPfb } from "./cells/AlliancePersonelChangeMsgBarPfb";

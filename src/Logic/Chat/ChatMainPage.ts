@@ -1,5 +1,5 @@
 import type { Button, ClipPlayer, Label, Node, Prefab, Toggle } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";

@@ -1,7 +1,7 @@
 import type { Button, EditBox, Label, Node, Sprite } from "@/engine";
 import { checkStringIsAllSpace } from "@/Logic/Alliance/AllianceCommonInterface";
+import { Role } from "@/Logic/Common/account/Role";
 import { CheckFunctionIsOpenWithTip, checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { EmoteKind } from "@/Logic/Fight/emoteKind";
 import type { FightEmojiSelector } from "@/Logic/Fight/FightEmojiSelector";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";

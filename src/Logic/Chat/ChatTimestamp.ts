@@ -1,4 +1,4 @@
-import { ofAccount } from "@/Logic/Common/account";
+import { ofAccount } from "@/Logic/Common/account/account";
 import { proto } from "@/Protocol/client_protocol";
 
 /** How a message shows: lines of one speaker that follow each other share a head and a time. */

@@ -1,6 +1,6 @@
 import type { EditBox } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { CheckFunctionIsOpenWithTip } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";

@@ -1,6 +1,6 @@
 import { storage } from "@/engine";
-import { ofAccount } from "@/Logic/Common/account";
-import { Role } from "@/Logic/Common/Role";
+import { ofAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { restoreLocalData } from "@/Logic/Utils/GameUtils/localData";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

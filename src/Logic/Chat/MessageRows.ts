@@ -1,5 +1,5 @@
 import type { Prefab } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { CellDelegate } from "@/Logic/InfiniteList/CellDelegate";
 import { proto } from "@/Protocol/client_protocol";
 import {

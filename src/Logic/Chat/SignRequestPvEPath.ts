@@ -1,4 +1,4 @@
-import { ofAccount } from "@/Logic/Common/account";
+import { ofAccount } from "@/Logic/Common/account/account";
 
 /** Why the player asked how many fights at another's side are left today. */
 export const RequestPvePathType = {

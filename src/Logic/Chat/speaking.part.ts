@@ -1,9 +1,9 @@
 import { fontSizes } from "@/art/style";
 import { addClips, Clip, type Node, Sprite } from "@/engine";
 import { button, caption, editBox, iconButton, label, panel, row, strong } from "@/kit";
-import { ShrinkSupportArea } from "@/Logic/Common/ShrinkSupportArea";
 import { emojiSelector } from "@/Logic/Fight/emojiSelector.part";
 import type { ChatMainPage } from "./ChatMainPage";
+import { ShrinkSupportArea } from "./ShrinkSupportArea";
 
 /* What every chat page has, wherever it stands. */
 

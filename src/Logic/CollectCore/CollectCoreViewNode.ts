@@ -1,7 +1,7 @@
 import { palette } from "@/art/style";
 import type { Label, Node, Prefab, ScrollView, Skeleton } from "@/engine";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { textRule } from "@/Logic/Utils/TextRule";

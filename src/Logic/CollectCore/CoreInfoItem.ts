@@ -6,14 +6,14 @@ import {
   type ProgressBar,
   type Sprite,
 } from "@/engine";
-import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/sorts";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/cardLevel.rules";
 import { getColorByQuality, openPopup, setNodeAllGray, setTexture } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { CoreInfoItemStatus, collectCoreManager } from "./collectCoreManager";
-import { coreSteps, unlockLevelOf } from "./coreRules";
+import { coreSteps, unlockLevelOf } from "./core.rules";
 
 const WHITE = "#ffffff";
 

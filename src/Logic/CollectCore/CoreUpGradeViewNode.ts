@@ -1,6 +1,6 @@
 import type { Button, Label, Node, Skeleton, Sprite } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText";
-import { Role } from "@/Logic/Common/Role";
 import { offerCores, offerGold } from "@/Logic/Main/shortages";
 import {
   getColorByQuality,
@@ -14,8 +14,8 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { CoreInfoItem } from "./CoreInfoItem";
 import { CoreInfoItemStatus, collectCoreManager } from "./collectCoreManager";
+import { coreEffect, coreSteps } from "./core.rules";
 import { showCoreGlow } from "./coreGlow";
-import { coreEffect, coreSteps } from "./coreRules";
 import { goCollectCores } from "./goCollectCores";
 
 const { ItemQuality_White } = tab.ItemQuality;

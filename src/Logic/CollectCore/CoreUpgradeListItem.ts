@@ -1,7 +1,7 @@
 import type { Label, Node } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
-import type { SmallPortrait } from "@/Logic/Common/SmallPortrait";
+import type { SmallPortrait } from "@/Logic/Common/portraits/SmallPortrait";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

@@ -1,13 +1,13 @@
 import { showActivity } from "@/Logic/Activity/showActivity";
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { coreSteps, coresOf, unlockLevelOf } from "./coreRules";
-import * as criticalDamage from "./criticalDamage";
+import { coreSteps, coresOf, unlockLevelOf } from "./core.rules";
+import * as criticalDamage from "./criticalDamage.rules";
 
 const { ItemQuality_White, ItemQuality_Blue, ItemQuality_Violet } = tab.ItemQuality;
 

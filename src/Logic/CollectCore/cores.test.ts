@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -10,7 +10,7 @@ import { ServerInside } from "@/testing/ServerInside";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { CoreUpgradeItemType } from "./CoreUpgradeListItem";
-import { coreBonus, coreEffect } from "./coreRules";
+import { coreBonus, coreEffect } from "./core.rules";
 import { drawRates } from "./drawRates";
 import { RecommendDeckLayer } from "./RecommendDeckLayer";
 

@@ -1,6 +1,6 @@
 import { type Button, Component, type Label } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
-import { COOPERATION_BOX } from "@/Logic/Fight/cooperationReward";
+import { Role } from "@/Logic/Common/account/Role";
+import { COOPERATION_BOX } from "@/Logic/Fight/cooperationReward.rules";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,6 +1,6 @@
 import type { Button, Label } from "@/engine";
 import { SharePointEventReported } from "@/Logic/Common/CommonInterface";
-import { shareGame } from "@/Logic/Common/shareGame";
+import { shareGame } from "@/Logic/Common/sharing/shareGame";
 import { ShowTipsOfCustomString, setTextTime_3 } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { PveLauncherNew_RewardItem } from "@/Logic/FightLaunch/PveLauncherNew_RewardItem";
 import { BattleLayer } from "@/Logic/Main/BattleLayer";
 import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";

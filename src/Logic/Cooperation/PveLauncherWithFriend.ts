@@ -1,7 +1,7 @@
 import type { Label, Node, Toggle } from "@/engine";
 import { AllianceDataCacheManager, AllianceType } from "@/Logic/Alliance/AllianceDataCacheManager";
-import { isRaid } from "@/Logic/BattleLive/fightKinds";
-import { Role } from "@/Logic/Common/Role";
+import { isRaid } from "@/Logic/BattleLive/fightKinds.rules";
+import { Role } from "@/Logic/Common/account/Role";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { checkBanned, openPopup, ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";

@@ -1,4 +1,4 @@
-import { isRaid } from "@/Logic/BattleLive/fightKinds";
+import { isRaid } from "@/Logic/BattleLive/fightKinds.rules";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { PopLayer } from "@/Logic/Utils/PopLayer";

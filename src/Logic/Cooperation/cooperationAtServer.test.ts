@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
 import { runningScene } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { FightPtl } from "@/Protocol/client_protocol";

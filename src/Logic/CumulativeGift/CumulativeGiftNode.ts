@@ -1,5 +1,5 @@
 import type { Label, Node, Prefab } from "@/engine";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
 import { enterLobby } from "@/testing/activityWindow";

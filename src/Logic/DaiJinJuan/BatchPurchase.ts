@@ -1,5 +1,5 @@
 import type { Label, Node, Slider, Sprite } from "@/engine";
-import { DaiJinJuanID } from "@/Logic/Common/Role";
+import { DaiJinJuanID } from "@/Logic/Common/account/Role";
 import { getCountById, getDJQPrice, openPopup, setTexture } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,6 +1,6 @@
 import type { Label, Node, Prefab } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
-import { DaiJinJuanID, Role } from "@/Logic/Common/Role";
+import { DaiJinJuanID, Role } from "@/Logic/Common/account/Role";
 import { getServerUtcTime, popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, type proto } from "@/Protocol/client_protocol";

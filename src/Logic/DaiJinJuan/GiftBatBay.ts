@@ -1,4 +1,4 @@
-import { DaiJinJuanID } from "@/Logic/Common/Role";
+import { DaiJinJuanID } from "@/Logic/Common/account/Role";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { offerVouchers } from "@/Logic/Utils/SdkManager/purchases";

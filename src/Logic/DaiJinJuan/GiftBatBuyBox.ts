@@ -1,7 +1,7 @@
 import type { Node, Prefab } from "@/engine";
-import { getFixedContents } from "@/Logic/Common/boxContents";
-import { DaiJinJuanID } from "@/Logic/Common/Role";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { DaiJinJuanID } from "@/Logic/Common/account/Role";
+import { getFixedContents } from "@/Logic/Common/items/boxContents";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { getDJQMaxBuy, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";

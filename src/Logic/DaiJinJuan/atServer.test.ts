@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { DaiJinJuanID, Role } from "@/Logic/Common/Role";
+import { DaiJinJuanID, Role } from "@/Logic/Common/account/Role";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

@@ -1,10 +1,15 @@
 import type { Label, Node, ProgressBar, Sprite } from "@/engine";
 import { earnByAdvert } from "@/Logic/Common/CommonInterface";
-import { rewardOf } from "@/Logic/Common/rewardsOf";
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { setGray } from "@/Logic/Utils/GameUtils";
-import { advertRewardOf, type DayTask, type DayTaskEvent, type DayTaskRow } from "./dayTaskEvents";
+import {
+  advertRewardOf,
+  type DayTask,
+  type DayTaskEvent,
+  type DayTaskRow,
+} from "./dayTaskEvents.rules";
 
 /** A task of an event, with its reward. An advert may bring another one. */
 export abstract class DayTaskCell extends InfiniteCell<DayTask> {

@@ -7,7 +7,7 @@ import { Net } from "@/Protocol/Net";
 import type { DayTab } from "./DayTab";
 import type { DayTaskCell } from "./DayTaskCell";
 import type { DayTaskManager } from "./DayTaskManager";
-import type { DayTask } from "./dayTaskEvents";
+import type { DayTask } from "./dayTaskEvents.rules";
 import type { ScoreStep } from "./ScoreStep";
 
 /** The tasks of an event, by days, and what their score leads to. */

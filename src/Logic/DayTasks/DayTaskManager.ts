@@ -2,7 +2,7 @@ import { popRewardLayer_Ex, ShowTipsOfCustomString } from "@/Logic/Utils/GameUti
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import type { DayTask, DayTaskEvent, DayTaskRow, ScoreStepRow } from "./dayTaskEvents";
+import type { DayTask, DayTaskEvent, DayTaskRow, ScoreStepRow } from "./dayTaskEvents.rules";
 
 /** What the server tells of an event. */
 interface DayTaskList {

@@ -1,7 +1,7 @@
 import { Component, type Label, type Node } from "@/engine";
-import { rewardOf } from "@/Logic/Common/rewardsOf";
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import type { ScoreStepRow } from "./dayTaskEvents";
+import type { ScoreStepRow } from "./dayTaskEvents.rules";
 
 /** What a score leads to. */
 export class ScoreStep extends Component {

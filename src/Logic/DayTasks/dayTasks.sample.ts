@@ -2,7 +2,7 @@ import type { Samples } from "@/dev/samples";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { logIn } from "@/testing/player";
-import { type DayTaskEvent, heroRoad, mayDay } from "./dayTaskEvents";
+import { type DayTaskEvent, heroRoad, mayDay } from "./dayTaskEvents.rules";
 import { HeroLoadManager } from "./HeroLoad/HeroLoadManager";
 import { WuYiManager } from "./WuYi/WuYiManager";
 

@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Prefab, type ScrollView } from "@/engine";
 import { CardNodeState, getCardSortTypeTxt } from "@/Logic/Common/CommonInterface";
-import { fillCardRows } from "@/Logic/Common/cardRows";
-import type { charactor_four } from "@/Logic/Common/charactor_four";
+import { fillCardRows } from "@/Logic/Common/portraits/cardRows";
+import type { charactor_four } from "@/Logic/Common/portraits/charactor_four";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { cardsBeside, type DeckCards } from "./deckCards";

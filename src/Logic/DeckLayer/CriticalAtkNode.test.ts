@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { prepareClient } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
 import { run, tap, textOf } from "@/testing/stage";

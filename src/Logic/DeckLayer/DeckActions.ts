@@ -3,9 +3,9 @@ import {
   DefaultEnterPageType,
   FightFromWhichLayer,
 } from "@/Logic/Alliance/AllianceCommonInterface";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
-import { CopyTeamSelect } from "@/Logic/Common/CopyTeamSelect";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
+import { CopyTeamSelect } from "@/Logic/Common/portraits/CopyTeamSelect";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { Ptl, proto } from "@/Protocol/client_protocol";

@@ -1,5 +1,5 @@
 import { Component, type Node, type Toggle } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 
 /** The numbers of the player's decks, of which one is marked. */
 export class DeckBar extends Component {

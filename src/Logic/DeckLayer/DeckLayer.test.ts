@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { CardDetail } from "@/Logic/Main/CardDetail";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";

@@ -1,8 +1,8 @@
 import { type Align, Component, type Toggle } from "@/engine";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { CheckFunctionIsOpenWithTip } from "@/Logic/Common/CommonInterface";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import { RedDotType } from "@/Logic/Common/RedDotType";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
+import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import { getFormatString, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

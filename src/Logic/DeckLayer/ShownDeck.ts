@@ -1,7 +1,7 @@
 import { Component, delay, fadeTo, runAction, sequence, type Vec2 } from "@/engine";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
-import type { DevilHeadPanel } from "@/Logic/Common/DevilHeadPanel";
-import type { SmallPortrait } from "@/Logic/Common/SmallPortrait";
+import type { DevilHeadPanel } from "@/Logic/Common/portraits/DevilHeadPanel";
+import type { SmallPortrait } from "@/Logic/Common/portraits/SmallPortrait";
 import type { proto } from "@/Protocol/client_protocol";
 import type { DeckBar } from "./DeckBar";
 

@@ -1,9 +1,9 @@
+import { Role } from "@/Logic/Common/account/Role";
 import {
   sortCardStaticIDVec,
   sortCardUUIDVec,
   sortDevilCard,
 } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 

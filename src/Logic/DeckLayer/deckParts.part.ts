@@ -14,8 +14,8 @@ import {
   smallPortrait,
   strong,
 } from "@/kit";
-import { cardRowPrefab } from "@/Logic/Common/cardRow.part";
-import { lordPanel } from "@/Logic/Common/lordPanel.part";
+import { cardRowPrefab } from "@/Logic/Common/portraits/cardRow.part";
+import { lordPanel } from "@/Logic/Common/portraits/lordPanel.part";
 import type { CardLists } from "./CardLists";
 
 /* What the pages have in common on which the player puts a deck together. */

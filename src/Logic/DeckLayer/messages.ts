@@ -1,4 +1,4 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { lobby } from "@/Logic/Main/lobby";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { Ptl, proto } from "@/Protocol/client_protocol";

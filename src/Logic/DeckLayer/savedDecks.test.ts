@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import * as client from "@/start";
 import { closeNews } from "@/testing/news";
 import { startServer, waitFor } from "@/testing/server";

@@ -1,9 +1,9 @@
 import { type ClipPlayer, Component, type Node } from "@/engine";
-import { playEmote, showEmote } from "@/Logic/Common/emotes";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { playEmote, showEmote } from "./emotes";
 import { ManagerNewEmotionRedDot } from "./ManagerNewEmotionRedDot";
 
 export enum EmotionNodeState {

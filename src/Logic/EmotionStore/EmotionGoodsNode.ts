@@ -1,10 +1,10 @@
 import { Component, type Label, type Node } from "@/engine";
-import { playEmote, showEmote } from "@/Logic/Common/emotes";
 import { ShopMain } from "@/Logic/shop/ShopMain";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { playEmote, showEmote } from "./emotes";
 
 /** Before it begins to move: the shop has enough to build when it opens. */
 const PAUSE = 2;

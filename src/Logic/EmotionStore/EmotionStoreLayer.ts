@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Prefab } from "@/engine";
-import { fillRows } from "@/Logic/Common/fillRows";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { fillRows } from "@/Logic/Common/portraits/fillRows";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,6 +1,6 @@
-import { ofAccount } from "@/Logic/Common/account";
-import { NewMarks } from "@/Logic/Common/NewMarks";
-import { RedDotType } from "@/Logic/Common/ReddotManager";
+import { ofAccount } from "@/Logic/Common/account/account";
+import { NewMarks } from "@/Logic/Common/redDots/NewMarks";
+import { RedDotType } from "@/Logic/Common/redDots/ReddotManager";
 import { tab } from "@/Table/table_gen";
 
 const defaults = (): readonly number[] => tab.Data.GetKeyValue_ConfigTable().DefaultEmotionID;

@@ -1,4 +1,4 @@
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
 import type { proto } from "@/Protocol/client_protocol";
 import { farms } from "./manager/farms";
 import { levelGifts } from "./manager/levelGifts";

@@ -11,10 +11,10 @@ import {
   sequence,
   type Vec2,
 } from "@/engine";
-import { Effect } from "@/Logic/Common/Effect";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { BezierToNode, FollowNode, MoveToNode } from "./CustomActions";
+import { Effect } from "./Effect";
 import { Enemy } from "./Enemy";
 import { FightInstance } from "./FightScene";
 

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type RichText, type Sprite } from "@/engine";
 import { SetItemNameColor } from "@/Logic/Common/CommonInterface";
-import { drawCardFace } from "@/Logic/Common/cardFace";
+import { drawCardFace } from "@/Logic/Common/portraits/cardFace";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 

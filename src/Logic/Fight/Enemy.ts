@@ -36,14 +36,14 @@ import {
   FightZIndex,
   getZIndexWithPos,
   PoisonExplosionEid,
-} from "./Config";
+} from "./Config.rules";
 import { FollowNode, ProgressFromTo } from "./CustomActions";
 import { damageNumber } from "./damageNumber";
 import type { EnemyAttr } from "./EnemyAttr";
 import { FightMsgManager } from "./FightMsgManager";
 import { FightInstance } from "./FightScene";
 import { HpBar } from "./HpBar";
-import { paceAfter, slowOf } from "./pace";
+import { paceAfter, slowOf } from "./pace.rules";
 
 const { EnemyType, BuffType } = tab;
 

@@ -1,5 +1,5 @@
 import { Component, type Node } from "@/engine";
-import { showEmote } from "@/Logic/Common/emotes";
+import { showEmote } from "@/Logic/EmotionStore/emotes";
 import { type EmoteCallback, EmoteKind } from "./emoteKind";
 
 /** An emote to be chosen, or tapped to see it played. */

@@ -1,5 +1,5 @@
 import { type Button, Component, type Node, type Prefab, spread, type Toggle } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { getLocalData, ShowTips, setLocalData } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

@@ -1,7 +1,7 @@
 import { after, type Node, runningScene, whenDrawn } from "@/engine";
-import { isLesson } from "@/Logic/AiGuide/lessons";
-import { ofDevice } from "@/Logic/Common/account";
-import { Role } from "@/Logic/Common/Role";
+import { isLesson } from "@/Logic/AiGuide/lessons.rules";
+import { ofDevice } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";

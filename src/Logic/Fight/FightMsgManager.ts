@@ -1,6 +1,6 @@
 import { now } from "@/engine";
-import { forEachAccount } from "@/Logic/Common/account";
-import { Role } from "@/Logic/Common/Role";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { FightPtl, type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

@@ -1,6 +1,6 @@
 import { Component, preloadScene, reportError } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
-import { GuideStep } from "@/Logic/Guide/GuideConfig";
+import { Role } from "@/Logic/Common/account/Role";
+import { GuideStep } from "@/Logic/Guide/GuideConfig.rules";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Stopwatch } from "@/Logic/Utils/Stopwatch";
 import { FightPtl, type proto } from "@/Protocol/client_protocol";
@@ -8,7 +8,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
-import { AnimationType } from "./Config";
+import { AnimationType } from "./Config.rules";
 import { FightMsgManager } from "./FightMsgManager";
 import { FightScene } from "./FightScene";
 import { FightCmdType } from "./fightTypes";

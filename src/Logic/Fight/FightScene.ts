@@ -10,12 +10,11 @@ import {
   type Sprite,
   type Vec2,
 } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   loadFightDamgeInfoState,
   loadFightTxtTipsState,
 } from "@/Logic/Common/CommonInterface/displaySettings";
-import { Effect, EffectAutoRemove } from "@/Logic/Common/Effect";
-import { Role } from "@/Logic/Common/Role";
 import {
   ClearEnemyAniPool,
   ClearSpinePool,
@@ -33,8 +32,9 @@ import { EXTRA_MSG, Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { hasDeveloperTools } from "@/Update/wechat_ver";
 import type { BossForecast } from "./BossForecast";
-import type { BuffSums } from "./buffSums";
-import { FightPlayerInfoEffectID, FightZIndex, getZIndexWithPos } from "./Config";
+import type { BuffSums } from "./buffSums.rules";
+import { FightPlayerInfoEffectID, FightZIndex, getZIndexWithPos } from "./Config.rules";
+import { Effect, EffectAutoRemove } from "./Effect";
 import type { Enemy } from "./Enemy";
 import type { FightCardInfo } from "./FightCardInfo";
 import type { FightEmojiSelector } from "./FightEmojiSelector";
@@ -49,7 +49,7 @@ import type { DSTKillCount } from "./lastStanding/DSTKillCount";
 import type { DSTMoudle } from "./lastStanding/DSTMoudle";
 import type { DSTPlayersNodeAll } from "./lastStanding/DSTPlayersNodeAll";
 import type { DSTPowerSkill } from "./lastStanding/DSTPowerSkill";
-import { lengthOf, stretchesOf } from "./paths";
+import { lengthOf, stretchesOf } from "./paths.rules";
 import type { SurrenderWatchLive } from "./SurrenderWatchLive";
 import { answers } from "./scene/answers";
 import { attacks } from "./scene/attacks";

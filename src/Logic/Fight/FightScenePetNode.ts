@@ -1,6 +1,6 @@
 import { Component, isValid, type Label, type Node, Skeleton, type Sprite } from "@/engine";
 import { CreateSpine, setTexture } from "@/Logic/Utils/GameUtils";
-import { getPetSpineIdBuLevel } from "@/Logic/Utils/GameUtils/growth";
+import { getPetSpineIdBuLevel } from "@/Logic/Utils/GameUtils/growth.rules";
 import { SpineCacheMode } from "@/Logic/Utils/GameUtils/resources";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -17,7 +17,6 @@ import {
   sequence,
   type Vec2,
 } from "@/engine";
-import { Effect } from "@/Logic/Common/Effect";
 import { CreateSpineFromPool, PutToSpinePool } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -29,11 +28,12 @@ import {
   FightZIndex,
   getAnimationDirection,
   MaxTowerCompoundLv,
-} from "./Config";
+} from "./Config.rules";
+import { Effect } from "./Effect";
 import type { Enemy } from "./Enemy";
 import { FightInstance } from "./FightScene";
 import { LevelRings } from "./LevelRings";
-import { firstShapeOf } from "./mergeRules";
+import { firstShapeOf } from "./merge.rules";
 import { TowerBuffs } from "./TowerBuffs";
 import { TowerCounters } from "./TowerCounters";
 import { TransformCountdown } from "./TransformCountdown";

@@ -1,10 +1,10 @@
-import { Effect } from "@/Logic/Common/Effect";
 import { LoadPreNode } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { AnimationType } from "./Config";
+import { AnimationType } from "./Config.rules";
+import { Effect } from "./Effect";
 import type { Tower } from "./Tower";
 import { TransformTimer } from "./TransformTimer";
 

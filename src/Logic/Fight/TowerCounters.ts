@@ -1,7 +1,7 @@
 import { palette, textOutline } from "@/art/style";
 import { Label, Node, runAction, scaleTo, sequence, stopActions, type Vec2 } from "@/engine";
-import { SkillLvUpAttr } from "@/Logic/Common/CardAttrClass/SkillLvUpAttr";
-import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
+import { SkillLvUpAttr } from "@/Logic/Common/CardAttrClass/SkillLvUpAttr.rules";
+import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants.rules";
 import { LoadPreNode } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 import type { Tower } from "./Tower";

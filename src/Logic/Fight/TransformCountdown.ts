@@ -1,5 +1,5 @@
 import { LoadPreNode } from "@/Logic/Utils/GameUtils";
-import { AnimationType, MaxTowerCompoundLv } from "./Config";
+import { AnimationType, MaxTowerCompoundLv } from "./Config.rules";
 import type { Tower } from "./Tower";
 import { TransformTimer } from "./TransformTimer";
 

@@ -31,7 +31,7 @@ import {
   ROWS,
   SHORE,
   TRAY,
-} from "./paths";
+} from "./paths.rules";
 
 /** Everything on it lies on the world's own coordinates. */
 const world: NodeOptions = { anchor: [0, 0] };

@@ -1,6 +1,6 @@
 import { addNode, type Node, type NodeOptions } from "@/engine";
 import { CreateSpineFromPool, PutToSpinePool } from "@/Logic/Utils/GameUtils";
-import { FightBuildEffectID } from "./Config";
+import { FightBuildEffectID } from "./Config.rules";
 
 /** The burst beneath something that appears. Answers whether there is one. */
 export async function buildFlash(

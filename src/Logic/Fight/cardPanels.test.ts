@@ -4,7 +4,7 @@ import { proto } from "@/Protocol/client_protocol";
 import { connect, prepareClient, unread } from "@/testing/client";
 import { fighter, openFight } from "@/testing/fight";
 import { run, tap, textOf } from "@/testing/stage";
-import { canDelegate } from "./delegation";
+import { canDelegate } from "./delegation.rules";
 import type { FightScene } from "./FightScene";
 
 let scene: FightScene;

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { setLocalData } from "@/Logic/Utils/GameUtils";
 import { FightPtl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -7,7 +7,7 @@ import { connect, prepareClient, receive, sent, unread } from "@/testing/client"
 import { openFight } from "@/testing/fight";
 import { run, tap } from "@/testing/stage";
 import { BubbleTip } from "./BubbleTip";
-import { AnimationType } from "./Config";
+import { AnimationType } from "./Config.rules";
 import { FightEmojeTXT } from "./FightEmojeTXT";
 import type { FightScene } from "./FightScene";
 

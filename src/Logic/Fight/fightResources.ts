@@ -3,7 +3,7 @@ import type { AssetType } from "@/engine/resource/resources";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import * as Config from "./Config";
+import * as Config from "./Config.rules";
 
 /* What a fight needs, loaded before it opens. Each adder answers how many paths were new. */
 

@@ -7,7 +7,7 @@ import { addCardPanels } from "./cardPanels.part";
 import { emojiSelector } from "./emojiSelector.part";
 import { fightPortrait, otherFightPortrait } from "./FightPortrait.part";
 import type { FightScene } from "./FightScene";
-import { MIDDLE_LINE } from "./paths";
+import { MIDDLE_LINE } from "./paths.rules";
 import { addWatching } from "./watching.part";
 
 const bold = { bold: true, outline: textOutline } as const;

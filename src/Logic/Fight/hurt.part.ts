@@ -1,7 +1,7 @@
 import { addClips, Clip, type ClipPlayer, type Node } from "@/engine";
 import { picture } from "@/kit";
 import type { Lift } from "./board.part";
-import { MIDDLE_LINE, SHORE } from "./paths";
+import { MIDDLE_LINE, SHORE } from "./paths.rules";
 
 const flash = new Clip(0.5, {
   ".": [

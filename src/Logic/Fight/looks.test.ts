@@ -4,7 +4,7 @@ import { fitScreen } from "@/engine/screen";
 import { connect, prepareClient } from "@/testing/client";
 import { openFight } from "@/testing/fight";
 import { run } from "@/testing/stage";
-import { pathLength } from "./paths";
+import { pathLength } from "./paths.rules";
 
 const resize = (height: number) => fitScreen(DESIGN_SIZE.width, height);
 

@@ -1,12 +1,12 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Label } from "@/engine";
-import { Effect } from "@/Logic/Common/Effect";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient } from "@/testing/client";
 import { openFight, play } from "@/testing/fight";
 import { run } from "@/testing/stage";
+import { Effect } from "./Effect";
 import type { FightScene } from "./FightScene";
 
 const Evt = proto.FightEvtNum;

@@ -1,5 +1,5 @@
 import { Component, type Label, type Sprite } from "@/engine";
-import { boxtips } from "@/Logic/Common/boxtips";
+import { boxtips } from "@/Logic/Common/items/boxtips";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { getCountText, setTexture } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";

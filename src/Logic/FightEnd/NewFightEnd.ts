@@ -1,9 +1,9 @@
 import { palette } from "@/art/style";
 import type { Button, Label, Node, Prefab, Skeleton } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkCanWatchAdvert, earnByAdvert } from "@/Logic/Common/CommonInterface";
-import { ManagerShareType } from "@/Logic/Common/ManagerShareType";
-import { Role } from "@/Logic/Common/Role";
-import type { ShareBtnModel } from "@/Logic/Common/ShareBtnModel";
+import { ManagerShareType } from "@/Logic/Common/sharing/ManagerShareType";
+import type { ShareBtnModel } from "@/Logic/Common/sharing/ShareBtnModel";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { ShowTips, setTextWithAction } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";

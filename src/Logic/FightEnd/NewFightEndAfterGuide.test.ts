@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";

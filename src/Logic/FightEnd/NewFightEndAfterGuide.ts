@@ -1,7 +1,7 @@
 import type { Button, ClipPlayer, Label, Node, Prefab } from "@/engine";
-import { isPractice } from "@/Logic/BattleLive/fightKinds";
-import { forEachAccount } from "@/Logic/Common/account";
-import { Role } from "@/Logic/Common/Role";
+import { isPractice } from "@/Logic/BattleLive/fightKinds.rules";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance } from "@/Logic/Fight/FightScene";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";

@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, type Sprite } from "@/engine";
-import { showDoubleScoreTips } from "@/Logic/Common/doubleScore";
+import { showDoubleScoreTips } from "@/Logic/Common/items/doubleScore";
 import { setTexture } from "@/Logic/Utils/GameUtils";
 
 /** Score that a fight has brought. */

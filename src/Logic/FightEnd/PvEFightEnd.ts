@@ -1,5 +1,5 @@
 import type { Button, Label } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import type { proto } from "@/Protocol/client_protocol";
 import { canShareVideo, damagesOf, openStatistics, shareVideo } from "./results";

@@ -1,5 +1,5 @@
 import type { Button, Label, Node, Prefab } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance } from "@/Logic/Fight/FightScene";
 import { getItemIconURL, showMainScene } from "@/Logic/Utils/GameUtils";

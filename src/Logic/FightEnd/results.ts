@@ -1,7 +1,7 @@
 import type { Component, Node } from "@/engine";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
+import { Role } from "@/Logic/Common/account/Role";
 import { addFriend } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { openPopup, ShowTips, setLocalData } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { PlaySound } from "@/Logic/Utils/Sound";

@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, type Toggle } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";

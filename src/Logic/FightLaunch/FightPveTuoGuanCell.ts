@@ -1,6 +1,6 @@
 import { type Button, Component, type Label } from "@/engine";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { ShowTipsOfCustomString, setNodeAllGray } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";

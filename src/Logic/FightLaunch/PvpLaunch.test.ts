@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { ScrollView } from "@/engine";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { loadScene } from "@/engine";
-import { canDelegate } from "@/Logic/Fight/delegation";
+import { canDelegate } from "@/Logic/Fight/delegation.rules";
 import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/start";

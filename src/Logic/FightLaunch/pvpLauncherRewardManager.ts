@@ -1,5 +1,5 @@
-import { ofAccount } from "@/Logic/Common/account";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { ofAccount } from "@/Logic/Common/account/account";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";

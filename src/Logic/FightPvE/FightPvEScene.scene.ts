@@ -2,7 +2,7 @@ import { addNode, addPart, type Parts, prefab, Sprite } from "@/engine";
 import { addBoard, addPond, type Grounds, liftOfHalves } from "@/Logic/Fight/board.part";
 import { addBanners, addWater, placeOfFight } from "@/Logic/Fight/FightScene.part";
 import { addFrame, addWave, addWhiteFlag } from "@/Logic/Fight/hud.part";
-import { otherPath, ownPath } from "@/Logic/Fight/paths";
+import { otherPath, ownPath } from "@/Logic/Fight/paths.rules";
 import { addPets } from "@/Logic/Fight/pets.part";
 import { FightPvEScene } from "./FightPvEScene";
 import { addRewards, addTeamHud, addWaveBanner } from "./team.part";

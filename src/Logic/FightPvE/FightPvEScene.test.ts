@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightStatus } from "@/Logic/Fight/FightScene";
 import { BattleLayer } from "@/Logic/Main/BattleLayer";

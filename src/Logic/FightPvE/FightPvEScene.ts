@@ -12,9 +12,9 @@ import {
 import type { ChatMainPage } from "@/Logic/Chat/ChatMainPage";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { pushTeamLine } from "@/Logic/Chat/teamLine";
-import { Role } from "@/Logic/Common/Role";
-import { FightDropGoldEid, PvePlayerInfoEffectID } from "@/Logic/Fight/Config";
-import { cooperationReward } from "@/Logic/Fight/cooperationReward";
+import { Role } from "@/Logic/Common/account/Role";
+import { FightDropGoldEid, PvePlayerInfoEffectID } from "@/Logic/Fight/Config.rules";
+import { cooperationReward } from "@/Logic/Fight/cooperationReward.rules";
 import type { Enemy } from "@/Logic/Fight/Enemy";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import type { FightScene } from "@/Logic/Fight/FightScene";

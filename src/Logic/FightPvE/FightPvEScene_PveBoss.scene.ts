@@ -3,7 +3,7 @@ import { align, everywhere, label, picture } from "@/kit";
 import { addBoard, type Grounds, liftOfHalves } from "@/Logic/Fight/board.part";
 import { addBanners, placeOfFight } from "@/Logic/Fight/FightScene.part";
 import { addFrame, addWhiteFlag } from "@/Logic/Fight/hud.part";
-import { otherRaidPath, ownRaidPath } from "@/Logic/Fight/paths";
+import { otherRaidPath, ownRaidPath } from "@/Logic/Fight/paths.rules";
 import { addPets } from "@/Logic/Fight/pets.part";
 import { FightPvEScene_PveBoss } from "./FightPvEScene_PveBoss";
 import { addFallenSides } from "./fallen.part";

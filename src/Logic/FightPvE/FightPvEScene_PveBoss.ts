@@ -10,7 +10,7 @@ import {
   sequence,
   type Vec2,
 } from "@/engine";
-import { AnimationType } from "@/Logic/Fight/Config";
+import { AnimationType } from "@/Logic/Fight/Config.rules";
 import type { Enemy } from "@/Logic/Fight/Enemy";
 import type { FightScene } from "@/Logic/Fight/FightScene";
 import { FightStatus } from "@/Logic/Fight/FightScene";

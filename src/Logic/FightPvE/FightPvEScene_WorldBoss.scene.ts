@@ -4,7 +4,7 @@ import { addBoard, addPond, liftOfHalves } from "@/Logic/Fight/board.part";
 import { addCardPanels } from "@/Logic/Fight/cardPanels.part";
 import { addBanners, addWater, placeOfFight } from "@/Logic/Fight/FightScene.part";
 import { addFrame, addWave, addWhiteFlag } from "@/Logic/Fight/hud.part";
-import { MIDDLE_LINE, SHORE } from "@/Logic/Fight/paths";
+import { MIDDLE_LINE, SHORE } from "@/Logic/Fight/paths.rules";
 import { addPets } from "@/Logic/Fight/pets.part";
 import { FightPvEScene_WorldBoss } from "./FightPvEScene_WorldBoss";
 import { addWaveBanner } from "./team.part";

@@ -1,5 +1,5 @@
 import { button, label, popup, row } from "@/kit";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 
 const options = { title: "投降", size: [560, 360] } as const;
 

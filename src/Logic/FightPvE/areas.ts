@@ -1,5 +1,5 @@
 import type { Vec2 } from "@/engine";
-import { COLUMNS, ROWS } from "@/Logic/Fight/paths";
+import { COLUMNS, ROWS } from "@/Logic/Fight/paths.rules";
 
 /** Where a boss strikes, and which of the figure's animations covers it. */
 export interface Area {

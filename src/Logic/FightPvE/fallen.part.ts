@@ -2,7 +2,7 @@ import { palette } from "@/art/style";
 import { addPart, InputBlocker, type Node, type NodeOptions } from "@/engine";
 import { heading, inset, label, strong } from "@/kit";
 import type { Lift } from "@/Logic/Fight/board.part";
-import { MIDDLE_LINE, TRAY } from "@/Logic/Fight/paths";
+import { MIDDLE_LINE, TRAY } from "@/Logic/Fight/paths.rules";
 import { FallenSide } from "./FallenSide";
 
 /** Over the board of whoever is out for a while. */

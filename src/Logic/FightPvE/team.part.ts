@@ -4,7 +4,7 @@ import { caption, heading, iconButton, inset, label, picture, redDot, strong } f
 import { teamChat } from "@/Logic/Chat/teamChat.part";
 import type { Lift } from "@/Logic/Fight/board.part";
 import { addCardPanels } from "@/Logic/Fight/cardPanels.part";
-import { MIDDLE_LINE } from "@/Logic/Fight/paths";
+import { MIDDLE_LINE } from "@/Logic/Fight/paths.rules";
 import type { FightPvEScene } from "./FightPvEScene";
 
 /** What two who fight together have around their board, whomever they fight. */

@@ -3,7 +3,7 @@ import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import type { tab } from "@/Table/table_gen";
-import { starsOf } from "./starsOf";
+import { starsOf } from "./starsOf.rules";
 
 const CLAIMABLE = 1;
 

@@ -7,7 +7,7 @@ import {
   type ScrollView,
   type Toggle,
 } from "@/engine";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
 import { getServerUtcTime, openPopup, setNodeAllGray } from "@/Logic/Utils/GameUtils";

@@ -1,6 +1,6 @@
 import { popup } from "@/kit";
 import { ranking } from "@/Logic/Activity/window/ranking.part";
-import { KNIFE_THROWING } from "@/Logic/Common/CommonRankItem";
+import { KNIFE_THROWING } from "@/Logic/Common/portraits/CommonRankItem";
 import { FlyKnifeRank } from "./FlyKnifeRank";
 
 export default popup(FlyKnifeRank, { title: "飞刀排行", size: [624, 980] }, (_, body) => ({

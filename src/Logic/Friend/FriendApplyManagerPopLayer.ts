@@ -1,5 +1,5 @@
 import type { Label, Prefab } from "@/engine";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { getTip, ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";

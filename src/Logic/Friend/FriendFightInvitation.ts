@@ -1,11 +1,11 @@
 import { type Button, Component, type Label, type Sprite } from "@/engine";
 import { checkStringIsAllSpace, getTimeDiffString } from "@/Logic/Alliance/AllianceCommonInterface";
-import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
+import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds.rules";
 import { deckOf } from "@/Logic/Chat/cells/inviter";
 import { RequestPvePathType, SignRequestPvEPath } from "@/Logic/Chat/SignRequestPvEPath";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
-import { Role } from "@/Logic/Common/Role";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import { BattleLayer } from "@/Logic/Main/BattleLayer";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";

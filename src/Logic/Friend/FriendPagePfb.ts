@@ -1,8 +1,8 @@
 import { type Button, Component, type Label, type Node, type Prefab, screen } from "@/engine";
 import { sortFriendInfo } from "@/Logic/Common/CommonInterface";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import { RedDotType } from "@/Logic/Common/RedDotType";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
+import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";

@@ -1,6 +1,6 @@
 import { type Button, Component, LayoutBox } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { farmManager } from "@/Logic/Farm/FarmManager";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";

@@ -1,6 +1,6 @@
 import type { EditBox, Label, Node, Toggle } from "@/engine";
 import { checkStringIsAllSpace } from "@/Logic/Alliance/AllianceCommonInterface";
-import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
+import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds.rules";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { checkBanned, checkPveBeReported, openPopup, ShowTips } from "@/Logic/Utils/GameUtils";

@@ -3,8 +3,8 @@ import { AllianceDataCacheManager, AllianceType } from "@/Logic/Alliance/Allianc
 import type { AllianceLayer } from "@/Logic/Alliance/AllianceLayer";
 import allianceLayer from "@/Logic/Alliance/AllianceLayer.layout";
 import { RequestPvePathType, SignRequestPvEPath } from "@/Logic/Chat/SignRequestPvEPath";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { GetPopLayer, getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";

@@ -1,4 +1,4 @@
-import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
+import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds.rules";
 import { getTip } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

@@ -1,5 +1,5 @@
 import type { TipKey } from "@/generated/tips";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { ManagerNewFriend } from "@/Logic/Friend/ManagerNewFriend";
 import { dropInvitation, offerInvitation } from "@/Logic/Friend/pendingInvitation";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";

@@ -1,4 +1,4 @@
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import type { proto } from "@/Protocol/client_protocol";

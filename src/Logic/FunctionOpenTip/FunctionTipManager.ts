@@ -1,6 +1,6 @@
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { openInTurn } from "@/Logic/Main/openInTurn";
 import { tab } from "@/Table/table_gen";
 

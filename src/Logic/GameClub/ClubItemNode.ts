@@ -4,7 +4,7 @@ import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { selectCardBySelf_Ex } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 import { ClubRewardStatus, type ClubRewards } from "./ClubRewards";
-import type { ClubRow } from "./clubRows";
+import type { ClubRow } from "./clubRows.rules";
 import { gameclub } from "./GameClubManager";
 import { QQgameclub } from "./QQGameClubManager";
 

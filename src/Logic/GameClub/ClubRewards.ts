@@ -1,5 +1,5 @@
-import { type RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import type { ClubRow } from "./clubRows";
+import { type RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
+import type { ClubRow } from "./clubRows.rules";
 
 export enum ClubRewardStatus {
   hasGot = 0,

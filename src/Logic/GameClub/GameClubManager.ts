@@ -1,6 +1,6 @@
-import { forEachAccount } from "@/Logic/Common/account";
-import { HttpClient } from "@/Logic/Common/HttpClient";
-import { RedDotType } from "@/Logic/Common/ReddotManager";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { HttpClient } from "@/Logic/Common/account/HttpClient";
+import { RedDotType } from "@/Logic/Common/redDots/ReddotManager";
 import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -8,7 +8,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { ClubRewards } from "./ClubRewards";
-import { type ClubRow, visitRows } from "./clubRows";
+import { type ClubRow, visitRows } from "./clubRows.rules";
 
 export { ClubRewardStatus as GameClubRewardStatus } from "./ClubRewards";
 

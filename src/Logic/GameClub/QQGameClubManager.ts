@@ -1,5 +1,5 @@
-import { forEachAccount } from "@/Logic/Common/account";
-import { RedDotType } from "@/Logic/Common/ReddotManager";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { RedDotType } from "@/Logic/Common/redDots/ReddotManager";
 import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -7,7 +7,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { ClubRewards } from "./ClubRewards";
-import { type ClubRow, shareRows } from "./clubRows";
+import { type ClubRow, shareRows } from "./clubRows.rules";
 
 export { ClubRewardStatus as QQGameClubRewardStatus } from "./ClubRewards";
 

@@ -1,5 +1,5 @@
 import type { Node, Prefab, Sprite } from "@/engine";
-import { shareGame } from "@/Logic/Common/shareGame";
+import { shareGame } from "@/Logic/Common/sharing/shareGame";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import type { HostButton } from "@/engine";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { ChannelType } from "@/Table/enums";
 import { prepareClient } from "@/testing/client";

@@ -1,6 +1,6 @@
 import { type Button, type Label, type Node, type Prefab, random } from "@/engine";
-import type { HelpPanel } from "@/Logic/Common/HelpPanel";
-import { rewardOf } from "@/Logic/Common/rewardsOf";
+import type { HelpPanel } from "@/Logic/Common/dialogs/HelpPanel";
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";

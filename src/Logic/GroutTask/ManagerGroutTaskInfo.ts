@@ -1,4 +1,4 @@
-import { ofAccount } from "@/Logic/Common/account";
+import { ofAccount } from "@/Logic/Common/account/account";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

@@ -1,5 +1,6 @@
 import type { Samples } from "@/dev/samples";
 import { button } from "@/kit";
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
@@ -7,7 +8,6 @@ import { tab } from "@/Table/table_gen";
 import { enterServer } from "@/testing/enterServer";
 import { logIn } from "@/testing/player";
 import { serverSays } from "@/testing/serverSays";
-import { rewardOf } from "../Common/rewardsOf";
 import { ManagerGroutTaskInfo } from "./ManagerGroutTaskInfo";
 
 const { Open, Reward, HaveReward, UnOpen } = proto.TaskState;

@@ -1,5 +1,5 @@
 import { Component, type Node, screen } from "@/engine";
-import type { NewRichText } from "@/Logic/Common/NewRichText";
+import type { NewRichText } from "@/Logic/Common/items/NewRichText";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";

@@ -1,12 +1,12 @@
 import { Component, runningScene } from "@/engine";
-import { Native2JsInterface, TarnUserExtraData } from "@/Logic/Common/Native2JsInterface";
-import { Role } from "@/Logic/Common/Role";
+import { Native2JsInterface, TarnUserExtraData } from "@/Logic/Common/account/Native2JsInterface";
+import { Role } from "@/Logic/Common/account/Role";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import { series } from "./flow";
-import { GuideStep } from "./GuideConfig";
+import { GuideStep } from "./GuideConfig.rules";
 import { GuideController } from "./GuideController";
 import type { Done, GuideTask } from "./GuideTask";
 import { tasks } from "./tasks";

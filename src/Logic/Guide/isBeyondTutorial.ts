@@ -1,4 +1,4 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { GuideController } from "./GuideController";
 
 /** Whether the tutorial leaves room for pop-ups. */

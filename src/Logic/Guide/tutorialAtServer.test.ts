@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { Button, loadScene, type Node, runningScene, screen, storage } from "@/engine";
-import { Reconnect } from "@/Logic/Common/Reconnect";
+import { Reconnect } from "@/Logic/Common/account/Reconnect";
 import { FightInstance } from "@/Logic/Fight/FightScene";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { changeName } from "@/Logic/PlayerInfo/changeName";

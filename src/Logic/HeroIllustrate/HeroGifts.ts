@@ -1,14 +1,14 @@
 import { every, type Node, type Prefab } from "@/engine";
 import type { TipKey } from "@/generated/tips";
 import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { getServerUtcTime, popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { giftDay } from "./giftDays";
+import { giftDay } from "./giftDays.rules";
 import {
   getHeroillOpenActivityID,
   HeroIllustrate_checkEnergyBoxRed,

@@ -1,7 +1,7 @@
 import { Component } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
-import type { SmallPortrait } from "@/Logic/Common/SmallPortrait";
+import type { SmallPortrait } from "@/Logic/Common/portraits/SmallPortrait";
 
 /** A hero of an entry, grey until the player has them. */
 export class HeroIllustrateItem_playcard extends Component {

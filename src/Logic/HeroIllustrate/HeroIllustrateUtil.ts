@@ -1,14 +1,14 @@
+import { Role } from "@/Logic/Common/account/Role";
 import { checkRechargeInterfaceIsOpen, getCardVisibleLevel } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
-import { cardUpgrade, UpLvBtnState } from "@/Logic/Main/cardUpgrade";
+import { cardUpgrade, UpLvBtnState } from "@/Logic/Main/cardUpgrade.rules";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { giftDay } from "./giftDays";
+import { giftDay } from "./giftDays.rules";
 
 /* The rules of the hero collection and of the hero gifts. They keep nothing. */
 
-export { HeroIllustrate_getFirstDay } from "./giftDays";
+export { HeroIllustrate_getFirstDay } from "./giftDays.rules";
 
 const {
   HeroGiftType_Prometheus,

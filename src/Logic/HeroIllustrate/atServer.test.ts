@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from "vitest";
 import { type Component, runningScene } from "@/engine";
-import { GetOneItem } from "@/Logic/Common/GetOneItem";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { GetOneItem } from "@/Logic/Common/items/GetOneItem";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { GetPopLayer, openPopup, showPopLayer } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";

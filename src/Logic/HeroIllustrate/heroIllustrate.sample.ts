@@ -8,7 +8,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { openLobby } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
-import { DAY, HeroIllustrate_getFirstDay } from "./giftDays";
+import { DAY, HeroIllustrate_getFirstDay } from "./giftDays.rules";
 import { heroIllustrateManager } from "./HeroIllustrateManager";
 import { redNode } from "./RedNode.part";
 

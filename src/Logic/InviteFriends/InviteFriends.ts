@@ -1,6 +1,6 @@
 import type { Label, Node, Prefab } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { Role } from "@/Logic/Common/account/Role";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import {
   openPopup,

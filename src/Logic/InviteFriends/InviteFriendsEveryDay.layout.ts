@@ -11,7 +11,7 @@ import {
   row,
   strong,
 } from "@/kit";
-import { DAILY_FRIENDS } from "./dailyFriends";
+import { DAILY_FRIENDS } from "./dailyFriends.rules";
 import { InviteFriendEveryDay } from "./InviteFriendEveryDay";
 
 export default popup(InviteFriendEveryDay, { title: "每日邀请", size: [580, 720] }, (it, body) => {

@@ -1,5 +1,5 @@
 import { SharePointEventReported } from "@/Logic/Common/CommonInterface";
-import { shareGame } from "@/Logic/Common/shareGame";
+import { shareGame } from "@/Logic/Common/sharing/shareGame";
 import { SharedType } from "@/Table/enums";
 
 export const inviteForStage = (): void =>

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
 import { runningScene } from "@/engine";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { PveLauncherNew_RewardItem } from "@/Logic/FightLaunch/PveLauncherNew_RewardItem";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";

@@ -1,5 +1,5 @@
-import { ofAccount } from "@/Logic/Common/account";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { ofAccount } from "@/Logic/Common/account/account";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { ItemStatus } from "@/Logic/FightLaunch/PveLauncherNew_RewardItem";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

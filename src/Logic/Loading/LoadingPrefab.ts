@@ -10,8 +10,8 @@ import {
   type Skeleton,
 } from "@/engine";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
-import { forEachAccount } from "@/Logic/Common/account";
-import { Role } from "@/Logic/Common/Role";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";

@@ -10,11 +10,11 @@ import {
   preloadScene,
   random,
 } from "@/engine";
-import { Native2JsInterface, TarnUserExtraData } from "@/Logic/Common/Native2JsInterface";
-import { Reconnect } from "@/Logic/Common/Reconnect";
-import { Role } from "@/Logic/Common/Role";
+import { Native2JsInterface, TarnUserExtraData } from "@/Logic/Common/account/Native2JsInterface";
+import { Reconnect } from "@/Logic/Common/account/Reconnect";
+import { Role } from "@/Logic/Common/account/Role";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
-import { GuideStep } from "@/Logic/Guide/GuideConfig";
+import { GuideStep } from "@/Logic/Guide/GuideConfig.rules";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
 import { LoadScene, openPopup, ShowTips, showForbidAlert } from "@/Logic/Utils/GameUtils";
 import { ResManager } from "@/Logic/Utils/ResManager";

@@ -1,4 +1,4 @@
-import { ofDevice } from "@/Logic/Common/account";
+import { ofDevice } from "@/Logic/Common/account/account";
 /** A game server that the player may enter, as the account gateway names it. */
 export interface Gateway {
   /** The `ChannelType` that it is for; 0 for every channel. */

@@ -11,9 +11,9 @@ import {
   type Toggle,
   wechat,
 } from "@/engine";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
-import { GetNewCard } from "@/Logic/Common/GetNewCard";
-import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
+import { Native2JsInterface } from "@/Logic/Common/account/Native2JsInterface";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
+import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
 import { Concurrency } from "@/Logic/Utils/Concurrency";
 import { openPopup, ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";

@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, storage } from "@/engine";
-import { Native2JsInterface, TarnUserExtraData } from "@/Logic/Common/Native2JsInterface";
+import { Native2JsInterface, TarnUserExtraData } from "@/Logic/Common/account/Native2JsInterface";
 import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

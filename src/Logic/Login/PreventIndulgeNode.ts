@@ -1,4 +1,4 @@
-import { atStart } from "@/Logic/Common/account";
+import { atStart } from "@/Logic/Common/account/account";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 
 /** Tells young players when they may play. */

@@ -1,5 +1,5 @@
 import { every } from "@/engine";
-import { ofDevice } from "@/Logic/Common/account";
+import { ofDevice } from "@/Logic/Common/account/account";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 

@@ -1,6 +1,6 @@
 import type { Button, Label, Node, Prefab } from "@/engine";
 import { checkRewardIsEmotionOrBattleMap } from "@/Logic/Common/CommonInterface";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import {
   openPopup,

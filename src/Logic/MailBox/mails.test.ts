@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/testing/client";
 import { pass } from "@/testing/clock";

@@ -4,11 +4,11 @@ import { checkPushSelectCardBySelf } from "@/Logic/Activity/UnpackRebate/checkPu
 import { AllianceDataCacheManager } from "@/Logic/Alliance/AllianceDataCacheManager";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { MainMessage } from "@/Logic/Common/account/MainMessage";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
-import { MainMessage } from "@/Logic/Common/MainMessage";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { farmManager } from "@/Logic/Farm/FarmManager";
 import { pvpLauncherRewardManager } from "@/Logic/FightLaunch/pvpLauncherRewardManager";
 import { functiontipmanager } from "@/Logic/FunctionOpenTip/FunctionTipManager";

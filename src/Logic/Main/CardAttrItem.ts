@@ -4,7 +4,7 @@ import { ManagerCardAttr } from "@/Logic/Common/CardAttrClass/ManagerCardAttr";
 import { turnWeakening } from "@/Logic/Common/CardAttrClass/weakening";
 import { CardAttrType, CardDisplayType, CardNodeState } from "@/Logic/Common/CommonInterface";
 import { setTexture } from "@/Logic/Utils/GameUtils";
-import { getCardGrowth } from "@/Logic/Utils/GameUtils/growth";
+import { getCardGrowth } from "@/Logic/Utils/GameUtils/growth.rules";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";

@@ -1,5 +1,5 @@
 import { type Button, Component, type Label } from "@/engine";
-import { type CardUpgrade, UpLvBtnState } from "./cardUpgrade";
+import { type CardUpgrade, UpLvBtnState } from "./cardUpgrade.rules";
 
 const { CAN_UP_LEVEL, MAX_LEVEL } = UpLvBtnState;
 

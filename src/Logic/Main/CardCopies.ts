@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type ProgressBar } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
-import { type CardUpgrade, cardUpgrade, UpLvBtnState } from "./cardUpgrade";
+import { Role } from "@/Logic/Common/account/Role";
+import { type CardUpgrade, cardUpgrade, UpLvBtnState } from "./cardUpgrade.rules";
 
 /** How many of the copies for a card's next level are there. */
 export class CardCopies extends Component {

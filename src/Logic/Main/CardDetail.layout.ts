@@ -41,7 +41,7 @@ import {
 } from "@/kit";
 import { itemFace } from "@/kit/itemFace";
 import { coreSlot } from "@/Logic/CollectCore/coreSlot.part";
-import { valueTip } from "@/Logic/Common/valueTip.part";
+import { valueTip } from "@/Logic/Common/items/valueTip.part";
 import { CardAttrItem } from "./CardAttrItem";
 import { CardAttrItemLvUpPreview } from "./CardAttrItemLvUpPreview";
 import { CardAttrList } from "./CardAttrList";

@@ -11,9 +11,9 @@ import {
   sequence,
 } from "@/engine";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
-import type { StarAndValueTip } from "@/Logic/Common/StarAndValueTip";
+import type { StarAndValueTip } from "@/Logic/Common/items/StarAndValueTip";
 import { CreateSpine } from "@/Logic/Utils/GameUtils";
-import { getCardGrowth } from "@/Logic/Utils/GameUtils/growth";
+import { getCardGrowth } from "@/Logic/Utils/GameUtils/growth.rules";
 import { tab } from "@/Table/table_gen";
 
 /** The experience that the player gets for each new level of a card. */

@@ -1,7 +1,7 @@
 import type { Node } from "@/engine";
-import { ofAccount } from "@/Logic/Common/account";
+import { ofAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen, checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { getLocalData, serverDate, setLocalData } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

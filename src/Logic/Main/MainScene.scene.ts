@@ -1,7 +1,7 @@
 import { addNode, addPart, type Node, PageView, prefab } from "@/engine";
 import { everywhere } from "@/kit/align";
 import { hills, sky } from "@/kit/landscape";
-import scrollNotice from "@/Logic/Common/ScrollNotice.layout";
+import scrollNotice from "@/Logic/Common/news/ScrollNotice.layout";
 import deckLayer from "@/Logic/DeckLayer/DeckLayer.layout";
 import battleLayer from "./BattleLayer.layout";
 import { addLobbyBanners } from "./banners/LobbyBanners.part";

@@ -14,8 +14,8 @@ import {
   FightFromWhichLayer,
 } from "@/Logic/Alliance/AllianceCommonInterface";
 import { HotspringManager } from "@/Logic/Alliance/hotspring/HotspringManager";
-import { Role } from "@/Logic/Common/Role";
-import type { ScrollNotice } from "@/Logic/Common/ScrollNotice";
+import { Role } from "@/Logic/Common/account/Role";
+import type { ScrollNotice } from "@/Logic/Common/news/ScrollNotice";
 import type { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
 import { ShopMain } from "@/Logic/shop/ShopMain";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";

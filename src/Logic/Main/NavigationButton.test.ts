@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { loadScene } from "@/engine";
-import { MainMessage } from "@/Logic/Common/MainMessage";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { MainMessage } from "@/Logic/Common/account/MainMessage";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";

@@ -3,10 +3,10 @@ import {
   DefaultEnterPageType,
   FightFromWhichLayer,
 } from "@/Logic/Alliance/AllianceCommonInterface";
+import { Role } from "@/Logic/Common/account/Role";
 import { CheckFunctionIsOpenWithTip, checkSeasonLevel } from "@/Logic/Common/CommonInterface";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { ShopToggle } from "@/Logic/shop/ShopToggle";
 import { ShowTips, ShowTipsOfCustomString, setTexture } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

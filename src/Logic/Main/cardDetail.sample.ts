@@ -1,7 +1,7 @@
 import type { Samples } from "@/dev/samples";
 import { useSockets } from "@/engine/host/socket";
+import { Role } from "@/Logic/Common/account/Role";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";

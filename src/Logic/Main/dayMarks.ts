@@ -1,5 +1,5 @@
 import { storage } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { serverDate } from "@/Logic/Utils/GameUtils";
 
 /* What a player has seen today, as this device remembers it. */

@@ -1,5 +1,5 @@
 import type { Samples } from "@/dev/samples";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { openLobby } from "@/testing/lobby";
 import { BattleLayer } from "./BattleLayer";
 

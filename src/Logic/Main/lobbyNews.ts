@@ -1,4 +1,4 @@
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
 import type { TaskType } from "@/Logic/Task/TaskType";
 import type { proto } from "@/Protocol/client_protocol";
 

@@ -2,7 +2,7 @@ import { after, isValid, reportError, runningScene } from "@/engine";
 import { AiGuidePopLayer } from "@/Logic/AiGuide/AiGuidePopLayer";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import { ChapterProgress } from "@/Logic/Chapter/ChapterProgress";
-import { atStart } from "@/Logic/Common/account";
+import { atStart } from "@/Logic/Common/account/account";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
 import {
   type ComponentOf,

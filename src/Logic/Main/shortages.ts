@@ -1,5 +1,5 @@
 import { goCollectCores } from "@/Logic/CollectCore/goCollectCores";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import { goSummonTechnologies } from "@/Logic/SummonCard/goSummonTechnologies";
 import { SummonDiamondConfirmTip_JumpLayerName } from "@/Logic/SummonCard/SummonDiamondConfirmTip";
 import { showShopSection } from "@/Logic/shop/showShopSection";

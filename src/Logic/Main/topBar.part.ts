@@ -11,7 +11,7 @@ import {
   progressBar,
   strong,
 } from "@/kit";
-import { roleInfo } from "@/Logic/Common/roleInfo";
+import { roleInfo } from "./roleInfo";
 
 /** What the player has, above the lobby's pages. */
 export function addTopBar(root: Node): Node {

@@ -1,5 +1,5 @@
 import { type Button, Component, type Label, type Node, type Skeleton } from "@/engine";
-import { fillQualityRows } from "@/Logic/Common/boxContents";
+import { fillQualityRows } from "@/Logic/Common/items/boxContents";
 import { getFormatPrice } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { tab } from "@/Table/table_gen";

@@ -1,7 +1,7 @@
 import { storage } from "@/engine";
-import { forEachAccount } from "@/Logic/Common/account";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { serverDate } from "@/Logic/Utils/GameUtils/time";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, type proto } from "@/Protocol/client_protocol";

@@ -1,4 +1,4 @@
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import {
   popRewardLayer_Ex,
   popRewardLayer_Vec_Recycle,

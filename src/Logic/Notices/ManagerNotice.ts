@@ -1,6 +1,6 @@
 import { loadRemotePicture, type Sprite, storage } from "@/engine";
-import { ofAccount } from "@/Logic/Common/account";
-import { HttpClient } from "@/Logic/Common/HttpClient";
+import { ofAccount } from "@/Logic/Common/account/account";
+import { HttpClient } from "@/Logic/Common/account/HttpClient";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { loadScene, Picture } from "@/engine";
 import { useHttp } from "@/engine/host/http";
 import { usePictureOpener } from "@/engine/resource/resources";
-import { forgetEverything } from "@/Logic/Common/account";
+import { forgetEverything } from "@/Logic/Common/account/account";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";

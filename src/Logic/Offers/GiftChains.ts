@@ -1,8 +1,8 @@
-import { ofAccount } from "@/Logic/Common/account";
+import { ofAccount } from "@/Logic/Common/account/account";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { GiftState } from "./giftState";
+import { GiftState } from "./giftState.rules";
 
 /** Gifts of which each unlocks the next, offered for a while. Those that end first come first. */
 export class GiftChains {

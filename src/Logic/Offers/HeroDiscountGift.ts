@@ -1,12 +1,12 @@
 import type { Label, Node } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { Role } from "@/Logic/Common/account/Role";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { CreateSpine } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { giftOf, isGiftOpen } from "./levelGifts";
+import { giftOf, isGiftOpen } from "./levelGifts.rules";
 import { OfferPopup } from "./OfferPopup";
 
 /** What a golden hero is offered for its next levels. */

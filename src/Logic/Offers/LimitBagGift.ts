@@ -7,7 +7,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { GiftChains, hasFreeGift } from "./GiftChains";
-import { GiftState, giftsOf } from "./giftState";
+import { GiftState, giftsOf } from "./giftState.rules";
 import type { GiftRow, LimitBagGiftItem } from "./LimitBagGiftItem";
 
 /** The chains of gifts that run now, a page each. */

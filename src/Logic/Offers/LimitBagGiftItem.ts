@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, type Sprite } from "@/engine";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { cardpool } from "@/Logic/cardpool/CardPoolTables";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
@@ -13,7 +13,7 @@ import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { GiftState } from "./giftState";
+import { GiftState } from "./giftState.rules";
 
 /** A place in a row. */
 export class GiftSlot extends Component {

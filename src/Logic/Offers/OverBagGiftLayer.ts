@@ -1,5 +1,5 @@
 import { Label, type Node, storage, type Toggle } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { isKnownOverBagGift } from "@/Logic/Main/messages";
 import {

@@ -1,5 +1,5 @@
+import { Role } from "@/Logic/Common/account/Role";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { shopMainManager } from "@/Logic/shop/ShopMainManager";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
+import { Role } from "@/Logic/Common/account/Role";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/testing/client";
 import { ServerInside } from "@/testing/ServerInside";

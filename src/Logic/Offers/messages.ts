@@ -1,4 +1,4 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
 import {
   getTip,

@@ -3,7 +3,7 @@ import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { logIn } from "@/testing/player";
 import { GiftChains } from "./GiftChains";
-import { giftsOf } from "./giftState";
+import { giftsOf } from "./giftState.rules";
 
 const goods = (rewardId: number, rewardCount: number) =>
   new proto.RewardSimpleInfo({ rewardId, rewardCount });

@@ -1,5 +1,5 @@
 import { Component, type Label, type Node } from "@/engine";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { openInTurn } from "@/Logic/Main/openInTurn";

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { loadScene, runningScene } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { openedPopup, type ScreenPath } from "@/Logic/Utils/GameUtils/popups";
 import { proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/start";

@@ -1,6 +1,6 @@
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
-import { Role } from "@/Logic/Common/Role";
 import { getLocalData, setLocalData } from "@/Logic/Utils/GameUtils/localData";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";

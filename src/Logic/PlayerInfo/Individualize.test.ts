@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
 import type { Node } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { GetPopLayer, openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";

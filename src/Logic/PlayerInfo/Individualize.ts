@@ -1,5 +1,5 @@
 import type { Label, Node, ScrollView, Toggle } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { getCutDownTimesString } from "@/Logic/Common/SeasonRankCommonFunc";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { getServerUtcTime, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";

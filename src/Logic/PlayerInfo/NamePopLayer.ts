@@ -1,9 +1,9 @@
 import type { Button, EditBox, Label } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { SensitiveWordsManager } from "@/Logic/Utils/SensitiveWordsManager";
-import { isChEngNumber, LONGEST_NAME } from "./nameRules";
+import { isChEngNumber, LONGEST_NAME } from "./name.rules";
 
 /** Asks for a new name, which is free or costs diamonds. */
 export abstract class NamePopLayer extends PopLayer {

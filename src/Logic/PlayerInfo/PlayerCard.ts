@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Sprite, type Touch } from "@/engine";
 import { CardNodeState, getCardVisibleLevel } from "@/Logic/Common/CommonInterface";
-import { drawCardFace, drawCardJob } from "@/Logic/Common/cardFace";
-import { openCardPage, showCores } from "@/Logic/Common/cardPage";
+import { drawCardFace, drawCardJob } from "@/Logic/Common/portraits/cardFace";
+import { openCardPage, showCores } from "@/Logic/Common/portraits/cardPage";
 import { setGray, setTexture } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { farmManager } from "@/Logic/Farm/FarmManager";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { openedPopup } from "@/Logic/Utils/GameUtils";

@@ -1,8 +1,8 @@
 import type { Button, Label, Node, Sprite } from "@/engine";
 import { setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
+import { Native2JsInterface } from "@/Logic/Common/account/Native2JsInterface";
+import { Role } from "@/Logic/Common/account/Role";
 import { addFriend } from "@/Logic/Common/CommonInterface";
-import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
-import { Role } from "@/Logic/Common/Role";
 import { farmManager } from "@/Logic/Farm/FarmManager";
 import { FightInstance } from "@/Logic/Fight/FightScene";
 import { LoginData } from "@/Logic/Login/LoginData";

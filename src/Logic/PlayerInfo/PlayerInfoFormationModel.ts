@@ -1,6 +1,6 @@
 import { type Button, Component } from "@/engine";
-import { copyDeck } from "@/Logic/Common/copyDeck";
-import type { DevilHeadPanel } from "@/Logic/Common/DevilHeadPanel";
+import { copyDeck } from "@/Logic/Common/portraits/copyDeck";
+import type { DevilHeadPanel } from "@/Logic/Common/portraits/DevilHeadPanel";
 import { proto } from "@/Protocol/client_protocol";
 import type { PlayerCard } from "./PlayerCard";
 

@@ -1,7 +1,7 @@
 import { fontSizes } from "@/art/style";
 import { addNode, addPart, type Label, type Node, Sprite } from "@/engine";
 import { button, caption, inset, label, picture, playerCard, remark, row, strong } from "@/kit";
-import { lordPanel } from "@/Logic/Common/lordPanel.part";
+import { lordPanel } from "@/Logic/Common/portraits/lordPanel.part";
 import { PlayerInfoFightRecordModel } from "./PlayerInfoFightRecordModel";
 import { PlayerInfoFormationModel } from "./PlayerInfoFormationModel";
 import { PlayerInfoSeasonModel } from "./PlayerInfoSeasonModel";

@@ -1,4 +1,4 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";

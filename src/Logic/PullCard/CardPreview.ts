@@ -1,5 +1,5 @@
 import { ClipPlayer, Component, type Node, type Skeleton, type Sprite } from "@/engine";
-import type { ProgressBarOfCard } from "@/Logic/Common/ProgressBarOfCard";
+import type { ProgressBarOfCard } from "@/Logic/Common/items/ProgressBarOfCard";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { setTexture } from "@/Logic/Utils/GameUtils";
 import { PlaySound } from "@/Logic/Utils/Sound";

@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import { runningScene } from "@/engine";
-import { GetNewCard } from "@/Logic/Common/GetNewCard";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";

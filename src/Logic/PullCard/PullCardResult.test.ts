@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { enterAccount } from "@/Logic/Common/account";
-import { GetNewCard } from "@/Logic/Common/GetNewCard";
+import { enterAccount } from "@/Logic/Common/account/account";
+import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
 import { GetPopLayer, popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

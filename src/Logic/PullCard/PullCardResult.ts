@@ -11,9 +11,9 @@ import {
   scaleTo,
   sequence,
 } from "@/engine";
-import { ofAccount } from "@/Logic/Common/account";
-import { GetNewCard } from "@/Logic/Common/GetNewCard";
-import type { ShareBtnModel } from "@/Logic/Common/ShareBtnModel";
+import { ofAccount } from "@/Logic/Common/account/account";
+import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
+import type { ShareBtnModel } from "@/Logic/Common/sharing/ShareBtnModel";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { getBoxIDAndCfg } from "@/Logic/Utils/GameUtils/items";
 import { openPopup, untilNewsSeen } from "@/Logic/Utils/GameUtils/popups";

@@ -1,6 +1,6 @@
 import { ManagerNewBattleMap } from "@/Logic/BattleMapStore/ManagerNewBattleMap";
-import { GetNewCard } from "@/Logic/Common/GetNewCard";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
 import { isItem } from "@/Logic/Utils/GameUtils/items";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,6 +1,6 @@
 import type { Samples } from "@/dev/samples";
-import { GetNewCard } from "@/Logic/Common/GetNewCard";
-import type { PlayerUpLevel } from "@/Logic/Common/PlayerUpLevel";
+import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
+import type { PlayerUpLevel } from "@/Logic/Common/items/PlayerUpLevel";
 import { openPopup, popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

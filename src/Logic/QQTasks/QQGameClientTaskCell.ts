@@ -1,5 +1,5 @@
 import { Component, type Label, type Sprite } from "@/engine";
-import { rewardOf } from "@/Logic/Common/rewardsOf";
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { setGray } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import type { MiniGame } from "@/engine";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

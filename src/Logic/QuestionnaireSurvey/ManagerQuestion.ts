@@ -1,4 +1,4 @@
-import { ofAccount } from "@/Logic/Common/account";
+import { ofAccount } from "@/Logic/Common/account/account";
 import { getDailyFlag, saveDailyFlag } from "@/Logic/Notices/dailyFlag";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -15,10 +15,10 @@ import {
   row,
   strong,
 } from "@/kit";
-import { rewardPfb } from "@/Logic/Common/RewardPfb.part";
 import { QuestionnaireSurveyLayer } from "./QuestionnaireSurveyLayer";
 import { QuestionToggle } from "./QuestionToggle";
-import { LONGEST_ANSWER } from "./questionRules";
+import { LONGEST_ANSWER } from "./question.rules";
+import { rewardPfb } from "./RewardPfb.part";
 
 const WIDTH = 536;
 const OPTION = { width: WIDTH, height: 66 } as const;

@@ -1,6 +1,5 @@
 import { type Button, type EditBox, type Label, type Node, now, type Prefab } from "@/engine";
 import type { TipKey } from "@/generated/tips";
-import type { RewardPfb } from "@/Logic/Common/RewardPfb";
 import { getServerUtcTime, ShowTips, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { DOUBLE_TAP, PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -9,7 +8,8 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { ManagerQuestion } from "./ManagerQuestion";
 import { QuestionToggle } from "./QuestionToggle";
-import { isProvince, leastOptions } from "./questionRules";
+import { isProvince, leastOptions } from "./question.rules";
+import type { RewardPfb } from "./RewardPfb";
 
 const {
   QuestionnaireType_SingleSelect,

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { QuestionButton } from "@/Logic/Main/battle/buttons/QuestionButton";
 import { lobby } from "@/Logic/Main/lobby";
 import { getDailyFlag } from "@/Logic/Notices/dailyFlag";

@@ -1,6 +1,6 @@
 import type { Button, Label, Node, ProgressBar, RichText, Skeleton } from "@/engine";
-import { boxtips } from "@/Logic/Common/boxtips";
-import type { CommonItem } from "@/Logic/Common/CommonItem";
+import { boxtips } from "@/Logic/Common/items/boxtips";
+import type { CommonItem } from "@/Logic/Common/items/CommonItem";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { openPopup, ShowTips } from "@/Logic/Utils/GameUtils";

@@ -1,8 +1,8 @@
 import { palette } from "@/art/style";
 import type { Button, Label, Node, Prefab } from "@/engine";
 import { getTimeDiffString } from "@/Logic/Alliance/AllianceCommonInterface";
-import type { HelpPanel } from "@/Logic/Common/HelpPanel";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import type { HelpPanel } from "@/Logic/Common/dialogs/HelpPanel";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";

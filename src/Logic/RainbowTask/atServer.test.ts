@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { palette } from "@/art/style";
 import { type Node, runningScene } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
 import { RainbowButton } from "@/Logic/Main/battle/buttons/RainbowButton";
 import { addSideButton } from "@/Logic/Main/battle/buttons/SideButton.part";

@@ -1,4 +1,4 @@
-import { ofAccount } from "@/Logic/Common/account";
+import { ofAccount } from "@/Logic/Common/account/account";
 
 /** The best place of each score on the boards, so that equal ones share it. */
 export class ManagerRankingLevel {

@@ -1,5 +1,5 @@
 import type { Label } from "@/engine";
-import { ofAccount } from "@/Logic/Common/account";
+import { ofAccount } from "@/Logic/Common/account/account";
 import {
   openPopup,
   popRewardLayer_Ex,

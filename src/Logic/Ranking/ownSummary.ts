@@ -1,4 +1,4 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { proto } from "@/Protocol/client_protocol";
 
 /** The player as others see them on a board. */

@@ -1,6 +1,6 @@
 import type { Button, Label } from "@/engine";
-import { CopyTeamSelect } from "@/Logic/Common/CopyTeamSelect";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { CopyTeamSelect } from "@/Logic/Common/portraits/CopyTeamSelect";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";

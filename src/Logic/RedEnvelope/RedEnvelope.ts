@@ -6,7 +6,7 @@ import { textRule } from "@/Logic/Utils/TextRule";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { loggedItem } from "./payouts";
+import { loggedItem } from "./payouts.rules";
 import type { RedEnvelopeItem } from "./RedEnvelopeItem";
 import type { RedEnvelopeLogLine } from "./RedEnvelopeLogLine";
 

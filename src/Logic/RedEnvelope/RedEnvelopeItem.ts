@@ -4,7 +4,7 @@ import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { itemOf } from "./payouts";
+import { itemOf } from "./payouts.rules";
 
 export enum EnvelopeState {
   ForSale = 0,

@@ -2,7 +2,7 @@ import type { Label, Node, Skeleton } from "@/engine";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { amountOf, OPENINGS } from "./payouts";
+import { amountOf, OPENINGS } from "./payouts.rules";
 import { showWinnings } from "./winnings";
 
 /** An envelope that is opened ten times; then all that was in it shows together. */

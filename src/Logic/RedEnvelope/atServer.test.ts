@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";

@@ -1,5 +1,5 @@
 import type { Button, Label, Skeleton } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import { tab } from "@/Table/table_gen";

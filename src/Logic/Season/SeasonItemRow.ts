@@ -1,5 +1,5 @@
 import { Component } from "@/engine";
-import type { CommonItem } from "@/Logic/Common/CommonItem";
+import type { CommonItem } from "@/Logic/Common/items/CommonItem";
 import { showItemTips } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

@@ -1,9 +1,9 @@
 import type { Button, Node, Prefab } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   checkFunctionIsOpen,
   checkRewardIsEmotionOrBattleMap,
 } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import {

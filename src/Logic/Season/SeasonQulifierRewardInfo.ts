@@ -1,5 +1,5 @@
 import type { Label, Node, ProgressBar, Sprite } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { SeasonRankCommonFunc, setProgressBarAndScore } from "@/Logic/Common/SeasonRankCommonFunc";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { setTexture } from "@/Logic/Utils/GameUtils";

@@ -1,5 +1,5 @@
 import { Component, type Label } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { getCutDownTimesString, SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";

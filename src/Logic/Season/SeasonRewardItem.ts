@@ -1,6 +1,6 @@
 import { Component, type Node } from "@/engine";
-import type { CommonItem } from "@/Logic/Common/CommonItem";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import type { CommonItem } from "@/Logic/Common/items/CommonItem";
 import { getStepState, ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
 import { openPopup, showItemTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";

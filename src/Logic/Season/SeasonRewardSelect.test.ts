@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { GetNewCard } from "@/Logic/Common/GetNewCard";
+import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

@@ -1,9 +1,9 @@
 import { type Button, ClipPlayer, type Label, type Node } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { getCardVisibleLevel, SetItemNameColor } from "@/Logic/Common/CommonInterface";
-import type { CommonItem } from "@/Logic/Common/CommonItem";
-import { GetNewCard } from "@/Logic/Common/GetNewCard";
-import type { ProgressBarOfCard } from "@/Logic/Common/ProgressBarOfCard";
-import { Role } from "@/Logic/Common/Role";
+import type { CommonItem } from "@/Logic/Common/items/CommonItem";
+import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
+import type { ProgressBarOfCard } from "@/Logic/Common/items/ProgressBarOfCard";
 import { isMissing } from "@/Logic/PullCard/awards";
 import { ShowTips, showCardDetail } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";

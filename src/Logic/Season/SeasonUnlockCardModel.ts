@@ -1,5 +1,5 @@
 import { type Button, Component, type Label, type Node } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { GradeReward } from "@/Logic/Common/SeasonRankCommonFunc";
 import { grayButtonButTouchEnable, ShowTips } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { runningScene } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { SeasonBar } from "@/Logic/Main/battle/SeasonBar";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";

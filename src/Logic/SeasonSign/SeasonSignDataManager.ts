@@ -1,8 +1,8 @@
 import { storage } from "@/engine";
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { getTodayString } from "@/Logic/Main/dayMarks";
 import type { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, type proto } from "@/Protocol/client_protocol";

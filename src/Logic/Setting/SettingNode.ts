@@ -1,4 +1,6 @@
 import { type Button, type Node, phoneBinder, type Toggle } from "@/engine";
+import { Native2JsInterface } from "@/Logic/Common/account/Native2JsInterface";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   loadFightCardInfoState,
   loadFightDamgeInfoState,
@@ -9,9 +11,7 @@ import {
   saveFightTxtTips,
   savePvpCardInfoState,
 } from "@/Logic/Common/CommonInterface";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
-import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
-import { Role } from "@/Logic/Common/Role";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { SdkManager } from "@/Logic/Utils/SdkManager";

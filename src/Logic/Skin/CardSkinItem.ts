@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, type Sprite } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { getItemIconURL, setTexture } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 

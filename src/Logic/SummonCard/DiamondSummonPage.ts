@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type ProgressBar } from "@/engine";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PressGuard } from "@/Logic/Utils/PressGuard";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -9,7 +9,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { SummonPageTog, summonCardManager } from "./SummonCardManager";
 import { showSummoned } from "./showSummoned";
-import { costOf, drawsOf } from "./summonCosts";
+import { costOf, drawsOf } from "./summonCosts.rules";
 
 const { SummonOne, SummonTen, SummonHundred } = proto.SummonCardType;
 const { CTI_SummonXingshi } = proto.ConstItemID;

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Skeleton, type Toggle } from "@/engine";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { getLocalData, setLocalData } from "@/Logic/Utils/GameUtils/localData";
 import { Ptl, proto } from "@/Protocol/client_protocol";

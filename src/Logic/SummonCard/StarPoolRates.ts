@@ -1,5 +1,5 @@
 import { Component, type Label } from "@/engine";
-import { ratesBeside } from "./starRates";
+import { ratesBeside } from "./starRates.rules";
 
 /** What is said of one featured hero. */
 export class StarPoolRates extends Component {

@@ -7,9 +7,9 @@ import {
   Skeleton,
   type Sprite,
 } from "@/engine";
-import { ofAccount } from "@/Logic/Common/account";
-import { GetNewCard } from "@/Logic/Common/GetNewCard";
-import { Role } from "@/Logic/Common/Role";
+import { ofAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
+import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
 import { setTexture } from "@/Logic/Utils/GameUtils";
 import { CreateSpine } from "@/Logic/Utils/GameUtils/resources";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -19,7 +19,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { rowsOf } from "./cardRows";
 import { SummonPageTog } from "./SummonCardManager";
-import { costOf } from "./summonCosts";
+import { costOf } from "./summonCosts.rules";
 import type { UnpackRebateCard } from "./UnpackRebateCard";
 import type { UnpackRebateCardGroup } from "./UnpackRebateCardGroup";
 

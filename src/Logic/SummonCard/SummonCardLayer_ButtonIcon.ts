@@ -1,9 +1,9 @@
 import { Component, type Label, type Node } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { drawsOf, priceOf } from "./summonCosts";
+import { drawsOf, priceOf } from "./summonCosts.rules";
 
 /** On a button that summons: stones if the player has enough, or else diamonds. */
 export class SummonCardLayer_ButtonIcon extends Component {

@@ -1,6 +1,6 @@
 import { Component, type Label, type Sprite } from "@/engine";
 import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { Countdown } from "@/Logic/shop/Countdown";
 import { openPopup, ShowTipsOfCustomString, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PressGuard } from "@/Logic/Utils/PressGuard";
@@ -12,7 +12,7 @@ import type { HeroStand } from "./HeroStand";
 import { SummonPageTog, summonCardManager } from "./SummonCardManager";
 import { showBanner } from "./showBanner";
 import { showSummoned } from "./showSummoned";
-import { priceOf } from "./summonCosts";
+import { priceOf } from "./summonCosts.rules";
 
 /** For a week a new hero is sure to come sooner or later. */
 export class SummonCardLayer_NewCard extends Component {

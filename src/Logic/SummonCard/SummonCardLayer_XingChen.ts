@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Skeleton, type Sprite } from "@/engine";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import { Countdown } from "@/Logic/shop/Countdown";
 import { openPopup, ShowTips, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PressGuard } from "@/Logic/Utils/PressGuard";
@@ -12,7 +12,7 @@ import type { HeroStand } from "./HeroStand";
 import { SummonPageTog, showStarMembership, summonCardManager } from "./SummonCardManager";
 import { showBanner } from "./showBanner";
 import { showSummoned } from "./showSummoned";
-import { drawsOf } from "./summonCosts";
+import { drawsOf } from "./summonCosts.rules";
 
 const { SummonOne, SummonTen } = proto.SummonCardType;
 const { CTI_ZhaoHuanXingChen } = proto.ConstItemID;

@@ -1,20 +1,20 @@
 import { showActivity } from "@/Logic/Activity/showActivity";
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   CardNodeState,
   checkFunctionIsOpen,
   checkRechargeInterfaceIsOpen,
 } from "@/Logic/Common/CommonInterface";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
-import { openCardPage } from "@/Logic/Common/cardPage";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
+import { openCardPage } from "@/Logic/Common/portraits/cardPage";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { getServerUtcTime, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { SMALL_BOX } from "./timesBoxes";
+import { SMALL_BOX } from "./timesBoxes.rules";
 
 /** The pages of the summon screen, and where a result comes from. */
 export enum SummonPageTog {

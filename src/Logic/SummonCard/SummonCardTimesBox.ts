@@ -1,7 +1,7 @@
 import type { Node, Toggle } from "@/engine";
 import { CardPicker } from "@/Logic/Activity/UnpackRebate/CardPicker";
 import { unpackType } from "@/Logic/Activity/UnpackRebate/unpackType";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { cardpool } from "@/Logic/cardpool/CardPoolTables";
 import { popRewardLayer_Ex, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -9,7 +9,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import type { tab } from "@/Table/table_gen";
 import { summonCardManager } from "./SummonCardManager";
-import { SMALL_BOX } from "./timesBoxes";
+import { SMALL_BOX } from "./timesBoxes.rules";
 
 /** A box that enough summons have led to: the player chooses the card in it. */
 export class SummonCardTimesBox extends CardPicker {

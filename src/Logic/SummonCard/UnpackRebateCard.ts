@@ -1,12 +1,12 @@
 import { Component, type Label, type Node, type ProgressBar, type Sprite } from "@/engine";
 import { unpackType } from "@/Logic/Activity/UnpackRebate/unpackType";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   CardNodeState,
   getCardVisibleLevel,
   SetItemNameColor,
 } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
-import { cardUpgrade, UpLvBtnState } from "@/Logic/Main/cardUpgrade";
+import { cardUpgrade, UpLvBtnState } from "@/Logic/Main/cardUpgrade.rules";
 import { ShowTips, setGray, setTexture } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

@@ -1,4 +1,4 @@
-import { MainMessage } from "@/Logic/Common/MainMessage";
+import { MainMessage } from "@/Logic/Common/account/MainMessage";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from "vitest";
 import { type Component, Prefab, runningScene } from "@/engine";
 import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
-import { GetNewCard } from "@/Logic/Common/GetNewCard";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { Ptl, proto } from "@/Protocol/client_protocol";

@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import { Prefab, runningScene } from "@/engine";
-import { GetNewCard } from "@/Logic/Common/GetNewCard";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
 import { cardpool } from "@/Logic/cardpool/CardPoolTables";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";

@@ -1,9 +1,9 @@
 import type { ClipPlayer, Label, Node, Prefab, ScrollView } from "@/engine";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
-import { atStart } from "@/Logic/Common/account";
-import { CardNodeState } from "@/Logic/Common/CommonInterface/constants";
-import { Role } from "@/Logic/Common/Role";
-import type { SmallPortrait } from "@/Logic/Common/SmallPortrait";
+import { atStart } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
+import { CardNodeState } from "@/Logic/Common/CommonInterface/constants.rules";
+import type { SmallPortrait } from "@/Logic/Common/portraits/SmallPortrait";
 import type { DeckActions } from "@/Logic/DeckLayer/DeckActions";
 import type { DeckBar } from "@/Logic/DeckLayer/DeckBar";
 import { openPopup } from "@/Logic/Utils/GameUtils/popups";
@@ -15,7 +15,7 @@ import { tab } from "@/Table/table_gen";
 import type { TalentCellGlobel } from "./TalentCellGlobel";
 import type { TalentCellList } from "./TalentCellList";
 import type { TalentTotals } from "./TalentTotals";
-import { globalPoints, normalPoints, openTiers, pointsOn, pointsPerTalent } from "./talentRules";
+import { globalPoints, normalPoints, openTiers, pointsOn, pointsPerTalent } from "./talent.rules";
 
 const { CARD_NODE_STATE_IN_TEAM } = CardNodeState;
 

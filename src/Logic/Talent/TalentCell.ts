@@ -1,7 +1,7 @@
 import { palette } from "@/art/style";
 import { type ClipPlayer, Component, type Label, type Node } from "@/engine";
 import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText";
-import { ItemTips } from "@/Logic/Common/ItemTips";
+import { ItemTips } from "@/Logic/Common/items/ItemTips";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -9,7 +9,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { Talent } from "./Talent";
 import type { TalentIcon } from "./TalentIcon";
-import { pointsOn, talentValue } from "./talentRules";
+import { pointsOn, talentValue } from "./talent.rules";
 
 /** A talent, with the points on it. */
 export class TalentCell extends Component {

@@ -1,11 +1,11 @@
 import { palette } from "@/art/style";
 import { Component, type Label } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText";
-import { Role } from "@/Logic/Common/Role";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { tab } from "@/Table/table_gen";
 import type { TalentIcon } from "./TalentIcon";
-import { globalPoints, talentValue } from "./talentRules";
+import { globalPoints, talentValue } from "./talent.rules";
 
 /** Takes the points that are over by itself, for all decks. */
 export class TalentCellGlobel extends Component {

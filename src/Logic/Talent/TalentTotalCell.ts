@@ -2,7 +2,7 @@ import { Component, type Label, type Node } from "@/engine";
 import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText";
 import { tab } from "@/Table/table_gen";
 import type { TalentIcon } from "./TalentIcon";
-import { talentValue } from "./talentRules";
+import { talentValue } from "./talent.rules";
 
 /** What one talent does, or several that raise the same. */
 export class TalentTotalCell extends Component {

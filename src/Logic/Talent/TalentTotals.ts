@@ -1,7 +1,7 @@
 import { Component, type Node, type Prefab } from "@/engine";
 import { tab } from "@/Table/table_gen";
 import type { TalentTotalCell } from "./TalentTotalCell";
-import { talentValue } from "./talentRules";
+import { talentValue } from "./talent.rules";
 
 const { TalentType_Status, TalentType_Special } = tab.TalentType;
 const NONE = -1;

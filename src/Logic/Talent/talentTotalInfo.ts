@@ -1,8 +1,8 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Talent } from "./Talent";
 import type { TalentTotals } from "./TalentTotals";
-import { pointsPerTalent, type Talents } from "./talentRules";
+import { pointsPerTalent, type Talents } from "./talent.rules";
 
 /** Sums up what the talents of a deck do. */
 export class talentTotalInfo extends PopLayer {

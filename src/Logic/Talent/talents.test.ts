@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { lordPanel } from "@/Logic/Common/lordPanel.part";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { lordPanel } from "@/Logic/Common/portraits/lordPanel.part";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -10,7 +10,7 @@ import { ServerInside } from "@/testing/ServerInside";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import type { Talent } from "./Talent";
-import { canPlace, talentBonus } from "./talentRules";
+import { canPlace, talentBonus } from "./talent.rules";
 
 const { TalentType_Special } = tab.TalentType;
 

@@ -1,5 +1,5 @@
 import { type Button, Component, type Label, type Node } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { Countdown } from "@/Logic/shop/Countdown";
 import {
   getServerUtcTime,

@@ -1,5 +1,5 @@
 import type { Label, Node } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { tab } from "@/Table/table_gen";
 

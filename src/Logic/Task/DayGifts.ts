@@ -1,6 +1,6 @@
 import { type Button, Component, type Label, type Node } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { earnByAdvert } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";

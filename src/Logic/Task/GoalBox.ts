@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type ProgressBar, type Skeleton } from "@/engine";
-import { boxtips } from "@/Logic/Common/boxtips";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { boxtips } from "@/Logic/Common/items/boxtips";
 import { getBoxIDAndCfg, getRoleGradeLvStr } from "@/Logic/Utils/GameUtils";
 import { PressGuard } from "@/Logic/Utils/PressGuard";
 import { Ptl, proto } from "@/Protocol/client_protocol";

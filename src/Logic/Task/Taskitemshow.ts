@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, type Skeleton, type Sprite } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   flyScore,
   getCountText,

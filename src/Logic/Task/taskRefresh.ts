@@ -1,5 +1,5 @@
+import { Role } from "@/Logic/Common/account/Role";
 import { earnByAdvert } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";

@@ -11,9 +11,9 @@ import {
   sequence,
   type Toggle,
 } from "@/engine";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import { ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
+import { ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { askAboutGold, offerTechnologies } from "@/Logic/Main/shortages";
 import { goSummonTechnologies } from "@/Logic/SummonCard/goSummonTechnologies";
 import { getItemQualityName, setTexture } from "@/Logic/Utils/GameUtils";
@@ -22,7 +22,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { TechnologyCosts } from "./TechnologyCosts";
-import { nextLevel, nextStar, waitsForStar } from "./technologyRules";
+import { nextLevel, nextStar, waitsForStar } from "./technology.rules";
 
 const MATERIAL = proto.ConstItemID.CTI_BiochemicalLvUpItem;
 const { Successed } = proto.Msg_BiochemicalLevelUpRsp.ErrorCode;

@@ -1,12 +1,12 @@
 import { Component, type Label, type Node, type ProgressBar, type Sprite } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { getColorByQuality, openPopup, setGray, setTexture } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { nextStar } from "./technology.rules";
 import { isWorthALook, markSeen } from "./technologyDots";
-import { nextStar } from "./technologyRules";
 
 /** A technology in the list. A tap tells more, also of one that the player doesn't have. */
 export class BiochemTechSmallItem extends Component {

@@ -1,5 +1,5 @@
 import { Component, type Label, type Prefab } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { inRows } from "@/Logic/InfiniteList/inRows";
 import { tab } from "@/Table/table_gen";

@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import { Prefab, runningScene } from "@/engine";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { BioChemSummonCardLayer } from "@/Logic/SummonCard/BioChemSummonCardLayer";
 import { SummonPageTog, summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
@@ -14,7 +14,7 @@ import { logIn } from "@/testing/player";
 import { ServerInside } from "@/testing/ServerInside";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { BiochemTechSmallItem } from "./BiochemTechSmallItem";
-import { technologyBonus } from "./technologyRules";
+import { technologyBonus } from "./technology.rules";
 import { technologyTab } from "./technologyTab.part";
 
 const { CTI_BiochemicalLvUpItem, CTI_SummonBiochemical, CTI_Gold } = proto.ConstItemID;

@@ -1,5 +1,5 @@
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { getLocalData, setLocalData } from "@/Logic/Utils/GameUtils/localData";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

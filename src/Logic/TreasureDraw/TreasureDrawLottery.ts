@@ -1,5 +1,5 @@
 import { random, type Skeleton } from "@/engine";
-import { Spin } from "@/Logic/Common/Spin";
+import { Spin } from "@/Logic/Common/items/Spin";
 import { showPetLook } from "@/Logic/shop/pet/petLook";
 import { tab } from "@/Table/table_gen";
 import { TreasureDrawNodeUI } from "./TreasureDrawNodeUI";

@@ -1,6 +1,6 @@
 import type { Button, Label, Node, Prefab, ProgressBar, Sprite, Toggle } from "@/engine";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";

@@ -1,5 +1,5 @@
 import { Component, type Label } from "@/engine";
-import { rewardOf } from "@/Logic/Common/rewardsOf";
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import type { tab } from "@/Table/table_gen";

@@ -1,4 +1,4 @@
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";

@@ -1,5 +1,5 @@
 import type { HostCanvas } from "@/engine";
-import { ofDevice } from "@/Logic/Common/account";
+import { ofDevice } from "@/Logic/Common/account/account";
 import * as adverts from "./SdkManager/adverts";
 import * as channel from "./SdkManager/channel";
 import * as hooks from "./SdkManager/hooks";

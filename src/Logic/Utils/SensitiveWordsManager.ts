@@ -1,8 +1,8 @@
 import { Json, load, reportError } from "@/engine";
-import { ofDevice } from "@/Logic/Common/account";
+import { ofDevice } from "@/Logic/Common/account/account";
 import { sensitive_tab } from "@/Table/sensitive_tab";
 import type { SensitiveWithStep } from "./SensitiveWithStep";
-import { wordFilter } from "./wordFilter";
+import { wordFilter } from "./wordFilter.rules";
 
 /** Keeps what nobody should read out of names and chat. Until its list is there, all is clean. */
 export class SensitiveWordsManager {

@@ -9,8 +9,8 @@ import {
   stopSound,
   storage,
 } from "@/engine";
-import { ofDevice } from "@/Logic/Common/account";
-import { Role } from "@/Logic/Common/Role";
+import { ofDevice } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { BoolType, SoundType } from "@/Table/enums";
 import { tab } from "@/Table/table_gen";
 import { LoadResAsync } from "./GameUtils/resources";

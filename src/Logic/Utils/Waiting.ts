@@ -8,7 +8,7 @@ import {
   Prefab,
   runningScene,
 } from "@/engine";
-import { atStart } from "@/Logic/Common/account";
+import { atStart } from "@/Logic/Common/account/account";
 import { EXTRA_MSG, Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { LoadResAsync } from "./GameUtils/resources";

@@ -1,9 +1,9 @@
 import { every } from "@/engine";
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
-import { RedDotType } from "@/Logic/Common/RedDotType";
-import { ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
+import { ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

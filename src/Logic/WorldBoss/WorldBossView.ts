@@ -1,6 +1,6 @@
 import type { Button, Label, Node, Prefab, Skeleton, Sprite } from "@/engine";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import {

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
 import { loadScene, runningScene } from "@/engine";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { FightStatus } from "@/Logic/Fight/FightScene";
 import { openInTurn } from "@/Logic/Main/openInTurn";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";

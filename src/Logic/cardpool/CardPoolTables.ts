@@ -1,6 +1,6 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { tab } from "@/Table/table_gen";
-import { cardsOfSeason, qualityOfPool, rowsOfSeason } from "./cardsOfSeason";
+import { cardsOfSeason, qualityOfPool, rowsOfSeason } from "./cardsOfSeason.rules";
 
 const season = (): number => Role.Instance.RoleData.rankData.fightId;
 

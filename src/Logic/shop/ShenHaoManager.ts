@@ -1,4 +1,4 @@
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
 import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
 import { openInTurn } from "@/Logic/Main/openInTurn";
 import { popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";

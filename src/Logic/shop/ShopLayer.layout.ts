@@ -2,7 +2,7 @@ import { Align, addNode, type Node, prefab } from "@/engine";
 import { bubble, column, everywhere, label, redDot, row, scrollArea, tab, tabBar } from "@/kit";
 import { shopBattleMusicNode } from "@/Logic/BattleMusic/shopBattleMusicNode.part";
 import { shopEvilPassNode } from "@/Logic/BossBox/ShopEvilPassNode.part";
-import { valueTip } from "@/Logic/Common/valueTip.part";
+import { valueTip } from "@/Logic/Common/items/valueTip.part";
 import { heroillShopNode } from "@/Logic/HeroIllustrate/HeroillShopNode.part";
 import { newSummonGiftNodeItem } from "./offers/offers.part";
 import { shopPeakMatchNode } from "./peakMatch/ShopPeakMatchNode.part";

@@ -1,12 +1,12 @@
 import type { Prefab } from "@/engine";
 import { Component, LayoutBox, type Node, type ScrollView, type Toggle, type Vec2 } from "@/engine";
 import { musicMessage } from "@/Logic/BattleMusic/MusicMessage";
-import { atStart } from "@/Logic/Common/account";
+import { atStart } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { ShopItemType } from "@/Logic/Common/CommonInterface";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import { RedDotType } from "@/Logic/Common/RedDotType";
-import { Role } from "@/Logic/Common/Role";
-import type { StarAndValueTip } from "@/Logic/Common/StarAndValueTip";
+import type { StarAndValueTip } from "@/Logic/Common/items/StarAndValueTip";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
+import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
 import type { HeroillShopNode } from "@/Logic/HeroIllustrate/HeroillShopNode";
 import {

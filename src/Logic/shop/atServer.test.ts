@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
 import type { Node } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,5 +1,5 @@
 import { ManagerNewBattleMap } from "@/Logic/BattleMapStore/ManagerNewBattleMap";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   popRewardLayer_Ex,
   popRewardLayer_Vec_Recycle,

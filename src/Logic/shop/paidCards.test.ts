@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import { loadScene, runningScene } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/testing/client";

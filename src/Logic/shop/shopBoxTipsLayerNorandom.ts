@@ -1,5 +1,5 @@
 import type { Label, Node, Prefab, Skeleton } from "@/engine";
-import { getFixedContents } from "@/Logic/Common/boxContents";
+import { getFixedContents } from "@/Logic/Common/items/boxContents";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { tab } from "@/Table/table_gen";

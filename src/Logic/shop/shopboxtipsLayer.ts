@@ -1,6 +1,6 @@
 import { palette } from "@/art/style";
 import type { Label, Node, Skeleton, Sprite } from "@/engine";
-import { type AnyBox, fillQualityRows, rangeText } from "@/Logic/Common/boxContents";
+import { type AnyBox, fillQualityRows, rangeText } from "@/Logic/Common/items/boxContents";
 import { pullCost } from "@/Logic/PullCard/pullCost";
 import {
   getBoxIDAndCfg,

@@ -9,7 +9,7 @@ import {
   ownRaidPath,
   ROWS,
   SHORE,
-} from "@/Logic/Fight/paths";
+} from "@/Logic/Fight/paths.rules";
 import { chapterLands } from "../chapterLands";
 import { type Land, lands } from "../lands";
 import { rounded, shade } from "../shade";

@@ -1,7 +1,7 @@
 import type { Button, EditBox, Label, Node, Prefab, Toggle } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { ActivityPage } from "@/Logic/Activity/window/ActivityPage";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";

@@ -4,7 +4,7 @@ import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { tab } from "@/Table/table_gen";
 import type { ActivityCooperateFundCell } from "./ActivityCooperateFundCell";
-import { inPageOrder } from "./inPageOrder";
+import { inPageOrder } from "./inPageOrder.rules";
 
 /** Rewards for fights together: some are free, and one purchase opens all others. */
 export class ActivityCooperateFund extends ActivityPage {

@@ -1,6 +1,6 @@
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { progress, RewardRow, RowState } from "@/Logic/Activity/window/RewardRow";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

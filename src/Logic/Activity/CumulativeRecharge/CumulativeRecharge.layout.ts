@@ -17,7 +17,7 @@ import {
 import { banner, PAGE, timeLeft } from "@/Logic/Activity/window/activityPage.part";
 import { CumulativeRecharge } from "./CumulativeRecharge";
 import { CumulativeRechargeCard } from "./CumulativeRechargeCard";
-import { DAYS } from "./rechargeTracks";
+import { DAYS } from "./rechargeTracks.rules";
 
 const CARD = { width: 108, height: 144 } as const;
 const GAP = 8;

@@ -3,7 +3,7 @@ import { ActivityPage } from "@/Logic/Activity/window/ActivityPage";
 import { jumpDJQView } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 import type { CumulativeRechargeCard } from "./CumulativeRechargeCard";
-import { amountOf, DAYS, DayState } from "./rechargeTracks";
+import { amountOf, DAYS, DayState } from "./rechargeTracks.rules";
 
 /** Days on which enough was paid, whether or not they follow each other, bring rewards. */
 export class CumulativeRecharge extends ActivityPage {

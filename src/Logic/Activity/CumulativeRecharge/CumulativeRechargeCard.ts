@@ -1,10 +1,10 @@
 import { Component, type Node, type Sprite } from "@/engine";
-import { rewardOf } from "@/Logic/Common/rewardsOf";
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { setTexture } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
-import { DayState, daysOf } from "./rechargeTracks";
+import { DayState, daysOf } from "./rechargeTracks.rules";
 
 /** The reward for so many days. */
 export class CumulativeRechargeCard extends Component {

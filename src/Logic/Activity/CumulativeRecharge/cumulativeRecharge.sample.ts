@@ -3,7 +3,7 @@ import { openActivity } from "@/Logic/Activity/window/activities.sample";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { daysOf } from "./rechargeTracks";
+import { daysOf } from "./rechargeTracks.rules";
 
 /** Of so many days, some were claimed. */
 const states = (track: number, days: number, claimed: number) =>

@@ -2,9 +2,9 @@ import { type Button, type Label, type Node, random } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { ActivityPage } from "@/Logic/Activity/window/ActivityPage";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
-import { Role } from "@/Logic/Common/Role";
-import { rewardOf } from "@/Logic/Common/rewardsOf";
-import { Spin } from "@/Logic/Common/Spin";
+import { Role } from "@/Logic/Common/account/Role";
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
+import { Spin } from "@/Logic/Common/items/Spin";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import {
   openPopup,

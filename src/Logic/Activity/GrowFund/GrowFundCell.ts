@@ -1,6 +1,6 @@
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { RewardRow, RowState } from "@/Logic/Activity/window/RewardRow";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

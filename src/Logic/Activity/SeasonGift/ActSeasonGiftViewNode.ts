@@ -1,7 +1,7 @@
 import type { Prefab } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { ActivityPage } from "@/Logic/Activity/window/ActivityPage";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { tab } from "@/Table/table_gen";
 import type { ActSeasonGiftItem } from "./ActSeasonGiftItem";

@@ -1,7 +1,7 @@
 import { storage } from "@/engine";
-import { ofAccount } from "@/Logic/Common/account";
+import { ofAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { getTodayString } from "@/Logic/Main/dayMarks";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";

@@ -1,7 +1,7 @@
 import type { Label, Node, Prefab, ProgressBar } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { ActivityPage } from "@/Logic/Activity/window/ActivityPage";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { textRule } from "@/Logic/Utils/TextRule";

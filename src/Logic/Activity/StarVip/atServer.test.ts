@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";

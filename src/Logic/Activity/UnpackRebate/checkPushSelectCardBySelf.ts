@@ -1,4 +1,4 @@
-import { MainMessage } from "@/Logic/Common/MainMessage";
+import { MainMessage } from "@/Logic/Common/account/MainMessage";
 import { cardpool } from "@/Logic/cardpool/CardPoolTables";
 import { openInTurn } from "@/Logic/Main/openInTurn";
 import { tab } from "@/Table/table_gen";

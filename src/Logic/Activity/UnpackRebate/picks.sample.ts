@@ -1,5 +1,5 @@
 import type { Samples } from "@/dev/samples";
-import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason";
+import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason.rules";
 import { UnpackRebateCard } from "@/Logic/SummonCard/UnpackRebateCard";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";

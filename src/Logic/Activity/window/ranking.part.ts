@@ -1,7 +1,7 @@
 import { fontSizes } from "@/art/style";
 import { addNode, type Node, type NodeOptions } from "@/engine";
 import { button, label, list, remark } from "@/kit";
-import { commonRankItem } from "@/Logic/Common/CommonRankItem.part";
+import { commonRankItem } from "@/Logic/Common/portraits/CommonRankItem.part";
 import { ActivityRanking } from "./ActivityRanking";
 import { PAGE } from "./activityPage.part";
 

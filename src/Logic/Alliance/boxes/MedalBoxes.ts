@@ -1,10 +1,10 @@
-import { ofAccount } from "@/Logic/Common/account";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { ofAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { LEFT_BOXES_CUPS } from "../allianceRules";
+import { LEFT_BOXES_CUPS } from "../alliance.rules";
 
 /** The boxes that medals open, and which of them the player has taken. */
 export class MedalBoxes {

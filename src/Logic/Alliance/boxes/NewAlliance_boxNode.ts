@@ -1,5 +1,5 @@
 import { type Button, Component, type Label, type Prefab, type Sprite } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { Countdown } from "@/Logic/shop/Countdown";
 import {

@@ -1,5 +1,5 @@
 import type { Label, Node, ProgressBar } from "@/engine";
-import type { CommonItem } from "@/Logic/Common/CommonItem";
+import type { CommonItem } from "@/Logic/Common/items/CommonItem";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { ShowTips, showItemTips } from "@/Logic/Utils/GameUtils";

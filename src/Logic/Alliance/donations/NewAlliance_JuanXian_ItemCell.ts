@@ -1,6 +1,6 @@
 import { type Button, Component, type Label, type Node, type Sprite } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { earnByAdvert } from "@/Logic/Common/CommonInterface/adverts";
-import { Role } from "@/Logic/Common/Role";
 import { openPopup, ShowTips, setGray, setTexture } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -8,7 +8,7 @@ import {
   stopActions,
   type Touch,
 } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -16,7 +16,7 @@ import { tab } from "@/Table/table_gen";
 import type { AllianceHotspringPlayerNode } from "./AllianceHotspringPlayerNode";
 import { HotspringManager } from "./HotspringManager";
 import { perHour } from "./perHour";
-import { inWater } from "./poolRules";
+import { inWater } from "./pool.rules";
 
 const { NormalAllianceHotspring } = proto.AllianceHotspringType;
 const ENOUGH = "#8ee04e";

@@ -1,5 +1,5 @@
 import { type Button, Component, type Label, type Node, type Prefab, type Toggle } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { getServerUtcTime, openPopup, setTimeTXT } from "@/Logic/Utils/GameUtils";

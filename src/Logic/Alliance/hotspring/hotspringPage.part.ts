@@ -34,7 +34,7 @@ import { AllianceHotspringBoxItem } from "./AllianceHotspringBoxItem";
 import { AllianceHotspringPlayerNode } from "./AllianceHotspringPlayerNode";
 import { HotspringPoolNode } from "./HotspringPoolNode";
 import { NewAlliance_HotspringNode } from "./NewAlliance_HotspringNode";
-import { bottoms, POOL_WIDTH, poolHeights } from "./poolRules";
+import { bottoms, POOL_WIDTH, poolHeights } from "./pool.rules";
 
 const { NormalAllianceHotspring, SpeicalAllianceHotspring } = proto.AllianceHotspringType;
 

@@ -10,8 +10,8 @@ import {
   type Sprite,
   sequence,
 } from "@/engine";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import {
   CreateSpineFromPool,

@@ -1,5 +1,5 @@
 import type { Label, Node, Prefab } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { inRows } from "@/Logic/InfiniteList/inRows";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";

@@ -1,5 +1,5 @@
 import type { Label, Node, Prefab, Sprite } from "@/engine";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { inRows } from "@/Logic/InfiniteList/inRows";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";

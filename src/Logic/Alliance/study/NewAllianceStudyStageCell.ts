@@ -1,5 +1,5 @@
-import { Role } from "@/Logic/Common/Role";
-import { rewardOf } from "@/Logic/Common/rewardsOf";
+import { Role } from "@/Logic/Common/account/Role";
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { proto } from "@/Protocol/client_protocol";

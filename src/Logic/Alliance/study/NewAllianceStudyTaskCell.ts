@@ -1,6 +1,6 @@
 import { palette } from "@/art/style";
 import type { Node, RichText } from "@/engine";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { taskJump } from "@/Logic/Utils/GameUtils";

@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from "vitest";
 import { runningScene } from "@/engine";
 import { ChatShareMaterialDetail } from "@/Logic/Chat/cells/ChatShareMaterialDetail";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

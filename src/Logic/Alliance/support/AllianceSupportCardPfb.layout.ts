@@ -1,5 +1,5 @@
 import { amount, column, inset, label, popup, remark, row, scrollArea, strong } from "@/kit";
-import { cardRowPrefab } from "@/Logic/Common/cardRow.part";
+import { cardRowPrefab } from "@/Logic/Common/portraits/cardRow.part";
 import { AllianceSupportCardPfb } from "./AllianceSupportCardPfb";
 
 const WIDTH = 560;

@@ -1,13 +1,13 @@
 import type { Label, Node, Prefab } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { CardNodeState, sortCardUUIDVec, sortDevilCard } from "@/Logic/Common/CommonInterface";
-import { fillCardRows } from "@/Logic/Common/cardRows";
-import type { charactor_four } from "@/Logic/Common/charactor_four";
-import { Role } from "@/Logic/Common/Role";
+import { fillCardRows } from "@/Logic/Common/portraits/cardRows";
+import type { charactor_four } from "@/Logic/Common/portraits/charactor_four";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { canBeRequested } from "./supportRules";
+import { canBeRequested } from "./support.rules";
 
 const { CARD_NODE_STATE_SUPPORT } = CardNodeState;
 const { SortType_CardQualityIncrease } = tab.SortType;

@@ -1,5 +1,5 @@
 import { type Button, Component, type Label, type Node, type ProgressBar } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { flyGold, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
@@ -10,7 +10,7 @@ import {
   getSupportGainScore,
   getSupportScoreUpper,
   getSupportUpperLimitCount,
-} from "./supportRules";
+} from "./support.rules";
 
 /** What a member asks for, how much of it has come, and the way to give some. */
 export class AllianceSupportModel extends Component {

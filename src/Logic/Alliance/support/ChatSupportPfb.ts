@@ -1,6 +1,6 @@
 import type { ClipPlayer, Label } from "@/engine";
 import { MessageCell } from "@/Logic/Chat/cells/MessageCell";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { getCutDownTimesString } from "@/Logic/Common/SeasonRankCommonFunc/countdown";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -8,7 +8,7 @@ import { Net } from "@/Protocol/Net";
 import { getTheSecondDayDiffOfUTC } from "../AllianceCommonInterface";
 import type { AllianceSupportModel } from "./AllianceSupportModel";
 import { parseSupportMsg } from "./requests";
-import { getSupportScoreUpper } from "./supportRules";
+import { getSupportScoreUpper } from "./support.rules";
 
 /** Seconds that the help takes to fold up. */
 export const FOLDING = 0.5;

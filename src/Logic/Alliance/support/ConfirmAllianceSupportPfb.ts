@@ -1,6 +1,6 @@
+import { Role } from "@/Logic/Common/account/Role";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
-import type { SmallPortrait } from "@/Logic/Common/SmallPortrait";
+import type { SmallPortrait } from "@/Logic/Common/portraits/SmallPortrait";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,8 +1,8 @@
 import { Component, type Label, type Node, type Prefab, type Sprite } from "@/engine";
 import type { AlliancePersonelChangeMsgBarPfb } from "@/Logic/Chat/cells/AlliancePersonelChangeMsgBarPfb";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { getCutDownTimesString } from "@/Logic/Common/SeasonRankCommonFunc/countdown";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { getServerUtcTime, openPopup, ShowTips, setGray } from "@/Logic/Utils/GameUtils";

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
 import { runningScene } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/testing/client";
 import { closePopups } from "@/testing/lobby";

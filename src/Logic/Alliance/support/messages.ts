@@ -1,5 +1,5 @@
 import type { TipKey } from "@/generated/tips";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -7,7 +7,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { checkRedDotOfCanSupport } from "../AllianceCommonInterface";
 import { maintainSupportCardInfo, replaceAllianceSupportInfo, requestOf } from "./requests";
-import { getSupportGainScore } from "./supportRules";
+import { getSupportGainScore } from "./support.rules";
 
 const Requested = proto.Msg_AllianceCardRequestDonateRsp.ErrorCode;
 const Given = proto.Msg_AllianceDonateCardRsp.ErrorCode;

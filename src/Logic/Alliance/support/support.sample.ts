@@ -1,6 +1,6 @@
 import type { Samples } from "@/dev/samples";
 import type { Node } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";

@@ -1,6 +1,6 @@
 import { isValid, type Label, type Node } from "@/engine";
 import { formatChatTimestamp } from "@/Logic/Alliance/AllianceCommonInterface";
-import { EmojiPlayer } from "@/Logic/Common/EmojiPlayer";
+import { EmojiPlayer } from "@/Logic/EmotionStore/EmojiPlayer";
 import type { FightEmoji } from "@/Logic/Fight/FightEmoji";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";

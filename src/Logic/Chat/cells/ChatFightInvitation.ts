@@ -1,7 +1,7 @@
 import type { Button } from "@/engine";
-import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
+import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds.rules";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { BattleLayer } from "@/Logic/Main/BattleLayer";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { getServerUtcTime, ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";

@@ -1,5 +1,5 @@
 import { Component, type Label } from "@/engine";
-import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds";
+import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds.rules";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { getTip } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";

@@ -1,7 +1,7 @@
 import type { Samples } from "@/dev/samples";
 import type { Node, Prefab } from "@/engine";
 import { inset, list, panel } from "@/kit";
-import scrollNotice from "@/Logic/Common/ScrollNotice.layout";
+import scrollNotice from "@/Logic/Common/news/ScrollNotice.layout";
 import type { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { setScrollNotice } from "@/Logic/Main/lobby";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";

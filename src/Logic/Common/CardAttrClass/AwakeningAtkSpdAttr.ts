@@ -1,5 +1,5 @@
 import { tab } from "@/Table/table_gen";
-import { AttackSpdAttr } from "./AttackSpdAttr";
+import { AttackSpdAttr } from "./AttackSpdAttr.rules";
 
 /** How fast a hero attacks once it has woken up as another card. */
 export class AwakeningAtkSpdAttr extends AttackSpdAttr {

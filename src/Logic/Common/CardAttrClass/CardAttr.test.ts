@@ -1,8 +1,8 @@
 import { afterEach, beforeAll, expect, test } from "vitest";
-import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
+import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants.rules";
 import { tab } from "@/Table/table_gen";
 import { useRows } from "@/testing/tables";
-import { AttackAttr } from "./AttackAttr";
+import { AttackAttr } from "./AttackAttr.rules";
 import { ManagerCardAttr } from "./ManagerCardAttr";
 import { VarkelPowerAttr } from "./VarkelPowerAttr";
 import { useWornSkins } from "./wornSkin";

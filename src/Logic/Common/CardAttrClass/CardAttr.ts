@@ -1,7 +1,7 @@
-import { CardAttrType, CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
+import { CardAttrType, CardDisplayType } from "@/Logic/Common/CommonInterface/constants.rules";
 import { tab } from "@/Table/table_gen";
 import { getNumberText } from "./numberText";
-import { getStepValue } from "./stepValue";
+import { getStepValue } from "./stepValue.rules";
 import { getWornSkin } from "./wornSkin";
 
 const { CardAttrFinalValueType, CardAttrValueType, CardExtraAttrType, SkillLvUpType } = tab;

@@ -1,4 +1,4 @@
-import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
+import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants.rules";
 import { CardAttr, type CardAttrResult, isStarOrSynthesisView, noValue } from "./CardAttr";
 
 /** A count that a table names for each card level. */

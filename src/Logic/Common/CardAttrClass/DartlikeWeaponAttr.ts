@@ -1,4 +1,4 @@
-import { AttackAttr } from "./AttackAttr";
+import { AttackAttr } from "./AttackAttr.rules";
 
 /** Thrown weapons hit as hard as a blow; only their name and icon differ. */
 export class DartlikeWeaponAttr extends AttackAttr {}

@@ -1,4 +1,4 @@
-import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
+import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants.rules";
 import { tab } from "@/Table/table_gen";
 import { CardAttr, type CardAttrResult, noValue, valueWithStep, withTwoDecimals } from "./CardAttr";
 

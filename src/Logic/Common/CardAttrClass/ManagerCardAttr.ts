@@ -1,10 +1,10 @@
-import { ofDevice } from "@/Logic/Common/account";
-import { CardAttrType } from "@/Logic/Common/CommonInterface/constants";
+import { ofDevice } from "@/Logic/Common/account/account";
+import { CardAttrType } from "@/Logic/Common/CommonInterface/constants.rules";
 import { tab } from "@/Table/table_gen";
 import type { CardAttr } from "./CardAttr";
-import { type Calculator, calculators } from "./calculators";
+import { type Calculator, calculators } from "./calculators.rules";
 import { InvalidAttr } from "./InvalidAttr";
-import { SkillLvUpAttr } from "./SkillLvUpAttr";
+import { SkillLvUpAttr } from "./SkillLvUpAttr.rules";
 
 const { CARD_ATTR_TYPE_ATTACK } = CardAttrType;
 

@@ -1,6 +1,6 @@
-import { CardAttrType, CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
-import { AttackAttr } from "./AttackAttr";
-import { AttackSpdAttr } from "./AttackSpdAttr";
+import { CardAttrType, CardDisplayType } from "@/Logic/Common/CommonInterface/constants.rules";
+import { AttackAttr } from "./AttackAttr.rules";
+import { AttackSpdAttr } from "./AttackSpdAttr.rules";
 import { type CardAttrResult, noValue, valueWithStep, withTwoDecimals } from "./CardAttr";
 
 const { CARD_DISPLAY_TYPE_ATTR, CARD_DISPLAY_TYPE_LEVELUP } = CardDisplayType;

@@ -1,5 +1,5 @@
-import type { CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
-import { AttackAttr } from "./AttackAttr";
+import type { CardDisplayType } from "@/Logic/Common/CommonInterface/constants.rules";
+import { AttackAttr } from "./AttackAttr.rules";
 import { type CardAttrResult, noValue } from "./CardAttr";
 
 /** An attack that deals anything between two numbers. */

@@ -1,6 +1,6 @@
-import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
+import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants.rules";
 import { tab } from "@/Table/table_gen";
-import { AttackSpdAttr } from "./AttackSpdAttr";
+import { AttackSpdAttr } from "./AttackSpdAttr.rules";
 import { type CardAttrCalcInput, isStarOrSynthesisView } from "./CardAttr";
 
 const { SkillLvUpType, SkillType } = tab;

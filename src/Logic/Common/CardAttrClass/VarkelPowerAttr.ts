@@ -1,4 +1,4 @@
-import type { CardDisplayType } from "@/Logic/Common/CommonInterface/constants";
+import type { CardDisplayType } from "@/Logic/Common/CommonInterface/constants.rules";
 import { tab } from "@/Table/table_gen";
 import {
   CardAttr,
@@ -7,7 +7,7 @@ import {
   isStarOrSynthesisView,
   noValue,
 } from "./CardAttr";
-import { getStepValue } from "./stepValue";
+import { getStepValue } from "./stepValue.rules";
 
 type Levels = Pick<CardAttrCalcInput, "cardLv" | "compoundLv">;
 

@@ -1,4 +1,4 @@
-import { ofAccount } from "@/Logic/Common/account";
+import { ofAccount } from "@/Logic/Common/account/account";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils/tips";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { EXTRA_MSG, Net } from "@/Protocol/Net";

@@ -1,7 +1,7 @@
 import { douyin, MAX_Z_ORDER, nativeApp, reportError, wechat } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
-import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
-import { Role } from "@/Logic/Common/Role";
+import { Native2JsInterface } from "@/Logic/Common/account/Native2JsInterface";
+import { Role } from "@/Logic/Common/account/Role";
 import { openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils/tips";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
@@ -10,7 +10,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { isPublish } from "@/Update/wechat_ver";
-import { ANDROID_PACKAGE_NAME, IOS_CLASS_NAME } from "./constants";
+import { ANDROID_PACKAGE_NAME, IOS_CLASS_NAME } from "./constants.rules";
 import { PaidSkips } from "./PaidSkips";
 import { sendAdvertPos } from "./reports";
 

@@ -1,5 +1,5 @@
 import { hostSystem } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { hasReward, SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
 import { spending } from "@/Logic/shop/spending";
 import { getFormatString } from "@/Logic/Utils/GameUtils/texts";

@@ -1,6 +1,7 @@
 /* What all features share in words, orders and rules: one module to its users. */
 export * from "./adverts";
-export * from "./constants";
+export * from "./cardLevel.rules";
+export * from "./constants.rules";
 export * from "./displaySettings";
 export * from "./gates";
 export * from "./reports";

@@ -1,7 +1,7 @@
 import { palette } from "@/art/style";
 import type { Label } from "@/engine";
 import { ManagerNewBattleMap } from "@/Logic/BattleMapStore/ManagerNewBattleMap";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { ManagerNewEmotionRedDot } from "@/Logic/EmotionStore/ManagerNewEmotionRedDot";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

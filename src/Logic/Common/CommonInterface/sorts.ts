@@ -1,5 +1,6 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { tab } from "@/Table/table_gen";
+import { getCardVisibleLevel } from "./cardLevel.rules";
 
 const { SortType } = tab;
 
@@ -87,13 +88,6 @@ export function sortCardStaticIDVec(
     const [cardA, cardB] = [CardTableByID.getValue(a), CardTableByID.getValue(b)];
     return cardA && cardB ? cardA.UnlockRankLevel - cardB.UnlockRankLevel : 0;
   });
-}
-
-/** Each quality adds some levels to the stored one. */
-export function getCardVisibleLevel(level: number, cardId: number): number {
-  const item = tab.Data.ItemTableByID.getValue(cardId);
-  const upgrades = item && tab.Data.CardUpLevelTableByQuality.getValue(item.Quality);
-  return level + (upgrades?.ExtraAddLv ?? 0);
 }
 
 export function getCardSortTypeTxt(sortType: tab.SortType): string {

@@ -2,7 +2,7 @@ import type { Label } from "@/engine";
 import { getColorByQuality } from "@/Logic/Utils/GameUtils/items";
 import { tab } from "@/Table/table_gen";
 
-export { isChEngNumber } from "@/Logic/PlayerInfo/nameRules";
+export { isChEngNumber } from "@/Logic/PlayerInfo/name.rules";
 
 /** False for nothing and for an empty text; 0 and false are something. */
 export function isValidObj(value: unknown): boolean {

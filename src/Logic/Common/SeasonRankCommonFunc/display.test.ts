@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { Label, Node, ProgressBar } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { RankFightType } from "@/Table/enums";
 import { logIn } from "@/testing/player";

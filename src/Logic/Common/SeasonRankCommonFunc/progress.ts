@@ -1,5 +1,5 @@
 import type { Label, Node, ProgressBar } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { tab } from "@/Table/table_gen";
 import { SeasonRankCommonFunc } from "./ladder";
 

@@ -1,4 +1,4 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { tab } from "@/Table/table_gen";
 
 /** How far a reward is, on every road and ladder of the game. */

@@ -1,4 +1,4 @@
-import { ofAccount } from "@/Logic/Common/account";
+import { ofAccount } from "@/Logic/Common/account/account";
 import { tab } from "@/Table/table_gen";
 
 /** Knows with which grade each card comes into the game. */

@@ -1,11 +1,11 @@
 import { type Button, type Label, type Node, type Prefab, runningScene, type Vec2 } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   checkCanWatchAdvert,
   checkRechargeInterfaceIsOpen,
   earnByAdvert,
 } from "@/Logic/Common/CommonInterface";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
-import { Role } from "@/Logic/Common/Role";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { BattleLayer } from "@/Logic/Main/BattleLayer";
 import {

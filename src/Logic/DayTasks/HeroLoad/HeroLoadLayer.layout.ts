@@ -1,6 +1,6 @@
 import { prefab } from "@/engine";
 import { amount, label, popup, row, strong } from "@/kit";
-import { heroRoad } from "../dayTaskEvents";
+import { heroRoad } from "../dayTaskEvents.rules";
 import { dayTaskRow, dayTaskWindow, ROW, TIME, WINDOW } from "../dayTasks.part";
 import { HeroLoadLayer } from "./HeroLoadLayer";
 import { HeroLoadTaskCell } from "./HeroLoadTaskCell";

@@ -3,7 +3,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { DayTaskCell } from "../DayTaskCell";
-import { type DayTaskRow, heroRoad } from "../dayTaskEvents";
+import { type DayTaskRow, heroRoad } from "../dayTaskEvents.rules";
 
 const { NormalTaskType, ADTaskType } = proto.HLAwardType;
 

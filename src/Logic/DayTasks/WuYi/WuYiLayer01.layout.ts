@@ -1,6 +1,6 @@
 import { prefab } from "@/engine";
 import { label, popup, strong } from "@/kit";
-import { mayDay } from "../dayTaskEvents";
+import { mayDay } from "../dayTaskEvents.rules";
 import { dayTaskRow, dayTaskWindow, ROW, TIME, WINDOW } from "../dayTasks.part";
 import { WuYiLayer } from "./WuYiLayer";
 import { WuYiTaskCell } from "./WuYiTaskCell";

@@ -2,7 +2,7 @@ import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { DayTaskCell } from "../DayTaskCell";
-import { mayDay } from "../dayTaskEvents";
+import { mayDay } from "../dayTaskEvents.rules";
 
 const { WYNormalTaskType, WYADTaskType } = proto.WYAwardType;
 

@@ -1,8 +1,8 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import type { Farm, FarmManager } from "../FarmManager";
-import { USUAL_NAME } from "../usualName";
+import { USUAL_NAME } from "../usualName.rules";
 
 /** Whose farm is shown, and what is known of each. */
 export const farms = {

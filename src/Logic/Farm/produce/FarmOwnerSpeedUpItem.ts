@@ -1,8 +1,8 @@
 import { palette } from "@/art/style";
 import type { Label, Node } from "@/engine";
-import { ConfirmTips } from "@/Logic/Common/ConfirmTips";
-import { Role } from "@/Logic/Common/Role";
-import { rewardOf } from "@/Logic/Common/rewardsOf";
+import { Role } from "@/Logic/Common/account/Role";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { ShowTips } from "@/Logic/Utils/GameUtils";

@@ -1,5 +1,5 @@
 import type { Label, Prefab, ProgressBar, Sprite } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import {
   getServerUtcTime,

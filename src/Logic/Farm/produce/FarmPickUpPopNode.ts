@@ -4,7 +4,7 @@ import {
   AllianceType,
   NewAllianceTog,
 } from "@/Logic/Alliance/AllianceDataCacheManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { openPopup, ShowTips, showSocialPage } from "@/Logic/Utils/GameUtils";

@@ -1,5 +1,5 @@
 import type { Button, Label, Sprite } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   getServerUtcTime,
   ShowTipsOfCustomString,

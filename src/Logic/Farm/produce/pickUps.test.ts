@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import { NewAllianceTog } from "@/Logic/Alliance/AllianceDataCacheManager";
 import { AllianceLayer } from "@/Logic/Alliance/AllianceLayer";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { GetPopLayer, openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/testing/client";

@@ -1,5 +1,5 @@
 import { type Button, Component, type Label, type Toggle } from "@/engine";
-import { rewardOf } from "@/Logic/Common/rewardsOf";
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { setNodeAllGray } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

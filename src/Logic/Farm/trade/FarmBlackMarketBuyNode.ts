@@ -1,5 +1,5 @@
 import type { Label } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";

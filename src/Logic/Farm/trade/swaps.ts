@@ -1,4 +1,4 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { cardpool } from "@/Logic/cardpool/CardPoolTables";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { proto } from "@/Protocol/client_protocol";

@@ -1,4 +1,4 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { ButtonGroups, QV_ButtonRedMap } from "@/Logic/Main/battle/ButtonGroups";
 import { SideButton } from "@/Logic/Main/battle/buttons/SideButton";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

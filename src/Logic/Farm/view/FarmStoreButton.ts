@@ -1,6 +1,6 @@
 import { Component, type Label, type Skeleton } from "@/engine";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import { RedDotType } from "@/Logic/Common/RedDotType";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
+import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import { Countdown } from "@/Logic/shop/Countdown";
 import { getServerUtcTime, openPopup, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

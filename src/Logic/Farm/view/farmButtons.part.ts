@@ -1,6 +1,6 @@
 import type { Node } from "@/engine";
 import { button, heading, label, picture, row } from "@/kit";
-import { RedDotType } from "@/Logic/Common/RedDotType";
+import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import { addColumn } from "@/Logic/Main/battle/ButtonGroups.part";
 import { addSideButton, type ButtonLine } from "@/Logic/Main/battle/buttons/SideButton.part";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,5 +1,5 @@
 import type { Label, Node } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { RankingPlace } from "@/Logic/Ranking/RankingPlace";
 import type { RankingPlayer } from "@/Logic/Ranking/RankingPlayer";

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { runningScene } from "@/engine";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
 import { ServerInside } from "@/testing/ServerInside";

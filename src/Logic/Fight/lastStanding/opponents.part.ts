@@ -11,7 +11,7 @@ import {
 } from "@/engine";
 import { figure, heading, label, picture, playerCard, ribbon } from "@/kit";
 import type { Lift } from "../board.part";
-import { MIDDLE_LINE, SHORE } from "../paths";
+import { MIDDLE_LINE, SHORE } from "../paths.rules";
 import { DSTPlayerNode } from "./DSTPlayerNode";
 import { DSTPlayersNodeAll } from "./DSTPlayersNodeAll";
 import { FIELD, SEAT, seats } from "./seats";

@@ -1,6 +1,6 @@
 // The picture of the land is drawn around them.
 import type { Vec2 } from "@/engine/geometry";
-import { MIDDLE_LINE } from "../paths";
+import { MIDDLE_LINE } from "../paths.rules";
 
 /* In a battle of many, the other players' faces take the place of the other's half. */
 

@@ -3,7 +3,7 @@ import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { FightEnemyDisappearEid, FightEnemyFlyToBossEid } from "../Config";
+import { FightEnemyDisappearEid, FightEnemyFlyToBossEid } from "../Config.rules";
 import type { FightScene } from "../FightScene";
 
 /** Nothing flies longer between the own board and somebody's face. */

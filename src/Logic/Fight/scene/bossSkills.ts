@@ -12,7 +12,7 @@ import {
   FightZIndex,
   LockOnEid,
   SlimeSpineID,
-} from "../Config";
+} from "../Config.rules";
 import type { Enemy } from "../Enemy";
 import type { FightScene } from "../FightScene";
 import { optionsOf } from "./towers";

@@ -2,7 +2,7 @@ import type { Node, Vec2 } from "@/engine";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { Bullet, BulletRangeAtk, type RangeAtkData } from "../Bullet";
-import { FightZIndex } from "../Config";
+import { FightZIndex } from "../Config.rules";
 import type { Enemy } from "../Enemy";
 import type { FightScene } from "../FightScene";
 import type { Tower } from "../Tower";

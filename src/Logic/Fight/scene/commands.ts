@@ -1,8 +1,8 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { FightPtl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { AnimationType } from "../Config";
+import { AnimationType } from "../Config.rules";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
 import { type FightCmd, FightCmdType } from "../fightTypes";

@@ -1,10 +1,10 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { GuideController } from "@/Logic/Guide/GuideController";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { AnimationType } from "../Config";
+import { AnimationType } from "../Config.rules";
 import type { FightScene } from "../FightScene";
 import { type FightCmd, FightCmdType } from "../fightTypes";
 import { type Tower, TowerPlaceholder } from "../Tower";

@@ -1,5 +1,5 @@
 import { type Component, isValid } from "@/engine";
-import { EmojiPlayer } from "@/Logic/Common/EmojiPlayer";
+import { EmojiPlayer } from "@/Logic/EmotionStore/EmojiPlayer";
 import { FightPtl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import type { FightScene } from "../FightScene";

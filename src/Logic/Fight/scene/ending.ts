@@ -1,6 +1,6 @@
 import { call, easeIn, MAX_Z_ORDER, runAction, sequence, stopActions } from "@/engine";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { GuideController } from "@/Logic/Guide/GuideController";
 import {
   getServerUtcTime,

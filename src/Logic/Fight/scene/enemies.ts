@@ -1,6 +1,6 @@
 import { call, distance, moveTo, runAction, sequence, stopActions, type Vec2 } from "@/engine";
-import type { Effect } from "@/Logic/Common/Effect";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import type { Effect } from "@/Logic/Fight/Effect";
 import { setTexture } from "@/Logic/Utils/GameUtils";
 import { PlaySound, Sound } from "@/Logic/Utils/Sound";
 import { Stopwatch } from "@/Logic/Utils/Stopwatch";
@@ -16,7 +16,7 @@ import {
   FightEnemyFlyToBossEid,
   FightZIndex,
   getZIndexWithPos,
-} from "../Config";
+} from "../Config.rules";
 import { Enemy } from "../Enemy";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";

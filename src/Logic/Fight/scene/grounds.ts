@@ -1,10 +1,10 @@
 import type { Sprite, Vec2 } from "@/engine";
-import { Effect } from "@/Logic/Common/Effect";
+import { Effect } from "@/Logic/Fight/Effect";
 import { createActionLable, setTexture } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { buffSums } from "../buffSums";
-import { FightZIndex } from "../Config";
+import { buffSums } from "../buffSums.rules";
+import { FightZIndex } from "../Config.rules";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
 

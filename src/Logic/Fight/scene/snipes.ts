@@ -12,7 +12,7 @@ import {
   SpineSucceedEid,
   YDNLockOnEid,
   YDNLockOnEidBeHIt,
-} from "../Config";
+} from "../Config.rules";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
 import type { Tower } from "../Tower";

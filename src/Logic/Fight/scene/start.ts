@@ -1,12 +1,12 @@
 import { APP_SHOWN, ClipPlayer, events, hostSystem, Label, wechat } from "@/engine";
-import { Effect, EffectAutoRemove } from "@/Logic/Common/Effect";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { Effect, EffectAutoRemove } from "@/Logic/Fight/Effect";
 import { findPetLevelIdx } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { PlaySoundBGM } from "@/Logic/Utils/Sound";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { canDelegate, isDuel } from "../delegation";
+import { canDelegate, isDuel } from "../delegation.rules";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
 import { isPvp } from "../fightResources";

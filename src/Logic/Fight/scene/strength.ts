@@ -1,10 +1,10 @@
 import type { Vec2 } from "@/engine";
-import { Effect, EffectAutoRemove } from "@/Logic/Common/Effect";
+import { Effect, EffectAutoRemove } from "@/Logic/Fight/Effect";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import { FightPtl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { FightBeginEffectID, FightStrengthEid } from "../Config";
+import { FightBeginEffectID, FightStrengthEid } from "../Config.rules";
 import type { FightScene } from "../FightScene";
 import { FightCmdType, FightStatus } from "../fightTypes";
 

@@ -2,7 +2,7 @@ import { now } from "@/engine";
 import type { TipKey } from "@/generated/tips";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
-import { MaxTowerCompoundLv } from "../Config";
+import { MaxTowerCompoundLv } from "../Config.rules";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightPortrait } from "../FightPortrait";
 import type { FightScene } from "../FightScene";

@@ -1,11 +1,11 @@
 import { type Color, Node, Skeleton, type Touch, type Vec2 } from "@/engine";
 import { grayButtonButTouchEnable } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
-import { AnimationDirection, AnimationType, FightZIndex } from "../Config";
+import { AnimationDirection, AnimationType, FightZIndex } from "../Config.rules";
 import type { FightScene } from "../FightScene";
 import { FightStatus } from "../fightTypes";
 import { GridBg } from "../GridBg";
-import { canCompound } from "../mergeRules";
+import { canCompound } from "../merge.rules";
 import { type Tower, TowerPlaceholder } from "../Tower";
 
 const { CompoundType } = tab;

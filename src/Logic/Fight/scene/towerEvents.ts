@@ -4,13 +4,13 @@ import { CreateSpine } from "@/Logic/Utils/GameUtils";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { buffSums } from "../buffSums";
+import { buffSums } from "../buffSums.rules";
 import {
   AnimationType,
   FightEnemyDisappearEid,
   ThrowPoisonEffectId,
   TowerShieldOnce,
-} from "../Config";
+} from "../Config.rules";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
 import type { Tower } from "../Tower";

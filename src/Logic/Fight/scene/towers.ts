@@ -1,5 +1,5 @@
 import { isValid, type Vec2 } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { LoadPreNode } from "@/Logic/Utils/GameUtils";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import type { proto } from "@/Protocol/client_protocol";
@@ -12,11 +12,11 @@ import {
   AnimationType,
   FightZIndex,
   getZIndexWithPos,
-} from "../Config";
+} from "../Config.rules";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
 import { FightCmdType } from "../fightTypes";
-import { firstShapeOf } from "../mergeRules";
+import { firstShapeOf } from "../merge.rules";
 import { Tower, TowerPlaceholder } from "../Tower";
 
 /** What else is known of a tower that is built. */

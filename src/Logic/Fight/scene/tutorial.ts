@@ -1,5 +1,5 @@
-import { Role } from "@/Logic/Common/Role";
-import { GuideStep, THIRD_FIGHT_LESSON } from "@/Logic/Guide/GuideConfig";
+import { Role } from "@/Logic/Common/account/Role";
+import { GuideStep, THIRD_FIGHT_LESSON } from "@/Logic/Guide/GuideConfig.rules";
 import { GuideController } from "@/Logic/Guide/GuideController";
 import { FightPtl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";

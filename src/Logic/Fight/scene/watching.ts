@@ -1,5 +1,5 @@
 import type { Rect, Vec2 } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { getAllianceText, openPopup, setTitle, showMainScene } from "@/Logic/Utils/GameUtils";
 import { FightPtl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";

@@ -1,4 +1,4 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { Command } from "../Command";
 import type { GuideTask } from "../GuideTask";
 import { untilFree } from "../lobbySteps";

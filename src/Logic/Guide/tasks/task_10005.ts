@@ -1,7 +1,7 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { GuideStep } from "../GuideConfig";
+import { GuideStep } from "../GuideConfig.rules";
 import type { GuideTask } from "../GuideTask";
 import { act, clickFreely } from "../scripting";
 import { SkipIfNotScene } from "../waits";

@@ -1,8 +1,8 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { Command } from "../Command";
-import { THIRD_FIGHT_LESSON } from "../GuideConfig";
+import { THIRD_FIGHT_LESSON } from "../GuideConfig.rules";
 import type { GuideTask } from "../GuideTask";
 import {
   act,

@@ -1,9 +1,9 @@
 import { runningScene } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { GuideStep, THIRD_FIGHT_LESSON } from "../GuideConfig";
+import { GuideStep, THIRD_FIGHT_LESSON } from "../GuideConfig.rules";
 import type { GuideTask } from "../GuideTask";
 import { act, click, either, hideDialogue, remark, together, until } from "../scripting";
 import {

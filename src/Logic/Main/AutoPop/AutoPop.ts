@@ -1,8 +1,8 @@
 import { storage } from "@/engine";
 import { ManagerSevenSignInData } from "@/Logic/Activity/SevenSignIn/ManagerSevenSignInData";
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen, checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { GuideController } from "@/Logic/Guide/GuideController";
 import { getTime } from "@/Logic/Main/dayMarks";
 import { openInTurn } from "@/Logic/Main/openInTurn";

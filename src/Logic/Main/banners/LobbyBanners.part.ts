@@ -2,7 +2,7 @@ import { addPart, MAX_Z_ORDER, type Node } from "@/engine";
 import { everywhere } from "@/kit/align";
 import { allianceSupport, allianceTip } from "@/Logic/Alliance/allianceBanners.part";
 import { SupportTimer } from "@/Logic/Alliance/SupportTimer";
-import { fightInvitation } from "@/Logic/Common/fightInvitation.part";
+import { fightInvitation } from "@/Logic/Main/fightInvitation.part";
 import { taskTip } from "@/Logic/Task/taskTip.part";
 import { LobbyBanners } from "./LobbyBanners";
 

@@ -1,6 +1,6 @@
 import { Component, type Node, type ScrollView } from "@/engine";
-import { forEachAccount, ofDevice } from "@/Logic/Common/account";
-import { Role } from "@/Logic/Common/Role";
+import { forEachAccount, ofDevice } from "@/Logic/Common/account/account";
+import { Role } from "@/Logic/Common/account/Role";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 

@@ -6,8 +6,8 @@ import {
   checkFunctionIsOpen,
   earnByAdvert,
 } from "@/Logic/Common/CommonInterface";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import { RedDotType } from "@/Logic/Common/RedDotType";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
+import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { getPveMaxCount, openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Waiting } from "@/Logic/Utils/Waiting";

@@ -1,6 +1,6 @@
 import { Component, type Node } from "@/engine";
-import { showDoubleScoreTips } from "@/Logic/Common/doubleScore";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { showDoubleScoreTips } from "@/Logic/Common/items/doubleScore";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 

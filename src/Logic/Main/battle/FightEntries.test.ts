@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
-import { COOPERATION_BOX } from "@/Logic/Fight/cooperationReward";
+import { COOPERATION_BOX } from "@/Logic/Fight/cooperationReward.rules";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

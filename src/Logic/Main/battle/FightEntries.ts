@@ -1,7 +1,7 @@
 import { Component, type Node, type Skeleton } from "@/engine";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import { RedDotType } from "@/Logic/Common/RedDotType";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
+import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import { pveLauncherNew_RewardManager } from "@/Logic/Cooperation/pveLauncherNew_RewardManager";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { openPopup } from "@/Logic/Utils/GameUtils";

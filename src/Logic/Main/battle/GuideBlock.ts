@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type ProgressBar } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
-import { GuideStep } from "@/Logic/Guide/GuideConfig";
+import { Role } from "@/Logic/Common/account/Role";
+import { GuideStep } from "@/Logic/Guide/GuideConfig.rules";
 import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { WaitingTag } from "@/Logic/Utils/WaitingTag";

@@ -1,7 +1,7 @@
 import { Component, type Skeleton } from "@/engine";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import { RedDotType } from "@/Logic/Common/RedDotType";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
+import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import { getTaoShaOpenTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

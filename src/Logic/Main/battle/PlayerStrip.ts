@@ -1,5 +1,5 @@
 import { Component, type Label, type Sprite } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkIconPathIsValid } from "@/Logic/Common/SeasonRankCommonFunc";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
 import { ShowTips } from "@/Logic/Utils/GameUtils";

@@ -6,7 +6,7 @@ import {
   type ProgressBar,
   type Sprite,
 } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   checkHaveRewardCanReceive,
   SeasonRankCommonFunc,

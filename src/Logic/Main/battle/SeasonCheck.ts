@@ -1,8 +1,8 @@
 import { Component, MAX_Z_ORDER, reportError } from "@/engine";
 import { AiGuidePopLayer } from "@/Logic/AiGuide/AiGuidePopLayer";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkCanWatchAdvert } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";

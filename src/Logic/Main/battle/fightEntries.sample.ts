@@ -1,6 +1,6 @@
 import type { Samples } from "@/dev/samples";
 import { Skeleton } from "@/engine";
-import { COOPERATION_BOX } from "@/Logic/Fight/cooperationReward";
+import { COOPERATION_BOX } from "@/Logic/Fight/cooperationReward.rules";
 import type { MainScene } from "@/Logic/Main/MainScene";
 import { openLobby } from "@/testing/lobby";
 import { CooperationEntry } from "./CooperationEntry";

@@ -1,4 +1,4 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { getLocalData } from "@/Logic/Utils/GameUtils/localData";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { SdkManager } from "@/Logic/Utils/SdkManager";

@@ -1,11 +1,11 @@
 import type { Label, Node } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { ShowTips, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { diamondsFor } from "./boxRules";
+import { diamondsFor } from "./box.rules";
 import { countDown, showPrice, waitFor } from "./rankBoxes";
 
 const { Unlocking } = proto.RankBoxData.BoxState;

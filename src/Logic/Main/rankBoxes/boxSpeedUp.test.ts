@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
 import { addNode, runningScene } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { SeasonCheck } from "@/Logic/Main/battle/SeasonCheck";
 import { UnlockAccelerateEffect } from "@/Logic/Season/UnlockAccelerateEffect";
 import { GetPopLayer, getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";

@@ -1,10 +1,10 @@
 import type { Component, Label } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import type { tab } from "@/Table/table_gen";
-import { secondsToOpen } from "./boxRules";
+import { secondsToOpen } from "./box.rules";
 
 /** A box and its position, then those of the boxes that are reserved and that unlock; -1 for none. */
 export type BoxView = readonly [

@@ -1,7 +1,7 @@
 import type { Label, Node, Skeleton } from "@/engine";
-import { fillQualityRows, rangeText } from "@/Logic/Common/boxContents";
+import { Role } from "@/Logic/Common/account/Role";
 import { earnByAdvert } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
+import { fillQualityRows, rangeText } from "@/Logic/Common/items/boxContents";
 import {
   getArenaName,
   getCountText,
@@ -13,7 +13,7 @@ import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { diamondsFor, isWorthAnAdvert } from "./boxRules";
+import { diamondsFor, isWorthAnAdvert } from "./box.rules";
 import {
   askForBoxes,
   type BoxView,

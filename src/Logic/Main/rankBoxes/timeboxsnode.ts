@@ -1,11 +1,11 @@
 import { Component, type Label, type Node, type Sprite } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { GuideController } from "@/Logic/Guide/GuideController";
 import { getArenaName, openPopup, setTexture, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { diamondsFor, isWorthAnAdvert } from "./boxRules";
+import { diamondsFor, isWorthAnAdvert } from "./box.rules";
 import { type BoxView, countDown, waitFor } from "./rankBoxes";
 
 const { Lock, Reserve, Unlocking, Unlocked } = proto.RankBoxData.BoxState;

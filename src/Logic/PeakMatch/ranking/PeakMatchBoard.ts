@@ -1,5 +1,5 @@
 import { Component, type Label, type Prefab } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { ownSummary } from "@/Logic/Ranking/ownSummary";
 import { proto } from "@/Protocol/client_protocol";

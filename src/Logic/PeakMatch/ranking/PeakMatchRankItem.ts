@@ -1,5 +1,5 @@
 import type { Label } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
 import { placeText } from "@/Logic/Ranking/placeText";

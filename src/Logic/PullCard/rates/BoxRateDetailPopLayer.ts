@@ -1,5 +1,5 @@
 import type { Label, Node, Prefab } from "@/engine";
-import { cardsInBox } from "@/Logic/PullCard/cardsInBox";
+import { cardsInBox } from "@/Logic/PullCard/cardsInBox.rules";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { tab } from "@/Table/table_gen";
 import type { BoxRateCardInfo } from "./BoxRateCardInfo";

@@ -1,6 +1,6 @@
 import type { Label, Node, Prefab } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
-import { gradeOfScore } from "@/Logic/Season/gradeOfScore";
+import { Role } from "@/Logic/Common/account/Role";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore.rules";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { tab } from "@/Table/table_gen";
 import type { BoxRateBoxGroup } from "./BoxRateBoxGroup";

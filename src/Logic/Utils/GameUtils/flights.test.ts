@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { addNode, type Node } from "@/engine";
-import { roleInfo } from "@/Logic/Common/roleInfo";
 import type { MainScene } from "@/Logic/Main/MainScene";
+import { roleInfo } from "@/Logic/Main/roleInfo";
 import { prepareClient } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
 import { emptyScene, find, run } from "@/testing/stage";

@@ -12,8 +12,8 @@ import {
   sequence,
   type Vec2,
 } from "@/engine";
-import type { roleInfo } from "@/Logic/Common/roleInfo";
 import { lobby } from "@/Logic/Main/lobby";
+import type { roleInfo } from "@/Logic/Main/roleInfo";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { openedPopup } from "./popups";
@@ -37,7 +37,7 @@ const FLIGHT = 0.33;
 const ARRIVAL = 1;
 
 async function topBar(): Promise<roleInfo | null> {
-  const { roleInfo } = await import("@/Logic/Common/roleInfo");
+  const { roleInfo } = await import("@/Logic/Main/roleInfo");
   return lobby()?.getRoleInfo().get(roleInfo) ?? null;
 }
 

@@ -1,7 +1,7 @@
 /* The toolkit of all screens, one module to its users. */
 export * from "./bubbles";
 export * from "./flights";
-export * from "./growth";
+export * from "./growth.rules";
 export * from "./itemDetails";
 export * from "./items";
 export * from "./localData";

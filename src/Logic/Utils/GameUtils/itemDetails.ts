@@ -35,7 +35,7 @@ export async function showItemTips(
     case RewardType.RewardType_CoreBoxType:
       return showBox(id, reward.rewardType);
     case RewardType.RewardType_Emotion: {
-      const { EmojiPlayer } = await import("@/Logic/Common/EmojiPlayer");
+      const { EmojiPlayer } = await import("@/Logic/EmotionStore/EmojiPlayer");
       const player = await EmojiPlayer.play(id, true);
       if (!player) return;
       player.node.name = `emojiPlayer${id}`;
@@ -89,7 +89,7 @@ export async function showCardDetail(id: number): Promise<void> {
 
 async function showTooltip(anchor: Node, text: string | undefined): Promise<void> {
   if (text === undefined) return;
-  const { ItemTips } = await import("@/Logic/Common/ItemTips");
+  const { ItemTips } = await import("@/Logic/Common/items/ItemTips");
   await ItemTips.show(anchor, text);
 }
 

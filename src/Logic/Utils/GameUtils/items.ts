@@ -1,6 +1,6 @@
 import type { Color } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
-import { boxOfGroup } from "@/Logic/PullCard/boxOfGroup";
+import { Role } from "@/Logic/Common/account/Role";
+import { boxOfGroup } from "@/Logic/PullCard/boxOfGroup.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 

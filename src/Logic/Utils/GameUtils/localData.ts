@@ -1,5 +1,5 @@
 import { storage } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 
 /* Texts that stay on the device: for everybody who plays on it, or with `perRole` for one player. */
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { addNode, Label, type Node, Skeleton, Sprite } from "@/engine";
-import scrollNotice from "@/Logic/Common/ScrollNotice.layout";
+import scrollNotice from "@/Logic/Common/news/ScrollNotice.layout";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { TitleItemPrefab } from "@/Logic/PlayerInfo/TitleItemPrefab";
 import { prepareClient } from "@/testing/client";

@@ -78,7 +78,7 @@ export async function setTitle(
 }
 
 async function makeTitleBadge(): Promise<TitleItemPrefab | null> {
-  const { ScrollNotice } = await import("@/Logic/Common/ScrollNotice");
+  const { ScrollNotice } = await import("@/Logic/Common/news/ScrollNotice");
   return scrollNotice()?.get(ScrollNotice)?.titleItemPrefab.instantiate() ?? null;
 }
 

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";

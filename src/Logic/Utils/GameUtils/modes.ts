@@ -1,4 +1,4 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { tab } from "@/Table/table_gen";
 import { openPopup } from "./popups";
 import { getServerUtcTime, serverDate } from "./time";

@@ -14,7 +14,7 @@ import {
   tweenNumber,
   type Vec2,
 } from "@/engine";
-import { FightZIndex } from "@/Logic/Fight/Config";
+import { FightZIndex } from "@/Logic/Fight/Config.rules";
 import { FontChangeAction } from "@/Logic/Fight/CustomActions";
 
 /** Runs the number on a label to another one, at an even pace. */

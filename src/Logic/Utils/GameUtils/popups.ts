@@ -1,6 +1,6 @@
 import { after, type Component, loadScene, type Node, Prefab, runningScene } from "@/engine";
 import type { Screens } from "@/generated/screens";
-import { atStart } from "@/Logic/Common/account";
+import { atStart } from "@/Logic/Common/account/account";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { PopLayer } from "../PopLayer";

@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { runningScene } from "@/engine";
 import { UnpackRebateSelectCardLayer } from "@/Logic/Activity/UnpackRebate/UnpackRebateSelectCardLayer";
-import { GetOneItem } from "@/Logic/Common/GetOneItem";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { GetOneItem } from "@/Logic/Common/items/GetOneItem";
 import { PullCardResult } from "@/Logic/PullCard/PullCardResult";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

@@ -3,7 +3,7 @@ import type {
   UnpackRebateSelectCardLayer_Function,
 } from "@/Logic/Activity/UnpackRebate/UnpackRebateSelectCardLayer";
 import { unpackType } from "@/Logic/Activity/UnpackRebate/unpackType";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { GetPopLayer, openPopup, showPopLayerV2, untilNewsSeen } from "./popups";
@@ -51,7 +51,7 @@ const ONE_REWARD = "prefab/GetOneItem";
 export async function showOneAward(rewards: Rewards, onDone?: Done): Promise<void> {
   const reward = rewards?.[0];
   if (!reward) return console.log("showOneAward奖励为空");
-  const { GetOneItem } = await import("@/Logic/Common/GetOneItem");
+  const { GetOneItem } = await import("@/Logic/Common/items/GetOneItem");
   await untilNewsSeen();
   const open = GetPopLayer(ONE_REWARD)?.get(GetOneItem);
   const popup = open ?? (await showPopLayerV2(ONE_REWARD, GetOneItem, false, 1100));

@@ -4,8 +4,8 @@ import {
   AllianceType,
   NewAllianceTog,
 } from "@/Logic/Alliance/AllianceDataCacheManager";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
-import { Role } from "@/Logic/Common/Role";
 import { farmManager } from "@/Logic/Farm/FarmManager";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";

@@ -1,5 +1,5 @@
 import type { TipKey } from "@/generated/tips";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { tab } from "@/Table/table_gen";
 
 /**

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
 import { addNode, Label } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { prepareClient } from "@/testing/client";
 import { clock, emptyScene } from "@/testing/stage";
 import { getServerUtcTime, setTextTime_2, setTextTime_3, setTimeTXT } from "./time";

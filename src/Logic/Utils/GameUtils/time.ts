@@ -1,5 +1,5 @@
 import type { Label } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { getClientUtcTime } from "@/Logic/Utils/clientTime";
 import { tab } from "@/Table/table_gen";
 

@@ -1,6 +1,6 @@
 import { MAX_Z_ORDER, type Node, runningScene } from "@/engine";
 import type { TipKey } from "@/generated/tips";
-import { BlackTips } from "@/Logic/Common/BlackTips";
+import { BlackTips } from "@/Logic/Common/news/BlackTips";
 import { tab } from "@/Table/table_gen";
 import { LoadNode } from "./resources";
 

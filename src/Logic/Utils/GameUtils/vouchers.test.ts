@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { DaiJinJuanID } from "@/Logic/Common/Role";
+import { DaiJinJuanID } from "@/Logic/Common/account/Role";
 import { GiftBatBuyBox } from "@/Logic/DaiJinJuan/GiftBatBuyBox";
 import { Ptl } from "@/Protocol/client_protocol";
 import { connect, prepareClient, sent, unread } from "@/testing/client";

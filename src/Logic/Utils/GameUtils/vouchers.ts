@@ -1,4 +1,4 @@
-import { DaiJinJuanID, Role } from "@/Logic/Common/Role";
+import { DaiJinJuanID, Role } from "@/Logic/Common/account/Role";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { getDJQPrice } from "@/Logic/Utils/voucherPrice";
 import { tab } from "@/Table/table_gen";

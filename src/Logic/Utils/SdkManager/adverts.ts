@@ -1,5 +1,5 @@
 import { askHost, douyin, type HostError, type RewardedVideo, wechat } from "@/engine";
-import { ofDevice } from "@/Logic/Common/account";
+import { ofDevice } from "@/Logic/Common/account/account";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import { operator } from "@/Update/operator";

@@ -1,5 +1,5 @@
 import { askHost, douyin, wechat } from "@/engine";
-import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
+import { Native2JsInterface } from "@/Logic/Common/account/Native2JsInterface";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { ChannelType } from "@/Table/enums";
 import { getChannelType, isWechat } from "./channel";

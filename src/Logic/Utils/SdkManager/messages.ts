@@ -1,6 +1,6 @@
 import { hostSystem } from "@/engine";
-import { forEachAccount } from "@/Logic/Common/account";
-import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
+import { forEachAccount } from "@/Logic/Common/account/account";
+import { Native2JsInterface } from "@/Logic/Common/account/Native2JsInterface";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { SdkManager } from "@/Logic/Utils/SdkManager";

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { prepareClient } from "@/start";
 import { tab } from "@/Table/table_gen";
 import { startServer, waitFor } from "@/testing/server";

@@ -1,5 +1,5 @@
 import { askHost, douyin, random, wechat } from "@/engine";
-import { Native2JsInterface } from "@/Logic/Common/Native2JsInterface";
+import { Native2JsInterface } from "@/Logic/Common/account/Native2JsInterface";
 import { openRoom } from "@/Logic/Cooperation/openRoom";
 import { ChannelType } from "@/Table/enums";
 import { tab } from "@/Table/table_gen";

@@ -1,7 +1,7 @@
 import { palette } from "@/art/style";
 import type { Label, Node } from "@/engine";
-import { playEmote, showEmote } from "@/Logic/Common/emotes";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { playEmote, showEmote } from "@/Logic/EmotionStore/emotes";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl } from "@/Protocol/client_protocol";

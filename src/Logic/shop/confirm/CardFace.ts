@@ -1,5 +1,5 @@
 import { Component, type Sprite } from "@/engine";
-import { drawCardFace } from "@/Logic/Common/cardFace";
+import { drawCardFace } from "@/Logic/Common/portraits/cardFace";
 
 /** A card without anything written on it. */
 export class CardFace extends Component {

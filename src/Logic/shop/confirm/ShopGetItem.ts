@@ -1,8 +1,8 @@
 import { palette } from "@/art/style";
 import { isValid, type Label, type Node, type Prefab, type Skeleton, type Sprite } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { SetItemNameColor } from "@/Logic/Common/CommonInterface";
-import { GetNewCard } from "@/Logic/Common/GetNewCard";
-import { Role } from "@/Logic/Common/Role";
+import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
 import type { CardCopies } from "@/Logic/Main/CardCopies";
 import {
   getCountById,

@@ -1,8 +1,8 @@
 import { palette } from "@/art/style";
 import { Component, type Label, type Node, rectContains, type Sprite, type Touch } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { SetItemNameColor } from "@/Logic/Common/CommonInterface";
-import { drawCardFace } from "@/Logic/Common/cardFace";
-import { Role } from "@/Logic/Common/Role";
+import { drawCardFace } from "@/Logic/Common/portraits/cardFace";
 import type { CardCopies } from "@/Logic/Main/CardCopies";
 import {
   getCountById,

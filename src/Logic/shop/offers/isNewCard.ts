@@ -1,4 +1,4 @@
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { tab } from "@/Table/table_gen";
 
 /** Whether it would be the player's first of a card. */

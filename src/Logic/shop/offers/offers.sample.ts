@@ -1,6 +1,6 @@
 import type { Samples } from "@/dev/samples";
 import type { Node } from "@/engine";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

@@ -1,5 +1,5 @@
 import { Component, type Label, LayoutBox, type Node, type Prefab } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { shopMainManager } from "@/Logic/shop/ShopMainManager";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,9 +1,9 @@
 import { palette } from "@/art/style";
 import type { Button, Label, Node, Prefab, RichText, Skeleton } from "@/engine";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
+import { Role } from "@/Logic/Common/account/Role";
 import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText";
 import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import type { CardAttrItemLvUpPreview } from "@/Logic/Main/CardAttrItemLvUpPreview";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";

@@ -1,11 +1,11 @@
 import { storage } from "@/engine";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { damageOfAllPets } from "./petRules";
+import { damageOfAllPets } from "./pet.rules";
 
 /** Where a pet is looked at from. */
 export enum CheckPetInfoFromView {

@@ -1,5 +1,5 @@
 import { Component, type Label } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { getFormatPrice, openPopup } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";

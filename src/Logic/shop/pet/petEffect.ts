@@ -1,4 +1,4 @@
-import { findPetLevelIdx } from "@/Logic/Utils/GameUtils/growth";
+import { findPetLevelIdx } from "@/Logic/Utils/GameUtils/growth.rules";
 import type { tab } from "@/Table/table_gen";
 
 /** The pet whose text names how often a fight it clears the road. */

@@ -1,5 +1,5 @@
 import type { Skeleton } from "@/engine";
-import { getPetSpineIdBuLevel } from "@/Logic/Utils/GameUtils/growth";
+import { getPetSpineIdBuLevel } from "@/Logic/Utils/GameUtils/growth.rules";
 import { tab } from "@/Table/table_gen";
 
 /** Shows a pet at rest. */

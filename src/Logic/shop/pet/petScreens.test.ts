@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { ToggleType } from "@/Logic/DeckLayer/DeckTabs";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
@@ -12,8 +12,8 @@ import { emptyScene, find, run, tap, textOf } from "@/testing/stage";
 import { CheckPetInfoFromView } from "../ShopMainManager";
 import { ShopToggle } from "../ShopToggle";
 import { Decklayer_PetItem } from "./Decklayer_PetItem";
+import { damageOfPets } from "./pet.rules";
 import { petEffect } from "./petEffect";
-import { damageOfPets } from "./petRules";
 import { ShopPetNodeItemScript } from "./ShopPetNodeItemScript";
 
 const { CTI_PetFood } = proto.ConstItemID;

@@ -1,6 +1,6 @@
 import type { Label, Node } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { earnByAdvert } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import {
   getFormatString,
   getServerUtcTime,

@@ -1,6 +1,6 @@
 import type { Label, Node } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { checkRewardIsEmotionOrBattleMap } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import type { EmotionGoodsNode } from "@/Logic/EmotionStore/EmotionGoodsNode";
 import { flyEmotion, ShowTips, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";

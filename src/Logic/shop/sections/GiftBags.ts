@@ -1,10 +1,10 @@
 import type { Label, Node, Prefab } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   checkFunctionIsOpen,
   checkRechargeInterfaceIsOpen,
   earnByAdvert,
 } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import {
   getServerUtcTime,
   popRewardLayer_Vec_Recycle,

@@ -1,5 +1,5 @@
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen, checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";

@@ -1,8 +1,8 @@
 import type { Button, Label, Node, Sprite } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { unpackType } from "@/Logic/Activity/UnpackRebate/unpackType";
-import { boxtips } from "@/Logic/Common/boxtips";
 import { earnByAdvert } from "@/Logic/Common/CommonInterface";
+import { boxtips } from "@/Logic/Common/items/boxtips";
 import { pullCost } from "@/Logic/PullCard/pullCost";
 import {
   getBoxIDAndCfg,

@@ -1,6 +1,6 @@
 import type { Button, Label, Sprite } from "@/engine";
-import { DaiJinJuanID, Role } from "@/Logic/Common/Role";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { DaiJinJuanID, Role } from "@/Logic/Common/account/Role";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { getFormatPrice, setNodeAllGray } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
-import { GetNewCard } from "@/Logic/Common/GetNewCard";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
+import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
 import { UnpackRebateCard } from "@/Logic/SummonCard/UnpackRebateCard";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";

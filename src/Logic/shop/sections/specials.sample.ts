@@ -1,6 +1,6 @@
 import type { Samples } from "@/dev/samples";
-import { Role } from "@/Logic/Common/Role";
-import { rewardsOf } from "@/Logic/Common/rewardsOf";
+import { Role } from "@/Logic/Common/account/Role";
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import type { Component } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { cardpool } from "@/Logic/cardpool/CardPoolTables";
 import { UnpackRebateCard } from "@/Logic/SummonCard/UnpackRebateCard";
 import { openedPopup } from "@/Logic/Utils/GameUtils";

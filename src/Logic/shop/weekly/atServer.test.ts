@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
-import { DaiJinJuanID, Role } from "@/Logic/Common/Role";
+import { DaiJinJuanID, Role } from "@/Logic/Common/account/Role";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { UnpackRebateCard } from "@/Logic/SummonCard/UnpackRebateCard";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/testing/client";

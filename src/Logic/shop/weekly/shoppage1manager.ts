@@ -1,6 +1,6 @@
-import { forEachAccount } from "@/Logic/Common/account";
+import { forEachAccount } from "@/Logic/Common/account/account";
 import { checkFunctionIsOpen, checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { getDJQMaxBuy, openPopup } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, type proto } from "@/Protocol/client_protocol";

@@ -1,5 +1,5 @@
+import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen, checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { openInTurn } from "@/Logic/Main/openInTurn";
 import { getLocalData, getServerUtcTime, openPopup, setLocalData } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";

@@ -1,5 +1,5 @@
 import { storage } from "@/engine";
-import { Role } from "@/Logic/Common/Role";
+import { Role } from "@/Logic/Common/account/Role";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { isKnownOverBagGift } from "@/Logic/Main/messages";
 import { openInTurn } from "@/Logic/Main/openInTurn";

@@ -1,5 +1,5 @@
-import { HttpClient } from "@/Logic/Common/HttpClient";
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { HttpClient } from "@/Logic/Common/account/HttpClient";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

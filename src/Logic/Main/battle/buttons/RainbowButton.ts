@@ -1,5 +1,5 @@
+import { Role } from "@/Logic/Common/account/Role";
 import { checkSeasonLevel } from "@/Logic/Common/CommonInterface";
-import { Role } from "@/Logic/Common/Role";
 import { ManagerRainbowTask } from "@/Logic/RainbowTask/ManagerRainbowTask";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";

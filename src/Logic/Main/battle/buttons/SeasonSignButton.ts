@@ -1,4 +1,4 @@
-import { RedDotType, ReddotManager } from "@/Logic/Common/ReddotManager";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { openInTurn } from "@/Logic/Main/openInTurn";
 import { seasonSignMag } from "@/Logic/SeasonSign/SeasonSignDataManager";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

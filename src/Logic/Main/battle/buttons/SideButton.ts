@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type ProgressBar } from "@/engine";
 import { checkFunctionIsOpen, checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import type { RedDot } from "@/Logic/Common/RedDot";
-import type { RedDotType } from "@/Logic/Common/RedDotType";
+import type { RedDot } from "@/Logic/Common/redDots/RedDot";
+import type { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import { openPopup, type ScreenPath } from "@/Logic/Utils/GameUtils";
 import type { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

@@ -1,6 +1,6 @@
 import type { Node } from "@/engine";
 import { CardLvGiftButton } from "@/Logic/CardLvGift/CardLvGiftButton";
-import { RedDotType } from "@/Logic/Common/RedDotType";
+import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import { CumulativeGiftButton } from "@/Logic/CumulativeGift/CumulativeGiftButton";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
