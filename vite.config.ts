@@ -1,5 +1,6 @@
 import { fileURLToPath } from "node:url";
 import { defineConfig } from "vitest/config";
+import { LongFirst } from "./scripts/longFirst";
 
 interface Modules {
   getModuleInfo(id: string): { readonly importedIds: readonly string[] } | null;
@@ -56,6 +57,8 @@ export default defineConfig({
     setupFiles: "src/testing/setup.ts",
     // Files share the modules they import, which takes half the time.
     isolate: false,
+    pool: "threads",
+    sequence: { sequencer: LongFirst },
     silent: "passed-only",
     // Some start the real server and the whole client, on a machine that may be busy.
     testTimeout: 30_000,
