@@ -28,7 +28,7 @@ const stages = {
   lobby: [
     "Logic/Main/MainScene.scene.ts",
     "Logic/Loading/LoadingScene.scene.ts",
-    "Logic/Common/Reconnet.layout.ts",
+    "Logic/Common/account/Reconnet.layout.ts",
   ],
 };
 

@@ -11,7 +11,7 @@ const screens = [
   "prefab/PointsReward",
   "cardDetail/can level up",
   "boxes/a box",
-  "deck/page",
+  "decks/page",
   "rainbowTasks/some levels up",
   "farmView/own",
 ];

@@ -1,6 +1,6 @@
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
-import { join } from "node:path";
+import path from "node:path";
 import { WebSocket } from "ws";
 import { FightPtl, Ptl } from "@/Protocol/client_protocol";
 import { answerOf } from "@/testing/answerOf";
@@ -14,12 +14,22 @@ const CROWD = 1000;
 const ROUNDS = 10;
 const ANSWERS = 100;
 
-/** Answers while one player fights, and while a thousand do, each in a connection of their own. */
-export default async function benchServer(): Promise<void> {
-  const dataFolder = mkdtempSync(join(tmpdir(), "bench-"));
+/** A server that keeps its players. */
+export async function withServer(run: (server: GameServer) => Promise<void>): Promise<void> {
+  const dataFolder = mkdtempSync(path.join(tmpdir(), "bench-"));
   const server = await GameServer.start({ port: 0, dataFolder });
-  const players: WebSocket[] = [];
   try {
+    await run(server);
+  } finally {
+    await server.close();
+    rmSync(dataFolder, { recursive: true });
+  }
+}
+
+/** Answers while one player fights, and while a thousand do, each in a connection of their own. */
+export default function benchServer(): Promise<void> {
+  return withServer(async (server) => {
+    const players: WebSocket[] = [];
     const medians: number[] = [];
     for (const count of [1, CROWD]) {
       const joining = Array.from({ length: count - players.length }, () => joinFight(server));
@@ -36,21 +46,22 @@ export default async function benchServer(): Promise<void> {
       print(`an answer while ${count} fight, the median`, range);
     }
     print("ratio", `${(medians[1]! / medians[0]!).toFixed(2)} (aim: 1.5 or less)`);
-  } finally {
-    for (const socket of players) socket.terminate();
-    await server.close();
-    rmSync(dataFolder, { recursive: true });
-  }
+  });
 }
 
 let ids = 0;
 
-async function joinFight({ url, world }: GameServer): Promise<WebSocket> {
+export async function join({ url, world }: GameServer): Promise<WebSocket> {
   const id = `u${++ids}`;
   world.players.add(newPlayer(id, id));
   const socket = new WebSocket(`${url.replace("http", "ws")}/ws`);
   await new Promise((done) => socket.once("open", done));
   socket.send(buildFrame(Ptl.LoginReq, { uid: id, token: world.accounts.tokenOf(id) }));
+  return socket;
+}
+
+async function joinFight(server: GameServer): Promise<WebSocket> {
+  const socket = await join(server);
   socket.send(buildFrame(Ptl.StartMatchFightReq));
   const { fightInstanceId } = await answerOf(socket, Ptl.StartMatchFightRsp);
   socket.send(buildFrame(FightPtl.FightReadyReq, { fightInstanceId }));

@@ -45,6 +45,9 @@ export function compactSchema(proto: protobuf.NamespaceBase): string {
   const types = typesIn(proto).map((type) => {
     if (typesIn(type).length > 0) throw new Error(`proto/: no messages inside of ${type.name}`);
     const id = ids.get(type.name);
+    if (!id && type.name.startsWith("Msg_")) {
+      throw new Error(`proto/ids.proto: ${type.name} has no id`);
+    }
     const fields = type.fieldsArray.map((field): Member => [compactField(field), field.id]);
     const enums = enumsIn(type).map((values) => `|${compactEnum(values)}`);
     return (id ? `${type.name}#${id.value}` : type.name) + numbered(fields, 1) + enums.join("");

@@ -1,7 +1,6 @@
 import { createHmac, randomBytes, randomInt, scrypt, timingSafeEqual } from "node:crypto";
 import { promisify } from "node:util";
-import { writeWhole } from "../scripts/writeWhenChanged";
-import { readOrPutAside } from "./readOrPutAside";
+import { Store } from "./Store";
 import { now } from "./time";
 
 interface Account {
@@ -10,11 +9,13 @@ interface Account {
   readonly password: string;
 }
 
+const RECORD = "accounts";
+
 /** So many wrong passwords a minute are mistakes; beyond them, no other is tried. */
 const MISTAKES = 5;
 const MINUTE = 60;
 
-/** Who may play. Without a file they last as long as the server. */
+/** Who may play. */
 export class Accounts {
   /** Signs the tokens; kept, so that they outlive the server. */
   private readonly key: Buffer;
@@ -22,8 +23,9 @@ export class Accounts {
   /** By name: the wrong passwords of a minute, and those that are still being looked at. */
   private readonly guesses = new Map<string, { count: number; readonly since: number }>();
 
-  constructor(private readonly file?: string) {
-    const saved = file ? readOrPutAside(file, parse) : null;
+  constructor(private readonly store = new Store()) {
+    // Nobody could get back to their players if they began anew.
+    const saved = store.read(RECORD, parse);
     this.key = saved?.key ?? randomBytes(32);
     this.byName = saved?.byName ?? new Map();
   }
@@ -64,12 +66,12 @@ export class Accounts {
 
   private add(name: string, salt: string, password: string): string {
     const id = this.freeId();
-    const account = { id, salt, password };
-    if (this.file) {
-      const accounts = { ...Object.fromEntries(this.byName), [name]: account };
-      writeWhole(this.file, JSON.stringify({ key: this.key.toString("hex"), accounts }, null, 2));
-    }
-    this.byName.set(name, account);
+    this.byName.set(name, { id, salt, password });
+    this.store.touch(RECORD, () => {
+      const accounts = Object.fromEntries(this.byName);
+      return JSON.stringify({ key: this.key.toString("hex"), accounts }, null, 2);
+    });
+    this.store.commit();
     return id;
   }
 

@@ -1,16 +1,17 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { writeWhole } from "../scripts/writeWhenChanged";
+import type { Alliance } from "./alliances/Alliance";
 import { isClean } from "./isClean";
 import type { Player } from "./players/Player";
 import { keep } from "./players/PlayerData";
-import { readOrPutAside } from "./readOrPutAside";
 import type { Robot } from "./robots";
+import type { Store } from "./Store";
 import { now } from "./time";
 import type { World } from "./World";
 
 const { WorldChannel, PrivateChannel } = proto.ChatChannelType;
 const { MemberNormalTxtMsg } = proto.GlobalMessageType;
 
+const RECORD = "chat";
 /** Lines of the world's channel that newcomers to it read. */
 const WORLD_LINES = 50;
 /** A player's newest private ones, for as long as they may have been missed. */
@@ -53,12 +54,10 @@ export class Chat {
 
   constructor(
     private readonly world: World,
-    private readonly file?: string,
+    private readonly store: Store,
   ) {
-    const saved = file
-      ? readOrPutAside(file, (text): Partial<proto.ChatMsgData>[] => JSON.parse(text))
-      : null;
-    this.lines = (saved ?? []).map((line) => new proto.ChatMsgData(line));
+    const saved = store.load<Partial<proto.ChatMsgData>[]>(RECORD, []);
+    this.lines = saved.map((line) => new proto.ChatMsgData(line));
   }
 
   /** Whether the player may say something more, in any channel. */
@@ -75,17 +74,19 @@ export class Chat {
     this.tellAll(lineOf(player, said));
   }
 
-  /** What came with something else, if the channel takes it. */
-  sayBeside(player: Player, text: string): void {
+  /** What came with something else, if the channel takes it: the alliance's, or the world's. */
+  sayBeside(player: Player, text: string, alliance: Alliance | null): void {
     const content = readable(text);
-    if (!content || this.isTooHasty(player) || now() < this.closedUntil(player)) return;
-    this.sayToAll(player, { msgType: MemberNormalTxtMsg, content });
+    if (!content || this.isTooHasty(player)) return;
+    const said = { msgType: MemberNormalTxtMsg, content };
+    if (alliance) this.world.alliances.lines.say(alliance, player, said);
+    else if (now() >= this.closedUntil(player)) this.sayToAll(player, said);
   }
 
   private tellAll(line: proto.ChatMsgData): void {
     this.lines.push(line);
     if (this.lines.length > WORLD_LINES) this.lines.shift();
-    if (this.file) writeWhole(this.file, JSON.stringify(this.lines));
+    this.store.touch(RECORD, () => JSON.stringify(this.lines));
     this.world.tellAll(Ptl.ChatMsgPush, { channel: WorldChannel, msg: [line] });
   }
 

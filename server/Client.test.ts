@@ -49,7 +49,7 @@ test("nobody can have more and more kept", () => {
   };
   const { Succeed } = proto.Msg_ChangeTeamIndexRsp.ErrorCode;
   expect(chooseDeck()).toBe(Succeed);
-  player.role.tiktokToken = "x".repeat(300_000);
+  player.role.tiktokToken = "x".repeat(2_000_000);
   chooseDeck();
   expect(chooseDeck()).not.toBe(Succeed);
 });

@@ -68,6 +68,7 @@ export class Client {
     if (account && world.online.get(account) === this) world.online.delete(account);
     if (player?.client !== this) return;
     player.client = null;
+    player.mayHaveChanged = true;
     markLeaving(player);
     world.matches.disconnect(player);
   }
@@ -85,7 +86,7 @@ export class Client {
       if (failure) this.sendBytes(failure);
     }
     if (this.player) this.player.mayHaveChanged = true;
-    this.world.players.save();
+    this.world.commit();
   }
 
   private answer(id: number, body: Uint8Array): boolean {

@@ -71,7 +71,7 @@ export class GameServer {
     this.ticks = everyTick(() =>
       guard("The tick of the fights", () => {
         world.matches.tick();
-        world.players.save();
+        world.commit();
       }),
     );
   }
@@ -138,7 +138,7 @@ export class GameServer {
     for (const socket of this.sockets.clients) socket.terminate();
     this.http.closeAllConnections();
     await closed;
-    this.world.players.saveAll();
+    this.world.close();
     this.letGoOfFolder();
   }
 }

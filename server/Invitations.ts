@@ -15,6 +15,7 @@ import type { World } from "./World";
 const { WorldChannel, AllianceChannel } = proto.ChatChannelType;
 const { WorldChannelPvP, WorldChannelPvE } = proto.FightType;
 const { Failed } = proto.Msg_StartMatchFightRsp.ErrorCode;
+const Invited = proto.Msg_InvitationFriendFightRsp.ErrorCode;
 
 /** Seconds until a robot takes an invitation: a friend's, or that of somebody who is alone. */
 const ROBOT = { friend: 2, alone: 10 };
@@ -98,16 +99,13 @@ export class Invitations {
   private openRoom(
     from: Player | Robot,
     to: string | null,
-    { type, bSenior, raidID }: Terms,
+    { type, bSenior, raidID, bCardLvLimit = false }: Terms,
     limit: number,
     alliance: string | null = null,
   ): Invitation {
-    if (isPlayer(from)) {
-      this.end(from);
-      this.world.matches.leave(from);
-    }
+    if (isPlayer(from)) this.world.matches.leave(from);
     const roomID = this.newNumber();
-    const terms = { type, bSenior, raidID };
+    const terms = { type, bSenior, raidID, bCardLvLimit };
     const place = { roomID, from, to, alliance };
     const invitation = { ...terms, ...place, startTime: now(), limit, isShown: false };
     this.open.set(roomID, invitation);
@@ -121,17 +119,31 @@ export class Invitations {
   }
 
   private show(invitation: Invitation): void {
-    const { roomID, from, startTime, type, bSenior, raidID } = invitation;
     invitation.isShown = true;
-    const fightInvite = new proto.AllianceFightInviteStruct({
+    const fightInvite = this.describe(invitation);
+    this.tell(invitation, Ptl.PushAllianceFightInvite, { fightInvite });
+  }
+
+  private describe(invitation: Invitation): proto.AllianceFightInviteStruct {
+    const { roomID, from, startTime, type, bSenior, bCardLvLimit, raidID } = invitation;
+    return new proto.AllianceFightInviteStruct({
       type,
       bSenior,
+      bCardLvLimit,
       raidID,
       roomID,
       startTime,
       playerInfo: this.infoOf(from),
     });
-    this.tell(invitation, Ptl.PushAllianceFightInvite, { fightInvite });
+  }
+
+  /** After a login: what members of the player's alliance have invited to. */
+  catchUp(player: Player): void {
+    const alliance = this.world.alliances.of(player.role.id);
+    const fightInvite = [...this.open.values()]
+      .filter((invitation) => alliance && invitation.alliance === alliance.id)
+      .map((invitation) => this.describe(invitation));
+    if (fightInvite.length > 0) player.send(Ptl.PushRecentlyAllianceFightInfo, { fightInvite });
   }
 
   /** What a friend is shown of it. */
@@ -166,7 +178,6 @@ export class Invitations {
     const { to, alliance } = invitation ?? {};
     const isOpen = alliance === null || alliance === this.world.alliances.of(player.role.id)?.id;
     const isMeant = to === null ? isOpen : to === player.role.id;
-    if (invitation && isPlayer(invitation.from) && !invitation.from.client) return null;
     return invitation && isMeant && invitation.from !== player ? invitation : null;
   }
 
@@ -175,7 +186,6 @@ export class Invitations {
     const { roomID, from, to, type, isShown } = invitation;
     this.open.delete(roomID);
     const players = [from, player].filter((one) => one !== null).filter(isPlayer);
-    for (const one of players) this.withdraw(one);
     const robot = isPlayer(from) ? robotOf(to ?? "") : from;
     const fight = {
       roomID,
@@ -188,40 +198,43 @@ export class Invitations {
       this.tell(invitation, Ptl.PushAllianceFightStart, {
         fightStart: new proto.AllianceFightStruct(fight),
       });
-    const agreement: Agreement = {
-      ...invitation,
-      robot,
-      isRobots: !isPlayer(from),
-      whenOver: () => {
+    const agreement: Agreement = { ...invitation, robot, isRobots: !isPlayer(from) };
+    const Kind = isRaid(type) ? RaidFight : isCooperative(type) ? CooperativeFight : Duel;
+    this.world.matches.start(players, (id) => {
+      const match = new Kind(id, players, agreement);
+      match.whenOver = () => {
         const overData = new proto.AllianceFightOver();
         const fightEnd = new proto.AllianceFightStruct({ ...fight, overData });
         if (isShown) this.tell(invitation, Ptl.PushAllianceFightEnd, { fightEnd });
-      },
-    };
-    const Kind = isRaid(type) ? RaidFight : isCooperative(type) ? CooperativeFight : Duel;
-    this.world.matches.start(players, (id) => new Kind(id, players, agreement));
+      };
+      return match;
+    });
   }
 
-  /** The player's own. False when there is none to take back. */
-  end(player: Player): boolean {
-    const invitation = this.withdraw(player);
-    // Nothing else leads the one who invited out of the loading screen.
-    if (invitation) player.send(Ptl.StartMatchFightRsp, { result: Failed });
-    return invitation !== null;
-  }
-
-  /** The player is on the way into another fight. */
-  withdraw(player: Player): Invitation | null {
+  /** The player's own. */
+  withdraw(player: Player): void {
     const invitation = this.of(player);
-    if (!invitation) return null;
-    this.takeBack(invitation);
-    return invitation;
+    if (invitation) this.takeBack(invitation);
   }
 
-  /** It comes to no fight. */
-  drop(invitation: Invitation): void {
-    const { from } = invitation;
+  /** A friend doesn't come. With that answer, the client of who has invited leaves by itself. */
+  refuse(invitation: Invitation, result = Invited.RefuseInvite): void {
     this.takeBack(invitation);
+    const { from } = invitation;
+    if (isPlayer(from)) from.send(Ptl.InvitationFriendFightRsp, { result });
+  }
+
+  /** The player has gone, or is on the way into a fight. */
+  refuseAll(player: Player): void {
+    const result = player.client ? Invited.FightingNow : Invited.FriendInexistence;
+    for (const invitation of this.open.values())
+      if (invitation.to === player.role.id) this.refuse(invitation, result);
+  }
+
+  /** Nobody has come. Nothing else leads the one who invited out of the loading screen. */
+  private expire(invitation: Invitation): void {
+    this.takeBack(invitation);
+    const { from } = invitation;
     if (isPlayer(from)) from.send(Ptl.StartMatchFightRsp, { result: Failed });
   }
 
@@ -239,7 +252,7 @@ export class Invitations {
       const { from, to, startTime, limit } = invitation;
       const age = now() - startTime;
       const isRobots = to === null ? this.isAlone(invitation) : isRobot(to);
-      if (age >= limit || (isPlayer(from) && !from.client)) this.drop(invitation);
+      if (age >= limit) this.expire(invitation);
       else if (isPlayer(from) && isRobots && age >= (to === null ? ROBOT.alone : ROBOT.friend))
         this.accept(invitation, null);
     }
@@ -286,8 +299,7 @@ export class Invitations {
     const { world } = this;
     const own = alliance === null ? null : world.alliances.find(alliance);
     const channel = own ? AllianceChannel : WorldChannel;
-    if (own)
-      for (const player of world.alliances.present(own)) player.send(id, { ...fields, channel });
+    if (own) world.alliances.tell(own, id, { ...fields, channel });
     else if (alliance === null) world.tellAll(id, { ...fields, channel });
   }
 }

@@ -1,8 +1,8 @@
-import { writeWhole } from "../scripts/writeWhenChanged";
 import { type Letter, sendMail, written } from "./players/mails";
 import type { Players } from "./players/Players";
-import { readOrPutAside } from "./readOrPutAside";
+import type { Store } from "./Store";
 
+const RECORD = "payouts";
 /** Many may be away, and have to be read first. */
 const A_SECOND = 10;
 
@@ -14,28 +14,31 @@ interface Payout {
 /** Mails to players who may be away. */
 export class Payouts {
   private readonly due: Payout[];
-  private isSaved = true;
 
   constructor(
     private readonly players: () => Players,
-    private readonly file?: string,
+    private readonly store: Store,
   ) {
-    this.due = (file && readOrPutAside(file, (text): Payout[] => JSON.parse(text))) || [];
+    this.due = store.load(RECORD, []);
   }
 
   owe(id: string, letter: Letter): void {
     this.due.push({ id, letter: written(letter) });
-    this.isSaved = false;
+    this.touch();
   }
 
   /** Runs every second. */
   tick(): void {
-    for (const { id, letter } of this.due.splice(0, A_SECOND)) {
-      const player = this.players().find(id);
-      if (player) sendMail(player, letter);
-      this.isSaved = false;
+    if (this.due.length === 0) return;
+    for (const payout of this.due.splice(0, A_SECOND)) {
+      const player = this.players().find(payout.id);
+      if (player) sendMail(player, payout.letter);
+      else if (this.players().isDamaged(payout.id)) this.due.push(payout);
     }
-    if (!this.isSaved && this.file) writeWhole(this.file, JSON.stringify(this.due));
-    this.isSaved = true;
+    this.touch();
+  }
+
+  private touch(): void {
+    this.store.touch(RECORD, () => JSON.stringify(this.due));
   }
 }

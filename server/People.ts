@@ -5,7 +5,7 @@ import type { Player } from "./players/Player";
 import { cupsOfRobot, ROBOT_PREFIX, type Robot, robotOf } from "./robots";
 
 /** What others see of somebody. */
-export interface Person {
+interface Person {
   readonly summary: proto.RankingBaseRoleData;
   readonly cups: number;
   /** The most ever: a lost fight or a new season takes none of them. */

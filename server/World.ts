@@ -1,7 +1,5 @@
-import { join } from "node:path";
 import { type MessageId, type MessageOf, Ptl } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { writeWhole } from "../scripts/writeWhenChanged";
 import { tableDocument } from "../tables";
 import { Accounts } from "./Accounts";
 import { Alliances } from "./alliances/Alliances";
@@ -22,13 +20,17 @@ import { People } from "./People";
 import type { Player } from "./players/Player";
 import { beginDay } from "./players/PlayerData";
 import { Players } from "./players/Players";
-import { readOrPutAside } from "./readOrPutAside";
 import { ladder } from "./robots";
+import { Store } from "./Store";
 import { settings } from "./settings";
+import { tellEach } from "./tellEach";
 import { clock, now } from "./time";
 import { hurry } from "./tournament/calendar";
 import { Tournament } from "./tournament/Tournament";
 import { WorldBoss } from "./WorldBoss";
+
+/** The record that has how far the clock was moved. */
+const CLOCK = "clock";
 
 /** What all players share. Without a data folder nothing of it outlives the server. */
 export class World {
@@ -45,7 +47,7 @@ export class World {
   /** Whoever is logged in, by account. */
   readonly online = new Map<string, Client>();
   readonly chat: Chat;
-  readonly matches = new Matches();
+  readonly matches = new Matches(this);
   readonly invitations: Invitations;
   readonly arena: Arena;
   readonly worldBoss: WorldBoss;
@@ -53,34 +55,32 @@ export class World {
   readonly alliances: Alliances;
   tournament: Tournament;
 
-  /** Has how far the clock was moved. */
-  private readonly clockFile: string | undefined;
+  private readonly store: Store;
 
   constructor(dataFolder?: string) {
-    this.clockFile = dataFolder && join(dataFolder, "clock.json");
-    clock.ahead = (this.clockFile && readOrPutAside(this.clockFile, Number)) || 0;
+    this.store = new Store(dataFolder);
+    clock.ahead = this.store.load(CLOCK, 0);
     this.invitations = new Invitations(this);
     // Tests may have rows of their own.
     if (!tab.Data) tab.InitData(tableDocument());
-    this.accounts = new Accounts(dataFolder && join(dataFolder, "accounts.json"));
-    this.chat = new Chat(this, dataFolder && join(dataFolder, "chat.json"));
+    this.accounts = new Accounts(this.store);
+    this.chat = new Chat(this, this.store);
     const robots = ladder();
     this.people = new People(robots);
     this.boards = new Boards(this.people, robots);
-    this.clearRecords = new ClearRecords(dataFolder && join(dataFolder, "clearRecords.json"));
-    this.envelopeWins = new EnvelopeWins(dataFolder && join(dataFolder, "envelopeWins.json"));
-    const folder = dataFolder && join(dataFolder, "players");
-    this.payouts = new Payouts(() => this.players, dataFolder && join(dataFolder, "payouts.json"));
-    const rankingOf = (contest: Contest, file: string) =>
-      new RoundRanking(contest, this.payouts, dataFolder && join(dataFolder, file));
-    this.raidRanking = rankingOf(raidContest, "raidRanking.json");
-    this.legendRanking = rankingOf(legendContest, "legendRanking.json");
-    this.knifeRanking = rankingOf(knifeContest, "knifeRanking.json");
-    this.arena = new Arena(this, dataFolder && join(dataFolder, "arena.json"));
-    this.worldBoss = new WorldBoss(this, dataFolder && join(dataFolder, "worldBoss.json"));
-    this.alliances = new Alliances(this, dataFolder && join(dataFolder, "alliances.json"));
+    this.clearRecords = new ClearRecords(this.store);
+    this.envelopeWins = new EnvelopeWins(this.store);
+    this.payouts = new Payouts(() => this.players, this.store);
+    const rankingOf = (contest: Contest, record: string) =>
+      new RoundRanking(contest, this.payouts, this.store, record);
+    this.raidRanking = rankingOf(raidContest, "raidRanking");
+    this.legendRanking = rankingOf(legendContest, "legendRanking");
+    this.knifeRanking = rankingOf(knifeContest, "knifeRanking");
+    this.arena = new Arena(this, this.store);
+    this.worldBoss = new WorldBoss(this, this.store);
+    this.alliances = new Alliances(this, this.store);
     if (settings.tournament) hurry();
-    this.tournament = new Tournament(this, dataFolder && join(dataFolder, "tournament.json"));
+    this.tournament = new Tournament(this, this.store);
     const update = (player: Player, time?: number) => {
       this.people.update(player);
       this.arena.update(player, time);
@@ -90,11 +90,26 @@ export class World {
       this.legendRanking.update(player, time);
       this.knifeRanking.update(player, time);
     };
-    this.players = new Players(folder, (player) => update(player));
+    this.players = new Players(this.store, (player) => update(player));
     this.players.forEach((player) => {
       update(player, 0);
       if (player.role.defendDeckData.length > 0) this.robotAttacks.watch(player.role.id);
     });
+    this.commit();
+  }
+
+  /**
+   * Writes all that has changed: at the end of each request, before the answers leave, and of each
+   * tick.
+   */
+  commit(): void {
+    this.players.save();
+    this.store.commit();
+  }
+
+  close(): void {
+    this.players.saveAll();
+    this.store.commit();
   }
 
   /** Runs every second. */
@@ -115,17 +130,22 @@ export class World {
     this.payouts.tick();
     this.invitations.tick();
     this.players.tick((player) => this.matches.leave(player));
+    this.commit();
   }
 
   /** Whoever is logged in. */
   tellAll<Id extends MessageId>(id: Id, fields?: Partial<MessageOf<Id>>): void {
-    for (const { player } of this.online.values()) player?.send(id, fields);
+    tellEach(
+      [...this.online.values()].flatMap(({ player }) => player ?? []),
+      id,
+      fields,
+    );
   }
 
   /** For everybody, and for good. */
   moveClock(seconds: number): void {
     clock.ahead += seconds;
-    if (this.clockFile) writeWhole(this.clockFile, String(clock.ahead));
+    this.store.touch(CLOCK, () => String(clock.ahead));
     for (const client of this.online.values())
       client.send(Ptl.CheckServerUTCTime, { serverUTC: now() });
     this.tick();

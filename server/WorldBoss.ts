@@ -1,14 +1,15 @@
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { writeWhole } from "../scripts/writeWhenChanged";
 import { Random } from "./fight/Random";
-import { readOrPutAside } from "./readOrPutAside";
 import { cupsOfRobot, LADDER, robot } from "./robots";
+import type { Store } from "./Store";
 import { now } from "./time";
 import type { World } from "./World";
 
 const { EnemyType_Boss } = tab.EnemyType;
+
+const RECORD = "worldBoss";
 
 const HOUR = 3600;
 /** Seconds in which the last fights end, before the ranking counts. */
@@ -41,18 +42,20 @@ interface Saved {
  */
 export class WorldBoss {
   private state: Saved;
-  private isSaved = true;
   private ranked: { at: number; rows: Ranked[] } | null = null;
 
   constructor(
     private readonly world: World,
-    private readonly file?: string,
+    private readonly store: Store,
   ) {
-    const saved = file ? readOrPutAside(file, (text): Saved => JSON.parse(text)) : null;
-    this.state = saved ?? {
-      ...{ term: 0, bossId: 0, summoner: "", summonedAt: now() - 2 * HOUR },
-      ...{ deeds: {}, isPaid: true },
-    };
+    this.state = store.load(RECORD, {
+      term: 0,
+      bossId: 0,
+      summoner: "",
+      summonedAt: now() - 2 * HOUR,
+      deeds: {},
+      isPaid: true,
+    });
   }
 
   get term(): number {
@@ -64,7 +67,9 @@ export class WorldBoss {
     const { term, bossId, summoner: summonRoleName, summonedAt } = this.state;
     if (term === 0 || now() >= summonedAt + 2 * HOUR) return null;
     return new proto.WorldBossInfo({
-      ...{ term, bossId, summonRoleName },
+      term,
+      bossId,
+      summonRoleName,
       challengeEndTimestamp: summonedAt + HOUR,
       rewardEndTimestamp: summonedAt + 2 * HOUR,
     });
@@ -87,7 +92,7 @@ export class WorldBoss {
     const bossId = bosses[term % bosses.length]?.ID ?? 0;
     this.state = { term, bossId, summoner, summonedAt: now(), deeds: {}, isPaid: false };
     this.ranked = null;
-    this.save();
+    this.touch();
     this.world.tellAll(Ptl.PushWorldBossInfo, { boss: this.info });
     return true;
   }
@@ -101,7 +106,7 @@ export class WorldBoss {
       fights: own.fights + 1,
     };
     this.ranked = null;
-    this.isSaved = false;
+    this.touch();
   }
 
   /** The best first. */
@@ -131,7 +136,6 @@ export class WorldBoss {
     const { summonedAt, isPaid } = this.state;
     if (!isPaid && now() >= summonedAt + HOUR + LAST_FIGHTS) this.pay();
     if (now() >= summonedAt + 3 * HOUR) this.summon(robot(1 + (now() % LADDER)).name);
-    if (!this.isSaved) this.save();
   }
 
   private pay(): void {
@@ -149,11 +153,10 @@ export class WorldBoss {
         rewards,
       });
     }
-    this.save();
+    this.touch();
   }
 
-  private save(): void {
-    this.isSaved = true;
-    if (this.file) writeWhole(this.file, JSON.stringify(this.state));
+  private touch(): void {
+    this.store.touch(RECORD, () => JSON.stringify(this.state));
   }
 }

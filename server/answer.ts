@@ -1,5 +1,6 @@
 import { classOf, type MessageId, type MessageOf } from "@/Protocol/client_protocol";
 import type { Client } from "./Client";
+import { cleanTexts } from "./cleanText";
 import type { Player } from "./players/Player";
 import type { World } from "./World";
 
@@ -22,7 +23,11 @@ export function answerAnyone<Id extends MessageId>(
   handler: (message: MessageOf<Id>, client: Client) => void,
 ): void {
   if (answers.has(id)) throw new Error(`Message ${id} is answered twice`);
-  answers.set(id, (body, client) => handler(classOf(id).decode(body), client));
+  answers.set(id, (body, client) => {
+    const message = classOf(id).decode(body);
+    cleanTexts(message);
+    handler(message, client);
+  });
 }
 
 export const answerTo = (id: number) => answers.get(id);

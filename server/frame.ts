@@ -18,7 +18,12 @@ export function buildFrame<Id extends MessageId>(
 
 /** The id in two bytes, low one first, then the body. */
 export function frameOf(id: number, message: Message): Uint8Array<ArrayBuffer> {
-  return new Uint8Array([id & 0xff, id >> 8, ...encode(message)]);
+  const body = encode(message);
+  const frame = new Uint8Array(2 + body.length);
+  frame[0] = id & 0xff;
+  frame[1] = id >> 8;
+  frame.set(body, 2);
+  return frame;
 }
 
 /** For logs. */

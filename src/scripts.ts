@@ -3,7 +3,7 @@ import { type AssetType, useWidgetLoader } from "@/engine/resource/resources";
 import { MainMessage } from "@/Logic/Common/account/MainMessage";
 import { Native2JsInterface } from "@/Logic/Common/account/Native2JsInterface";
 import { useRoleListener } from "@/Logic/Common/account/Role";
-import { useWornSkins } from "@/Logic/Common/CardAttrClass/wornSkin";
+import { useWornSkins } from "@/Logic/Common/CardAttrClass/wornSkin.rules";
 import { ManagerNewCardRedDot } from "@/Logic/Common/redDots/ManagerNewCardRedDot";
 import { enterLobby } from "@/Logic/Loading/enterLobby";
 import { leaveGame } from "@/Logic/Login/leaveGame";

@@ -11,13 +11,15 @@ const place = (AdvertPos: AdvertPosType, AdvertDesc: string, EveryDayAdvertCount
 
 /** Where the advert is watched: a pop-up that fills itself. */
 const inPopup = (JumpLayer: string, OpenFName?: OpenFunctionName) => ({
-  ...{ JumpType: AdvertPosJumpType.AdvertPosJumpType_JumpPoplayer, JumpLayer },
+  JumpType: AdvertPosJumpType.AdvertPosJumpType_JumpPoplayer,
+  JumpLayer,
   ...(OpenFName && { OpenFName }),
 });
 
 /** The same on a page of the lobby. */
 const onPage = (JumpLayer: string, OpenFName?: OpenFunctionName) => ({
-  ...{ JumpType: AdvertPosJumpType.AdvertPosJumpType_JumpMainScene, JumpLayer },
+  JumpType: AdvertPosJumpType.AdvertPosJumpType_JumpMainScene,
+  JumpLayer,
   ...(OpenFName && { OpenFName }),
 });
 

@@ -47,13 +47,13 @@ export default {
     const worth = MEDAL * (Condition - (steps[i - 1] ?? 0));
     const [more, less] = [contents(left, i, 2 * worth), contents(right, i, worth)];
     return {
-      ...{ ID: i + 1, Condition },
-      ...{
-        LeftRewardID: more.id,
-        LeftRewardCount: more.count,
-        LeftRewardType: RewardType_ItemType,
-      },
-      ...{ RightRewardID: less.id, RightRewardCount: less.count },
+      ID: i + 1,
+      Condition,
+      LeftRewardID: more.id,
+      LeftRewardCount: more.count,
+      LeftRewardType: RewardType_ItemType,
+      RightRewardID: less.id,
+      RightRewardCount: less.count,
       RightRewardType: RewardType_ItemType,
     };
   }),

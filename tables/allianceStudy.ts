@@ -49,7 +49,9 @@ const cards = [
 ];
 
 const rankReward = (FromRank: number, EndRank: number, diamonds: number, gold: number) => ({
-  ...{ ID: FromRank, FromRank, EndRank },
+  ID: FromRank,
+  FromRank,
+  EndRank,
   RewardIDArr: [DIAMOND, GOLD],
   RewardCountArr: [diamonds, gold],
   RewardTypeArr: [RewardType_ItemType, RewardType_ItemType],
@@ -57,13 +59,18 @@ const rankReward = (FromRank: number, EndRank: number, diamonds: number, gold: n
 
 export default {
   ItemTable: materials.map(({ id, name, icon }) => ({
-    ...{ ID: id, Name: name, Icon: `ItemIcon/study_${icon}` },
+    ID: id,
+    Name: name,
+    Icon: `ItemIcon/study_${icon}`,
     Desc: "研究首领时使用，可以与公会成员交换",
     Type: ItemType.ItemType_AllianceStudyBoss,
     Quality: ItemQuality.ItemQuality_Golden,
   })),
   AllianceStudyBossTable: materials.map(({ boss, id }, i) => ({
-    ...{ ID: i + 1, EnemyID: boss, NeedItem: id, Value: 10 },
+    ID: i + 1,
+    EnemyID: boss,
+    NeedItem: id,
+    Value: 10,
   })),
   /** A week begins before the first stage. */
   AllianceStudyLevelTable: Array.from({ length: STAGES + 1 }, (_, stage) => ({
@@ -98,7 +105,10 @@ export default {
     [null, ...materials].map((material, i) => {
       const { id, count: most } = common[kind % common.length]!;
       return {
-        ...{ ID: 10 * (kind + 1) + i, Desc: text, TaskType: type, TaskValue: count },
+        ID: 10 * (kind + 1) + i,
+        Desc: text,
+        TaskType: type,
+        TaskValue: count,
         RewardId: material ? [material.id, id] : [BOOK, NOTES],
         RewardCountAc: material ? [1, most] : [1, 2],
         RewardTypeAc: [RewardType_ItemType, RewardType_ItemType],

@@ -20,7 +20,10 @@ const rows = summonPools.NewHeroSummonTermTable.flatMap(({ TermID, CardId }) =>
     const RewardIds = all.filter((_, place) => place % 2 === 0);
     const ID = 4100 + 10 * TermID + i;
     return {
-      ...{ ID, Lv: i + 1, NewHeroSummonTerm: TermID, Price: yuan },
+      ID,
+      Lv: i + 1,
+      NewHeroSummonTerm: TermID,
+      Price: yuan,
       RechargeID: yuan > 0 ? ID : 0,
       MaxBuyCnt: yuan > 0 ? 2 : 1,
       RewardIds,
@@ -36,7 +39,9 @@ export default {
   RechargeTable: rows
     .filter(({ Price }) => Price > 0)
     .map(({ ID, Price }) => ({
-      ...{ ID, Price, GoodsDesc: "英雄升级礼包" },
+      ID,
+      Price,
+      GoodsDesc: "英雄升级礼包",
       GoodsType: RechargeGoodsType.RechargeGoodsType_CardLvGift,
     })),
 } satisfies Rows;

@@ -33,7 +33,9 @@ export default {
   })),
   RechargeTable: [
     {
-      ...{ ID: 4008, Price: YUAN, GoodsDesc: "合作基金" },
+      ID: 4008,
+      Price: YUAN,
+      GoodsDesc: "合作基金",
       GoodsType: RechargeGoodsType.RechargeGoodsType_CooperationFund,
     },
   ],

@@ -106,6 +106,7 @@ export default {
   ],
   TipsTable: {
     CommonErrorCode_fail: "操作失败，请稍后再试",
+    PveLauncherNew_RewardItem_wave: "首次守住第%d回合后可领取",
     BuyPveCountConfirm: "确定花费钻石购买一次合作次数吗？",
   },
 } satisfies Rows;

@@ -11,7 +11,8 @@ export default {
     const back = ((PayNum - (steps[i - 1] ?? 0)) * DIAMONDS_PER_YUAN) / 2;
     const goods = back < 200 ? [DIAMOND, GOLD] : [DIAMOND, GOLD, SUMMON_STONE];
     return {
-      ...{ ID: i + 1, PayNum },
+      ID: i + 1,
+      PayNum,
       RewardId: goods,
       RewardType: goods.map(() => RewardType.RewardType_ItemType),
       RewardCount: goods.map((item) => countFor(back / goods.length, item)),

@@ -22,8 +22,10 @@ const track = (firstId: number, Amount: number) =>
     const RewardID = isLast ? SUMMON_STONE : everyDay[i % everyDay.length]!;
     const worth = isLast ? back / 4 : (back / 2 / (DAYS - 2)) * (0.6 + (0.8 * i) / (DAYS - 1));
     return {
-      ...{ ID: firstId + i, Amount },
-      ...{ RewardType: RewardType.RewardType_ItemType, RewardID },
+      ID: firstId + i,
+      Amount,
+      RewardType: RewardType.RewardType_ItemType,
+      RewardID,
       RewardCount: countFor(worth, RewardID),
     };
   });

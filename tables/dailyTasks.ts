@@ -37,12 +37,12 @@ const WOODEN_BOX = 1;
 const [ABBY, LUNA, SPADE, LAST] = [11004, 11010, 11020, 12041];
 
 const item = (TaskRewardId: number, TaskRewardCount: number) => ({
-  ...{ TaskRewardId, TaskRewardCount, TaskRewardType: RewardType_ItemType },
+  TaskRewardId,
+  TaskRewardCount,
+  TaskRewardType: RewardType_ItemType,
 });
 const gold = item(GOLD, countFor(30, GOLD));
-const box = {
-  ...{ TaskRewardId: WOODEN_BOX, TaskRewardCount: 1, TaskRewardType: RewardType_BoxType },
-};
+const box = { TaskRewardId: WOODEN_BOX, TaskRewardCount: 1, TaskRewardType: RewardType_BoxType };
 /** Each is worth what one more task costs. */
 const rewards = [gold, box, item(ABBY, 8), gold, box, item(LAST, 3)];
 
@@ -67,8 +67,11 @@ export default {
     return { TaskId: i + 1, Type, Title, Describe, Param, Score: 20, ...reward };
   }),
   TaskGiftTable: gifts.map(([GiftTaskRewardId, GiftTaskRewardCount], i) => ({
-    ...{ GiftId: i + 1, Score: 10, GiftRewardType: RewardType_ItemType },
-    ...{ GiftTaskRewardId, GiftTaskRewardCount },
+    GiftId: i + 1,
+    Score: 10,
+    GiftRewardType: RewardType_ItemType,
+    GiftTaskRewardId,
+    GiftTaskRewardCount,
   })),
   /** They take turns. */
   TaskBoxGroupTable: goalBoxes.map(({ id, Score }) => ({ BoxGroupId: id, Score })),

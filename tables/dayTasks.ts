@@ -39,12 +39,18 @@ const tasksOf = (days: readonly Tasks[]) =>
     taskColumns(day).map((task, i) => {
       const item = items[i % items.length]!;
       return {
-        ...{ ID: 100 * (d + 1) + i + 1, BelongToDay: d + 1 },
-        ...{ ...task, RewardScore: SCORE },
-        ...{ RewardType: RewardType_ItemType, RewardID: item, RewardCount: countFor(TASK, item) },
+        ID: 100 * (d + 1) + i + 1,
+        BelongToDay: d + 1,
+        ...task,
+        RewardScore: SCORE,
+        RewardType: RewardType_ItemType,
+        RewardID: item,
+        RewardCount: countFor(TASK, item),
         ...(i < ADVERTS && {
-          ...{ ADRewardScore: ADVERT_SCORE, ADRewardType: RewardType_ItemType },
-          ...{ ADRewardID: item, ADRewardCount: countFor(ADVERT, item) },
+          ADRewardScore: ADVERT_SCORE,
+          ADRewardType: RewardType_ItemType,
+          ADRewardID: item,
+          ADRewardCount: countFor(ADVERT, item),
         }),
       };
     }),
@@ -55,8 +61,11 @@ function stepsFor(days: readonly Tasks[]) {
   const rewards = [GOLD, DIAMOND, ADVERT_TICKET, GOLD, DIAMOND, DIAMOND];
   const last = 0.8 * SCORE * tasksOf(days).length;
   return rewards.map((RewardID, i) => ({
-    ...{ ScoreID: i + 1, NeedScore: (last * (i + 1)) / rewards.length },
-    ...{ RewardType: RewardType_ItemType, RewardID, RewardCount: countFor(STEP, RewardID) },
+    ScoreID: i + 1,
+    NeedScore: (last * (i + 1)) / rewards.length,
+    RewardType: RewardType_ItemType,
+    RewardID,
+    RewardCount: countFor(STEP, RewardID),
   }));
 }
 

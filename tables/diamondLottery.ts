@@ -25,11 +25,16 @@ const places = [
 export default {
   /** Each brings as many stones on top as it costs. */
   DiamondLotteryTimesTable: prices.map((CostDiamond, i) => ({
-    ...{ ID: i + 1, CostDiamond },
-    ...{ ExtraItemID: SOURCE_STONE, ExtraItemCount: Math.max(10, CostDiamond) },
+    ID: i + 1,
+    CostDiamond,
+    ExtraItemID: SOURCE_STONE,
+    ExtraItemCount: Math.max(10, CostDiamond),
   })),
   DiamondLotteryPositionTable: places.map(([RewardID, RewardCount], PID) => ({
-    ...{ PID, RewardID, RewardCount, RewardType: RewardType.RewardType_ItemType },
+    PID,
+    RewardID,
+    RewardCount,
+    RewardType: RewardType.RewardType_ItemType,
   })),
   LimitActivityTable: [
     activityPage(
@@ -38,5 +43,8 @@ export default {
       "diamondLottery",
     ),
   ],
-  TipsTable: { DiamondLottery_lessCount: "今日抽奖次数已用完" },
+  TipsTable: {
+    DiamondLottery_lessCount: "今日抽奖次数已用完",
+    Msg_DiamondLotteryRsp_error: "操作失败，请稍后再试",
+  },
 } satisfies Rows;

@@ -33,13 +33,19 @@ const talk = [
 export default {
   GroutTaskTable: steps.flatMap((tasks, i) =>
     taskColumns(tasks).map((task, place) => ({
-      ...{ ID: 100 * (i + 1) + place + 1, Step: i + 1, ...task },
-      ...{ RewardType: RewardType_ItemType, RewardID: items[place]! },
+      ID: 100 * (i + 1) + place + 1,
+      Step: i + 1,
+      ...task,
+      RewardType: RewardType_ItemType,
+      RewardID: items[place]!,
       RewardCount: countFor(TASK, items[place]!),
     })),
   ),
   GroutStepTable: boxes.map((RewardID, i) => ({
-    ...{ Step: i + 1, RewardType: RewardType_BoxType, RewardID, RewardCount: 1 },
+    Step: i + 1,
+    RewardType: RewardType_BoxType,
+    RewardID,
+    RewardCount: 1,
   })),
   GroutHeroTalkTable: talk.map((TalkTip, ID) => ({ ID, TalkTip })),
   TipsTable: { NotFinishGroutStepTask: "请先领取本阶段全部任务的奖励" },

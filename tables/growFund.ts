@@ -18,11 +18,15 @@ export default {
   LimitActivityHighGrowFundTable: fund(highCups, 98, 12),
   RechargeTable: [
     {
-      ...{ ID: 4001, Price: 30, GoodsDesc: "成长基金" },
+      ID: 4001,
+      Price: 30,
+      GoodsDesc: "成长基金",
       GoodsType: RechargeGoodsType.RechargeGoodsType_GrowFund,
     },
     {
-      ...{ ID: 4007, Price: 98, GoodsDesc: "豪华基金" },
+      ID: 4007,
+      Price: 98,
+      GoodsDesc: "豪华基金",
       GoodsType: RechargeGoodsType.RechargeGoodsType_HighGrowFund,
     },
   ],

@@ -6,7 +6,11 @@ import { lords } from "./cards/lords";
 export default {
   /** How each card looks when it bathes. */
   AllianceHotRoleTable: [...heroes, ...lords].map(({ id }) => ({
-    ...{ CardID: id, Head: `bather/${id}`, Head_y: 15, HotRed_x: 46, HotRed_y: 24 },
+    CardID: id,
+    Head: `bather/${id}`,
+    Head_y: 15,
+    HotRed_x: 46,
+    HotRed_y: 24,
   })),
   BoxTable: [
     {

@@ -63,8 +63,12 @@ export default {
   ],
   LimitActivityLegendGameReward: goalRewards(tasks.length, WORTH).map(
     ({ RewardId, RewardCount, RewardType }, i) => ({
-      ...{ ID: i + 1, TaskType: tasks[i]![0], TaskValue: tasks[i]![1] },
-      ...{ RewardId, RewardCountAc: RewardCount, RewardTypeAc: RewardType },
+      ID: i + 1,
+      TaskType: tasks[i]![0],
+      TaskValue: tasks[i]![1],
+      RewardId,
+      RewardCountAc: RewardCount,
+      RewardTypeAc: RewardType,
     }),
   ),
   LimitActivityLegendGameRankReward: placeRewards(
@@ -79,13 +83,19 @@ export default {
     SUMMON_STONE,
   ),
   GiftBagTable: gifts.map(({ id, title, limit, diamonds, stones, gold }) => ({
-    ...{ GiftBagID: id, RechargeID: id, Title: title, LimitBuyTimes: limit },
+    GiftBagID: id,
+    RechargeID: id,
+    Title: title,
+    LimitBuyTimes: limit,
     AwardIDSet: [DIAMOND, SUMMON_STONE, GOLD],
     AwardCountSet: [diamonds, stones, gold],
     AwardTypeSet: [RewardType_ItemType, RewardType_ItemType, RewardType_ItemType],
   })),
   RechargeTable: gifts.map(({ id, title, price }) => ({
-    ...{ ID: id, Price: price, RechargeOriPrice: 4 * price, GoodsDesc: title },
+    ID: id,
+    Price: price,
+    RechargeOriPrice: 4 * price,
+    GoodsDesc: title,
     GoodsType: RechargeGoodsType.RechargeGoodsType_MastersGiftPackage,
   })),
   HelpTextTable: [

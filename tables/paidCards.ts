@@ -3,9 +3,9 @@ import type { Rows } from ".";
 import { activityPage } from "./activities/activityPage";
 
 /** What lasts for some time, or for good. The server says what they bring. */
-export const LIFELONG_CARD = 5301;
-export const MONTH_CARD = 5302;
-export const ADVERT_CARD = 5303;
+const LIFELONG_CARD = 5301;
+const MONTH_CARD = 5302;
+const ADVERT_CARD = 5303;
 
 export default {
   LimitActivityTable: [

@@ -32,7 +32,10 @@ const tasks = [
 /** What players of mobile QQ can do there for the game. */
 export default {
   QQClientTaskTable: tasks.map(({ reward: [RewardIDSet, RewardCountSet], ...task }, i) => ({
-    ...{ ID: i + 1, RewardIDSet, RewardCountSet, ...task },
+    ID: i + 1,
+    RewardIDSet,
+    RewardCountSet,
+    ...task,
     RewardTypeSet: RewardType.RewardType_ItemType,
   })),
 } satisfies Rows;

@@ -67,7 +67,9 @@ const provinces = {
 
 /** One of each kind: the id of the reward is the key. */
 const reward = (RewardID: number, RewardCount: number) => ({
-  ...{ RewardID, RewardCount, RewardType: RewardType.RewardType_ItemType },
+  RewardID,
+  RewardCount,
+  RewardType: RewardType.RewardType_ItemType,
 });
 
 export default {

@@ -20,8 +20,13 @@ const fightsFor = (level: number): number => 1 + (11 * level) / (levels.length -
 
 /** What players do in a fight, or in the same time elsewhere. */
 const inOneFight: Tasks = {
-  ...{ fight: 1, win: 0.5, call: 20, strengthen: 5, lordSkill: 6 },
-  ...{ wave: 40, chapter: 2 },
+  fight: 1,
+  win: 0.5,
+  call: 20,
+  strengthen: 5,
+  lordSkill: 6,
+  wave: 40,
+  chapter: 2,
 };
 
 /** All of them take about as long: the player gets one, and may change it for another. */

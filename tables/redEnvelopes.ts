@@ -15,19 +15,26 @@ const envelopes = [
   { price: 68, isGold: false },
   { price: 128, isGold: false },
 ].map(({ price, isGold }, i) => ({
-  ...{ ID: i + 1, RechargeID: 4661 + i, price, isGold },
+  ID: i + 1,
+  RechargeID: 4661 + i,
+  price,
+  isGold,
   Num: isGold ? 50 * price : price,
 }));
 
 export default {
   LimitActivityRedEnvelopeTable: envelopes.map(({ ID, RechargeID, Num, isGold }) => ({
-    ...{ ID, RechargeID, Num },
+    ID,
+    RechargeID,
+    Num,
     RewardType: Number(isGold),
     Desc: String(100 * Num),
   })),
   LimitActivityRedEnvelopeConditionTable: [...bonuses(1, DIAMOND), ...bonuses(10, GOLD)],
   RechargeTable: envelopes.map(({ RechargeID, price }) => ({
-    ...{ ID: RechargeID, Price: price, GoodsDesc: `${price}元红包` },
+    ID: RechargeID,
+    Price: price,
+    GoodsDesc: `${price}元红包`,
     GoodsType: RechargeGoodsType.RechargeGoodsType_RedEnvelope,
   })),
   HelpTextTable: [

@@ -36,15 +36,21 @@ export default {
     const half = (yuan * DIAMONDS_PER_YUAN * TIMES) / 2;
     const second = i % 2 === 0 ? GOLD : SUMMON_STONE;
     return {
-      ...{ ID: i + 1, NeedRankScore: cups, RechargeID: FIRST_PRICE + i + 1 },
-      ...{ LFreeAwardType: RewardType_ItemType, LFreeAwardID: item, LFreeAwardCnt: count },
+      ID: i + 1,
+      NeedRankScore: cups,
+      RechargeID: FIRST_PRICE + i + 1,
+      LFreeAwardType: RewardType_ItemType,
+      LFreeAwardID: item,
+      LFreeAwardCnt: count,
       PayAwardType: [RewardType_ItemType, RewardType_ItemType],
       PayAwardID: [DIAMOND, second],
       PayAwardCnt: [half, countFor(half, second)],
     };
   }),
   RechargeTable: gifts.map(({ yuan }, i) => ({
-    ...{ ID: FIRST_PRICE + i + 1, Price: yuan, GoodsDesc: "赛季礼包" },
+    ID: FIRST_PRICE + i + 1,
+    Price: yuan,
+    GoodsDesc: "赛季礼包",
     GoodsType: RechargeGoodsType.RechargeGoodsType_SeasonGift,
   })),
 } satisfies Rows;

@@ -13,4 +13,9 @@ export default {
     { Type: SharedType_PVE, DiamondCount: 10, Title: "一起守塔，走得更远！" },
   ],
   ShareResultTipsTable: tips.map((Tips, ID) => ({ ID, Tips })),
+  TipsTable: {
+    RecoredGameTooShortTime: "录像时间太短，无法分享",
+    ShareGameSuccess: "分享成功",
+    ShareGameFail: "分享失败",
+  },
 } satisfies Rows;

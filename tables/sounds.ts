@@ -36,6 +36,10 @@ export default {
     Reward: effect("Reward"),
     NewCard: effect("NewCard"),
     LevelUp: effect("LevelUp"),
+    PvPWin: effect("Win"),
+    PvPLose: effect("Lose"),
+    CrowdWin: effect("CrowdWin"),
+    CrowdLose: effect("CrowdLose"),
 
     Voice_attack: effect("voice/attack"),
     Voice_area: effect("voice/area"),

@@ -29,7 +29,8 @@ export default {
     const item = back < 200 ? DIAMOND : free[i % free.length]!;
     const senior = (TIMES * SENIOR_PRICE * DIAMONDS_PER_YUAN * (i + 2)) / parts;
     return {
-      ...{ ID: i + 1, Rmb },
+      ID: i + 1,
+      Rmb,
       NormalAwardType: RewardType_ItemType,
       NormalAwardID: item,
       NormalAwardCnt: countFor(back, item),

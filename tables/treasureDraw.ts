@@ -43,7 +43,11 @@ const pets = [1004, 1005];
 const prizes = pets.flatMap(prizesWith).map(([Weight, RewardType, RewardID, RewardCount], i) => {
   const place = i % 10;
   return {
-    ...{ ID: i + 1, Weight, RewardType, RewardID, RewardCount },
+    ID: i + 1,
+    Weight,
+    RewardType,
+    RewardID,
+    RewardCount,
     ...(place < 2 && { FinalReward: place + 1 }),
     ...(place === 0 && { Limit: 1, CumulativeNum: 100, ...INSTEAD }),
   };
@@ -91,11 +95,17 @@ const goods = [
 export default {
   LimitActivityTreasureDrawTable: prizes,
   LimitActivityTreasureDrawAwardTable: [...steps, ...steps].map((CumulativeNum, i) => ({
-    ...{ ID: i + 1, CumulativeNum },
+    ID: i + 1,
+    CumulativeNum,
   })),
   LimitActivityTreasureDrawTaskTable: tasks.map(([Desc, Type, FinishCondition], i) => ({
-    ...{ ID: i + 1, Desc, Type, FinishCondition },
-    ...{ RewardType: RewardType_ItemType, RewardID: COIN, RewardCount: 10 },
+    ID: i + 1,
+    Desc,
+    Type,
+    FinishCondition,
+    RewardType: RewardType_ItemType,
+    RewardID: COIN,
+    RewardCount: 10,
   })),
   LimitActivityTreasureDrawShopTable: goods.map(({ price, limit, yuan, once, ...good }, i) => ({
     ID: i + 1,
@@ -113,20 +123,30 @@ export default {
   ],
   GiftBagTable: [
     ...packs.map(({ id, title, limit, tickets, coins, diamonds }) => ({
-      ...{ GiftBagID: id, RechargeID: id, Title: title, LimitBuyTimes: limit },
+      GiftBagID: id,
+      RechargeID: id,
+      Title: title,
+      LimitBuyTimes: limit,
       AwardIDSet: [TICKET, COIN, DIAMOND],
       AwardCountSet: [tickets, coins, diamonds],
       AwardTypeSet: [RewardType_ItemType, RewardType_ItemType, RewardType_ItemType],
     })),
     {
-      ...{ GiftBagID: TICKETS_FOR_MONEY, RechargeID: TICKETS_FOR_MONEY, Title: "抽奖券" },
-      ...{ LimitBuyTimes: 3, AwardIDSet: [TICKET], AwardCountSet: [10] },
+      GiftBagID: TICKETS_FOR_MONEY,
+      RechargeID: TICKETS_FOR_MONEY,
+      Title: "抽奖券",
+      LimitBuyTimes: 3,
+      AwardIDSet: [TICKET],
+      AwardCountSet: [10],
       AwardTypeSet: [RewardType_ItemType],
     },
   ],
   RechargeTable: [...packs, { id: TICKETS_FOR_MONEY, title: "抽奖券", yuan: 6 }].map(
     ({ id, title, yuan }) => ({
-      ...{ ID: id, Price: yuan, RechargeOriPrice: 4 * yuan, GoodsDesc: title },
+      ID: id,
+      Price: yuan,
+      RechargeOriPrice: 4 * yuan,
+      GoodsDesc: title,
       GoodsType: RechargeGoodsType.RechargeGoodsType_TreasureGiftPackage,
     }),
   ),

@@ -22,12 +22,24 @@ export default {
     [RewardType_BoxType, SILVER_BOX, 1, 60] as const,
     [RewardType_ItemType, SUMMON_STONE, 1, 30] as const,
   ].map(([RewardType, RewardID, RewardCount, Probability], i) => ({
-    ...{ ID: i + 1, RewardType, RewardID, RewardCount, Probability },
+    ID: i + 1,
+    RewardType,
+    RewardID,
+    RewardCount,
+    Probability,
   })),
   RechargeTable: [
     {
-      ...{ ID: 4301, Price: 12, GoodsDesc: "七日超值礼包" },
+      ID: 4301,
+      Price: 12,
+      GoodsDesc: "七日超值礼包",
       GoodsType: RechargeGoodsType.RechargeGoodsType_SevenDayValuePack,
     },
   ],
+  TipsTable: {
+    BuySevenDayValuePackRsp_Error: "礼包购买失败",
+    SevenDayValuePackSelectCardRsp_OperateFailed: "领取失败，请稍后再试",
+    SevenDayValuePackSelectCardRsp_TimesNotEnough: "领取次数不足",
+    SevenDayValuePackSelectCardRsp_InvalidCard: "请先选择一张卡牌",
+  },
 } satisfies Rows;

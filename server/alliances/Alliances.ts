@@ -1,10 +1,11 @@
+import { randomUUID } from "node:crypto";
 import { JoinType } from "@/Logic/Alliance/alliance.rules";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { writeWhole } from "../../scripts/writeWhenChanged";
 import type { Player } from "../players/Player";
-import { readOrPutAside } from "../readOrPutAside";
 import { isRobot, LADDER, ladder, placeAt } from "../robots";
+import type { Store } from "../Store";
+import { tellEach } from "../tellEach";
 import { now } from "../time";
 import type { World } from "../World";
 import { type Alliance, DEPUTY, isOfficer, LEADER, MEMBER, rankOf, roomIn } from "./Alliance";
@@ -15,6 +16,7 @@ import { greet, payBath } from "./letters";
 import { AllianceLines } from "./lines";
 import { tellOfLeadership, tellOfMembership } from "./news";
 import { recruit, robotAlliances } from "./robotAlliances";
+import { readAlliances, recordOf } from "./saved";
 import { Studies } from "./study/Studies";
 import { tellRequests, withdraw } from "./support";
 
@@ -40,6 +42,9 @@ const LISTED = 100;
 /** What the founder chooses. */
 type Given = Pick<Alliance, "name" | "icon" | "instruction" | "joinType" | "joinMinScore">;
 
+/** By a player. Their ids begin with when that was. */
+const isFounded = ({ id }: Alliance): boolean => id.startsWith("a");
+
 /** Who belongs where: what a player's record says follows it. */
 export class Alliances {
   readonly lines: AllianceLines;
@@ -48,15 +53,18 @@ export class Alliances {
   private readonly allianceOf = new Map<string, string>();
   /** Where somebody has applied: one alliance at a time. */
   private readonly appliedTo = new Map<string, string>();
-  private isSaved = true;
   private ranked: { at: number; rows: proto.RankingOfAllianceData[] } = { at: 0, rows: [] };
 
   constructor(
     readonly world: World,
-    private readonly file?: string,
+    private readonly store: Store,
   ) {
-    const saved = file ? readOrPutAside(file, (text): Alliance[] => JSON.parse(text)) : null;
-    for (const alliance of saved ?? robotAlliances(ladder())) this.add(alliance);
+    const saved = new Map(readAlliances(store).map((alliance) => [alliance.id, alliance]));
+    // Of the robots' own, those have a record in which something has happened.
+    for (const alliance of robotAlliances(ladder())) this.add(saved.get(alliance.id) ?? alliance);
+    const founded = [...saved.values()].filter(isFounded);
+    for (const alliance of founded.sort((one, other) => (one.id < other.id ? -1 : 1)))
+      this.add(alliance);
     this.lines = new AllianceLines(this);
     this.studies = new Studies(this);
   }
@@ -100,8 +108,11 @@ export class Alliances {
   }
 
   /** Something has changed that has to outlive the server. */
-  touch(): void {
-    this.isSaved = false;
+  touch({ id }: Alliance): void {
+    this.store.touch(recordOf(id), () => {
+      const alliance = this.find(id);
+      return alliance && JSON.stringify(alliance);
+    });
   }
 
   // --- What players are told ---
@@ -112,6 +123,10 @@ export class Alliances {
       const player = this.world.players.ifHere(id);
       return player?.client ? player : [];
     });
+  }
+
+  tell<Id extends MessageId>(alliance: Alliance, id: Id, fields: Partial<MessageOf<Id>>): void {
+    tellEach(this.present(alliance), id, fields);
   }
 
   /** Writes it into the player's record. `isTold` is never true for who has left. */
@@ -135,7 +150,7 @@ export class Alliances {
 
   /** After a change of its name or badge. */
   syncAll(alliance: Alliance): void {
-    this.touch();
+    this.touch(alliance);
     for (const player of this.present(alliance)) this.sync(player);
   }
 
@@ -157,13 +172,17 @@ export class Alliances {
     const since = now();
     this.endApplication(leader);
     const alliance: Alliance = {
-      ...{ id: `a${since}-${leader}`, level: 1, exp: 0, ...given },
+      id: `a${since}-${randomUUID()}`,
+      level: 1,
+      exp: 0,
+      ...given,
       members: { [leader]: { rank: LEADER, since } },
-      ...{ applications: [], lines: [] },
+      applications: [],
+      lines: [],
       recruits: RECRUITS.map((delay) => since + delay),
     };
     this.add(alliance);
-    this.touch();
+    this.touch(alliance);
     this.sync(player);
     this.lines.report(alliance, leader, CreateAllianceMsg);
     return alliance;
@@ -193,7 +212,7 @@ export class Alliances {
     if (applications.length >= AllianceMaxApplyCount) this.refuse(applications[0]!.id);
     alliance.applications.push({ id, time: now() });
     this.appliedTo.set(id, alliance.id);
-    this.touch();
+    this.touch(alliance);
     this.tellOfApplications(alliance);
   }
 
@@ -202,7 +221,7 @@ export class Alliances {
     this.endApplication(id);
     alliance.members[id] = { rank: MEMBER, since: now() };
     this.allianceOf.set(id, alliance.id);
-    this.touch();
+    this.touch(alliance);
     const player = this.world.players.find(id);
     if (player) {
       this.sync(player);
@@ -235,7 +254,7 @@ export class Alliances {
     this.appliedTo.delete(id);
     if (!alliance) return;
     alliance.applications = alliance.applications.filter((one) => one.id !== id);
-    this.touch();
+    this.touch(alliance);
     this.tellOfApplications(alliance);
   }
 
@@ -270,10 +289,10 @@ export class Alliances {
     if (exp > 0 && !isRobot(id)) payBath(this.world, id, exp);
     delete alliance.members[id];
     this.allianceOf.delete(id);
-    this.touch();
+    this.touch(alliance);
     const isEmpty = !Object.keys(alliance.members).some((member) => !isRobot(member));
     // The robots' own stay.
-    if (!isEmpty || !alliance.id.startsWith("a")) return;
+    if (!isEmpty || !isFounded(alliance)) return;
     for (const member of Object.keys(alliance.members)) this.allianceOf.delete(member);
     this.refuseAll(alliance);
     this.byId.delete(alliance.id);
@@ -288,7 +307,7 @@ export class Alliances {
     );
     if (rank === LEADER && former) alliance.members[former]!.rank = DEPUTY;
     alliance.members[id]!.rank = rank;
-    this.touch();
+    this.touch(alliance);
     const content = JSON.stringify({ roleName: this.nameOf(id), postRank: rank });
     this.lines.say(alliance, by, { msgType: AllianceSetPostRankMsg, content });
     for (const changed of rank === LEADER && former ? [id, former] : [id]) {
@@ -311,6 +330,7 @@ export class Alliances {
     );
     if (!next || !this.byId.has(alliance.id)) return;
     alliance.members[next]!.rank = LEADER;
+    this.touch(alliance);
     const player = this.world.players.find(next);
     if (!player) return;
     this.sync(player);
@@ -331,8 +351,6 @@ export class Alliances {
       if (alliance.applications.length + alliance.recruits.length > 0) this.actForRobots(alliance);
       stirRobots(this, alliance);
     }
-    if (!this.isSaved && this.file) writeWhole(this.file, JSON.stringify(this.all()));
-    this.isSaved = true;
   }
 
   private actForRobots(alliance: Alliance): void {
@@ -345,7 +363,7 @@ export class Alliances {
     }
     if (recruits.length === 0 || now() < recruits[0]!) return;
     recruits.shift();
-    this.touch();
+    this.touch(alliance);
     if (joinType === JoinType.Closed || roomIn(alliance) <= 0) return;
     const id = this.newRecruit(members);
     if (joinType === JoinType.Free) this.takeIn(alliance, id);

@@ -59,7 +59,7 @@ export function gainByRobots(alliances: Alliances, alliance: Alliance): void {
 /** Members hear of each gain, and the channel of each level. */
 function rise(alliances: Alliances, alliance: Alliance, exp: number): void {
   alliance.exp += exp;
-  alliances.touch();
+  alliances.touch(alliance);
   const { AllianceLevelTableByLevel: levels } = tab.Data;
   while (alliance.exp >= (levels.getValue(alliance.level + 1)?.Exp ?? Number.POSITIVE_INFINITY)) {
     alliance.level++;
@@ -68,6 +68,5 @@ function rise(alliances: Alliances, alliance: Alliance, exp: number): void {
     alliances.lines.report(alliance, leader ?? "", AllianceLevelUp, String(alliance.level));
   }
   const { level, exp: total } = alliance;
-  for (const player of alliances.present(alliance))
-    player.send(Ptl.PushAllianceLevelUp, { level, exp: total });
+  alliances.tell(alliance, Ptl.PushAllianceLevelUp, { level, exp: total });
 }

@@ -194,15 +194,18 @@ function tell(
   alliance: Alliance,
   status: Partial<proto.Msg_PushAllianceStatus>,
 ): void {
-  // Saving takes longer, and people move all the time.
-  if (status.type !== Move) alliances.touch();
-  for (const player of alliances.present(alliance)) player.send(Ptl.PushAllianceStatus, status);
+  alliances.touch(alliance);
+  alliances.tell(alliance, Ptl.PushAllianceStatus, status);
 }
 
 export function infoOfBather({ world }: Alliances, { id, since, spot }: Bather) {
   const { roleName: nickName, headID: headIcon } = world.boards.summaryOf(id);
   return new proto.AllianceHotspringInfo({
-    ...{ roleid: id, nickName, headIcon, posX: spot.x, posY: spot.y },
+    roleid: id,
+    nickName,
+    headIcon,
+    posX: spot.x,
+    posY: spot.y,
     endTime: since + config().AllianceHotspringDuration,
   });
 }
@@ -213,7 +216,9 @@ const memberInfo = (
   actType: proto.AllianceHotspringMemberInfo.ActionType,
 ): proto.AllianceHotspringMemberInfo =>
   new proto.AllianceHotspringMemberInfo({
-    ...{ actType, hotspringType: bather.pool, info: infoOfBather(alliances, bather) },
+    actType,
+    hotspringType: bather.pool,
+    info: infoOfBather(alliances, bather),
   });
 
 export const boxInfo = ({ uuid, takers }: SpringBox): proto.AllianceHotspringBoxInfo =>

@@ -10,13 +10,23 @@ import { dailyLimitOf, expToday, medalsOfRobots } from "./growth";
 export const baseInfoOf = (alliance: Alliance): proto.AllianceBaseInfo => {
   const { id: allianceID, name, icon, joinType, joinMinScore, instruction, level, exp } = alliance;
   return new proto.AllianceBaseInfo({
-    ...{ allianceID, name, icon, joinType, joinMinScore, instruction, level, exp },
+    allianceID,
+    name,
+    icon,
+    joinType,
+    joinMinScore,
+    instruction,
+    level,
+    exp,
   });
 };
 
 export const simpleInfoOf = (alliances: Alliances, alliance: Alliance): proto.AllianceSimpleInfo =>
   new proto.AllianceSimpleInfo({
-    ...{ allianceID: alliance.id, name: alliance.name, icon: alliance.icon, level: alliance.level },
+    allianceID: alliance.id,
+    name: alliance.name,
+    icon: alliance.icon,
+    level: alliance.level,
     numberOfMember: Object.keys(alliance.members).length,
     score: alliances.scoreOf(alliance),
   });
@@ -56,7 +66,11 @@ const membersOf = ({ world }: Alliances, { members }: Alliance): proto.AllianceM
     if (!person) return [];
     const { roleName, headID: indexCard, avatarFrame } = person.summary;
     return new proto.AllianceMemberInfo({
-      ...{ roleID, roleName, postRank, indexCard, avatarFrame },
+      roleID,
+      roleName,
+      postRank,
+      indexCard,
+      avatarFrame,
       rankScore: person.cups,
       todayMedal: isRobot(roleID) ? medalsOfRobots() : amountToday({ lastDay: person.medals }),
       isOnline: isRobot(roleID) || world.players.ifHere(roleID)?.client != null,

@@ -13,7 +13,9 @@ const { MailState_UnRead } = proto.MailState;
 const SHARED_GOLD = 500;
 
 export const from = ({ name: sender, icon }: Alliance) => ({
-  ...{ sender, icon, type: proto.MailType.MailType_Alliance },
+  sender,
+  icon,
+  type: proto.MailType.MailType_Alliance,
 });
 
 /** Whoever comes and goes is greeted again once the last greeting has been read. */

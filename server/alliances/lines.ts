@@ -27,7 +27,11 @@ export class AllianceLines {
     this.add(
       alliance,
       new proto.ChatMsgData({
-        ...{ msgType, content, msgSenderName, senderUUID: id, playerHeadID },
+        msgType,
+        content,
+        msgSenderName,
+        senderUUID: id,
+        playerHeadID,
         utcTime: Math.max(utcTime + 1, now()),
       }),
     );
@@ -35,12 +39,12 @@ export class AllianceLines {
 
   private add(alliance: Alliance, line: proto.ChatMsgData): void {
     alliance.lines = [...alliance.lines, line].slice(-LINES);
-    this.alliances.touch();
+    this.alliances.touch(alliance);
     // Clients list it apart from the chat, too.
     const isNews = tab.Data.AllianceInnerMsgTableByMsgType.containsKey(line.msgType);
-    for (const player of this.alliances.present(alliance))
-      if (isNews) player.send(Ptl.AllianceMsgPush, { msg: new proto.AllianceMsgData(line) });
-      else player.send(Ptl.ChatMsgPush, { channel: AllianceChannel, msg: [line] });
+    if (isNews)
+      this.alliances.tell(alliance, Ptl.AllianceMsgPush, { msg: new proto.AllianceMsgData(line) });
+    else this.alliances.tell(alliance, Ptl.ChatMsgPush, { channel: AllianceChannel, msg: [line] });
   }
 
   /** After a login: the last since the player has joined. */

@@ -23,7 +23,12 @@ export function robotAlliances(ladder: readonly Robot[]): Alliance[] {
     const exp = tab.Data.AllianceLevelTableByLevel.getValue(level)?.Exp ?? 0;
     const members = robots.map(({ id }, i) => [id, { rank: RANKS[i] ?? MEMBER, since: 0 }]);
     return {
-      ...{ id, name, icon, level, exp, joinMinScore: 0 },
+      id,
+      name,
+      icon,
+      level,
+      exp,
+      joinMinScore: 0,
       instruction: "我们是陪练机器人，欢迎来玩！",
       joinType:
         number === CLOSED
@@ -32,7 +37,9 @@ export function robotAlliances(ladder: readonly Robot[]): Alliance[] {
             ? JoinType.OnConfirmation
             : JoinType.Free,
       members: Object.fromEntries(members),
-      ...{ applications: [], lines: [], recruits: [] },
+      applications: [],
+      lines: [],
+      recruits: [],
     };
   });
 }

@@ -5,7 +5,7 @@ import type { Alliance } from "./Alliance";
 import type { Alliances } from "./Alliances";
 
 /** A member asks the others for copies of a card. */
-export interface CardRequest {
+interface CardRequest {
   readonly asker: string;
   readonly card: number;
   readonly wanted: number;
@@ -31,8 +31,11 @@ const received = ({ gifts }: CardRequest): number =>
 
 const infoOf = (request: CardRequest): proto.AllianceCardRequestInfo =>
   new proto.AllianceCardRequestInfo({
-    ...{ roleID: request.asker, cardID: request.card, requestTime: request.time },
-    ...{ curNumber: received(request), maxNumber: request.wanted },
+    roleID: request.asker,
+    cardID: request.card,
+    requestTime: request.time,
+    curNumber: received(request),
+    maxNumber: request.wanted,
     donateInfo: Object.entries(request.gifts).map(
       ([donateRoleID, count]) => new proto.AllianceCardDonateInfo({ donateRoleID, count }),
     ),
@@ -50,9 +53,8 @@ export function request(
   const support = supportIn(alliance);
   const added: CardRequest = { asker, card, wanted, time: now(), gifts: {} };
   support.requests = [...support.requests.filter((other) => other.asker !== asker), added];
-  alliances.touch();
-  for (const player of alliances.present(alliance))
-    player.send(Ptl.PushRequestSupportInfo, { cardRequestInfo: infoOf(added) });
+  alliances.touch(alliance);
+  alliances.tell(alliance, Ptl.PushRequestSupportInfo, { cardRequestInfo: infoOf(added) });
 }
 
 /** Adds a copy, which the caller has taken from the donor. */
@@ -68,13 +70,15 @@ export function support(
   all.given++;
   const count = received(request);
   if (count >= wanted) all.requests = all.requests.filter((other) => other !== request);
-  alliances.touch();
+  alliances.touch(alliance);
   alliances.world.players.find(asker)?.add({ [card]: 1 });
-  for (const player of alliances.present(alliance))
-    player.send(Ptl.PushSupportInfo, {
-      ...{ applicantID: asker, cardID: card, curGainSupportCnt: count },
-      ...{ donateID: id, donorName: name },
-    });
+  alliances.tell(alliance, Ptl.PushSupportInfo, {
+    applicantID: asker,
+    cardID: card,
+    curGainSupportCnt: count,
+    donateID: id,
+    donorName: name,
+  });
 }
 
 /** Clients don't keep requests. */
@@ -92,6 +96,5 @@ export function withdraw(alliances: Alliances, alliance: Alliance, asker: string
   const cardRequestInfo = infoOf(request);
   // Clients drop those that are full.
   cardRequestInfo.curNumber = cardRequestInfo.maxNumber;
-  for (const player of alliances.present(alliance))
-    player.send(Ptl.PushRequestSupportInfo, { cardRequestInfo });
+  alliances.tell(alliance, Ptl.PushRequestSupportInfo, { cardRequestInfo });
 }

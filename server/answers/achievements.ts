@@ -3,6 +3,7 @@ import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import type { Board } from "../boards/Board";
 import type { Boards } from "../boards/Boards";
+import { recent } from "../boards/recent";
 import { brings, worthOf } from "../economy";
 import { spritesOf } from "../farm/Farm";
 import { fightsOf } from "../matches/result";
@@ -36,50 +37,58 @@ brings("achievements", "profile", ({ fights }) => {
   return first ? (fights / 2 / first.Param) * worthOf(rewardOf(first)) : 0;
 });
 
+const best = (boards: Boards, board: Board) =>
+  board
+    .top(tab.Data.GetKeyValue_ConfigTable().RankListMaxCount)
+    .map(({ id, score }) => ({ roleBaseData: boards.summaryOf(id), score }));
+
+const bestOf = recent((boards: Boards) => ({
+  fights: best(boards, boards.wins).map(
+    ({ roleBaseData, score }) =>
+      new proto.AchievementFightRankCell({ roleBaseData, pvpWinCount: score }),
+  ),
+  levels: best(boards, boards.levels).map(
+    ({ roleBaseData, score }) =>
+      new proto.AchievementLevelRankCell({ roleBaseData, roleLv: score }),
+  ),
+  farms: best(boards, boards.sprites).map(
+    ({ roleBaseData, score }) =>
+      new proto.AchievementFarmRankCell({ roleBaseData, collect: score }),
+  ),
+  battles: best(boards, boards.firstPlaces).map(
+    ({ roleBaseData, score }) =>
+      new proto.AchievementTaoShaRankCell({ roleBaseData, top1Count: score }),
+  ),
+}));
+
 answer(Ptl.GetAchievementInfoReq, ({ isWithRankInfo }, player, { boards }) => {
   const { id, level: roleLv } = player.role;
-  const winCount = fightsOf(player).fights.won;
-  const count = isWithRankInfo ? tab.Data.GetKeyValue_ConfigTable().RankListMaxCount : 0;
+  const lists = isWithRankInfo ? bestOf(boards) : null;
   player.send(Ptl.GetAchievementInfoRsp, {
     isWithRankInfo,
     haveAwardAchievements: [...claimedOf(player).achievements],
     fightAchievement: new proto.AchievementFightInfo({
-      winCount,
+      winCount: fightsOf(player).fights.won,
       roleRank: boards.wins.placeOf(id),
-      ranklist: best(boards, boards.wins, count).map(
-        ({ roleBaseData, score }) =>
-          new proto.AchievementFightRankCell({ roleBaseData, pvpWinCount: score }),
-      ),
+      ranklist: lists?.fights,
     }),
     levelAchievement: new proto.AchievementLevelInfo({
       roleLv,
       roleRank: boards.levels.placeOf(id),
-      ranklist: best(boards, boards.levels, count).map(
-        ({ roleBaseData, score }) =>
-          new proto.AchievementLevelRankCell({ roleBaseData, roleLv: score }),
-      ),
+      ranklist: lists?.levels,
     }),
     farmAchievement: new proto.AchievementFarmInfo({
       collect: spritesOf(player).spritesGained,
       roleRank: boards.sprites.placeOf(id),
-      ranklist: best(boards, boards.sprites, count).map(
-        ({ roleBaseData, score }) =>
-          new proto.AchievementFarmRankCell({ roleBaseData, collect: score }),
-      ),
+      ranklist: lists?.farms,
     }),
     taoshaAchievement: new proto.AchievementTaoShaInfo({
       top1Count: firstPlacesOf(player).firstPlaces,
       roleRank: boards.firstPlaces.placeOf(id),
-      ranklist: best(boards, boards.firstPlaces, count).map(
-        ({ roleBaseData, score }) =>
-          new proto.AchievementTaoShaRankCell({ roleBaseData, top1Count: score }),
-      ),
+      ranklist: lists?.battles,
     }),
   });
 });
-
-const best = (boards: Boards, board: Board, count: number) =>
-  board.top(count).map(({ id, score }) => ({ roleBaseData: boards.summaryOf(id), score }));
 
 answer(Ptl.GetAchievementAwardReq, ({ achievementId }, player) => {
   const { achievements } = claimedOf(player);

@@ -26,7 +26,11 @@ let count = 0;
 function alliance(members: number, recruits = false): TestPlayer[] {
   const [founder, ...others] = Array.from({ length: members }, () => new TestPlayer());
   const found = testWorld.alliances.found(founder!.player, {
-    ...{ name: `学者${++count}`, icon: 1, instruction: "", joinType: 0, joinMinScore: 0 },
+    name: `学者${++count}`,
+    icon: 1,
+    instruction: "",
+    joinType: 0,
+    joinMinScore: 0,
   });
   if (!recruits) found.recruits = [];
   for (const { player } of others) testWorld.alliances.ask(player, found);
@@ -163,7 +167,9 @@ test("after the week whoever took part draws a card, another one if somebody was
   const [one, other, idle] = alliance(3) as [TestPlayer, TestPlayer, TestPlayer];
   study([one, other]);
   expect(info(one).week).toMatchObject({
-    ...{ lastWeekPhaseId: 1, phaseId: 0, phaseVal: 0 },
+    lastWeekPhaseId: 1,
+    phaseId: 0,
+    phaseVal: 0,
     lastWeekPlayers: [one, other].map(({ player }) => player.role.id),
   });
   const pool = () => {
@@ -285,7 +291,6 @@ test("the week and its cards outlast the server", () => {
   first.tick();
   first.alliances.studies.draw(alliance, "r21");
   first.alliances.studies.of(alliance).points = 70;
-  first.alliances.touch();
   first.tick();
   const again = new World(folder).alliances.find("ra3")!;
   expect(again.study).toEqual(alliance.study);

@@ -67,7 +67,6 @@ answer(Ptl.AllianceStudySendReq, ({ seasonId, itemId }, player, world) => {
   day.points = Math.min(MOST_POINTS, day.points + points);
   study.points += points;
   if (!study.students.includes(player.role.id)) study.students.push(player.role.id);
-  world.alliances.touch();
   player.send(Ptl.AllianceStudySendRsp, {
     commonData: studies.commonDataOf(alliance),
     roleData: roleDataOf(player, study),
@@ -109,7 +108,9 @@ answer(Ptl.AllianceStudyRewardInfoReq, (_message, player, world) => {
     if (drawnBy === "") return new proto.AllianceStudyWeekReward();
     const roleName = alliances.nameOf(drawnBy);
     return new proto.AllianceStudyWeekReward({
-      ...{ roleId: drawnBy, status: 1, rewards: [new proto.RewardSimpleInfo(reward)] },
+      roleId: drawnBy,
+      status: 1,
+      rewards: [new proto.RewardSimpleInfo(reward)],
       roleData: new proto.AllianceStudyWeekRole({ roleId: drawnBy, roleName }),
     });
   });

@@ -186,14 +186,17 @@ answerInArena(Ptl.ArenaContestGetFightListReq, (request, player, { arena, matche
   );
   player.send(Ptl.ArenaContestGetFightListRsp, {
     result: Listed.Succeed,
-    ...{ roleID, robotID, rank, list },
+    roleID,
+    robotID,
+    rank,
+    list,
     roleName: boards.summaryOf(roleID).roleName,
     refresh: arena.placeOf(roleID) !== rank,
   });
 });
 
 // Nothing else than a refusal leads out of the loading screen.
-answer(Ptl.ArenaContestCreatRoomReq, ({ roleID }, player, { arena, matches, invitations }) => {
+answer(Ptl.ArenaContestCreatRoomReq, ({ roleID }, player, { arena, matches }) => {
   arena.catchUp();
   const { role } = player;
   const isOffered = standingOf(player).offers.includes(roleID);
@@ -204,7 +207,6 @@ answer(Ptl.ArenaContestCreatRoomReq, ({ roleID }, player, { arena, matches, invi
     player.send(Ptl.StartMatchFightRsp, { result: Failed });
     return;
   }
-  invitations.withdraw(player);
   arenaToday(player).arenaToday.fights++;
   matches.start([player], (id) => new ArenaFight(id, player, opponent, arena));
 });

@@ -3,7 +3,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
 import { worthOf } from "../economy";
-import { newHeroNow } from "../players/newHero";
+import { newHeroNow } from "../players/newHeroes";
 import { TestPlayer } from "../TestPlayer";
 
 const { Succeed, Failed } = proto.CommonErrorCode;

@@ -5,7 +5,7 @@ import { answer } from "../answer";
 import { brings, worthOf } from "../economy";
 import { sell } from "../players/deliveries";
 import { isOpen } from "../players/gates";
-import { giftsTaken, leftOfGift, tellNewHero } from "../players/newHero";
+import { giftsTaken, leftOfGift, tellNewHero } from "../players/newHeroes";
 import type { Player } from "../players/Player";
 import { times } from "../players/rewards";
 
@@ -29,7 +29,9 @@ function take(player: Player, gift: tab.CardLvGiftTable, count = 1): void {
   for (let i = 0; i < count && leftOfGift(player, gift) > 0; i++) taken.levels.push(gift.Lv);
   const rewards = times(count, rewardsIn(gift));
   player.send(Ptl.GetCardLvGiftRsp, {
-    ...{ result: Succeed, lv: gift.Lv, Rewards: player.give(rewards) },
+    result: Succeed,
+    lv: gift.Lv,
+    Rewards: player.give(rewards),
   });
 }
 

@@ -82,7 +82,10 @@ test("a gift moves a spare copy and brings its worth, so many from each member",
   const [gold = 0, own = 0, others = 0] = stand();
   expect(give()).toMatchObject({ result: Given.Succeed, goldCount: 200, expCount: 1 });
   expect(asker.received(Ptl.PushSupportInfo)).toMatchObject({
-    ...{ applicantID: idOf(asker), donateID: idOf(giver), cardID: WHITE, curGainSupportCnt: 1 },
+    applicantID: idOf(asker),
+    donateID: idOf(giver),
+    cardID: WHITE,
+    curGainSupportCnt: 1,
   });
   expect([1, 2, 3, 4].map(() => give().result)).toEqual([
     Given.Succeed,

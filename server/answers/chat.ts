@@ -2,6 +2,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { readable } from "../Chat";
+import { cleanText } from "../cleanText";
 import { isClean } from "../isClean";
 import { isFriend } from "../players/friends";
 import type { Player } from "../players/Player";
@@ -119,7 +120,7 @@ function sharedDeck(player: Player, message: string): string | null {
   if (typeof sent !== "object" || sent === null) return null;
   const { ChatShareCardDefaultTitle, ChatShareCardTitleLimitLen } =
     tab.Data.GetKeyValue_ConfigTable();
-  const title = "Title" in sent && typeof sent.Title === "string" ? sent.Title : "";
+  const title = "Title" in sent && typeof sent.Title === "string" ? cleanText(sent.Title) : "";
   const ids = "CardIDList" in sent && Array.isArray(sent.CardIDList) ? sent.CardIDList : [];
   const CardIDList = ids.filter(
     (id) => tab.Data.CardTableByID.containsKey(id) && player.item(id) !== undefined,

@@ -45,7 +45,9 @@ function statusOf({ ID, NeedRankNum }: Row, { counts, free, paid }: Fund) {
 
 const cellOf = (row: Row, fund: Fund): proto.CoopFundCell =>
   new proto.CoopFundCell({
-    ...{ ID: row.ID, Cnt: fund.counts[row.ID] ?? 0, Status: statusOf(row, fund) },
+    ID: row.ID,
+    Cnt: fund.counts[row.ID] ?? 0,
+    Status: statusOf(row, fund),
   });
 
 const cellsOf = (fund: Fund): proto.CoopFundCell[] =>

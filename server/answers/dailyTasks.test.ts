@@ -179,7 +179,8 @@ test("another task is free once, then costs diamonds or an advert; one that is d
   expect(refresh(client, TRT_Replace_AD, third).result).toBe(FAILED);
   const open = look(client).dailyTasks.find(({ state }) => state === Open)!;
   expect(refresh(client, TRT_Replace_AD, open.UUId)).toMatchObject({
-    ...{ result: SUCCEED, ADReplaceRefreshTimes: 2 },
+    result: SUCCEED,
+    ADReplaceRefreshTimes: 2,
   });
 });
 

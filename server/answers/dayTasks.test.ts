@@ -62,7 +62,9 @@ test("the road's tasks count from their own day, and pay once, and again for an 
   watchAdvert(client);
   expect(claim(client, FIGHTS, ADTaskType).result).toBe(Claim.Failed);
   expect(claim(client, FIGHTS)).toMatchObject({
-    ...{ result: Claim.Succeed, HLScore: 15, taskCells: { state: GetNormalAward } },
+    result: Claim.Succeed,
+    HLScore: 15,
+    taskCells: { state: GetNormalAward },
   });
   expect(claim(client, FIGHTS).result).toBe(Claim.AlreadyReceived);
   expect(client.player.role.gold).toBe(500);

@@ -50,7 +50,10 @@ answer(Ptl.GetFarmInfoReq, ({ roleID, slotID, visit }, player, world) => {
   const nests = slotID > 0 ? [slotID - 1] : [...farm.nests.keys()];
   const hasLike = farmer.liked.includes(roleID);
   player.send(Ptl.GetFarmInfoRsp, {
-    ...{ result: Found.Succeed, roleID, slotID, hasLike },
+    result: Found.Succeed,
+    roleID,
+    slotID,
+    hasLike,
     farmInfo: new proto.FarmInfo({
       baseInfo: baseInfoOf(farm, world.boards.summaryOf(roleID).roleName),
       farmSlotList: nests.map((nest) => nestInfoOf(farm, nest, player.role.id)),

@@ -78,8 +78,11 @@ answer(Ptl.FarmAutoPickUpReq, ({ roleID }, player, world) => {
   player.add({ [CTI_FarmCurrency]: sprites });
   const farm = farmOf(player);
   player.send(Ptl.FarmAutoPickUpRsp, {
-    ...{ result, roleID, amount: sprites },
-    ...{ farmExp: farm.exp, farmLevel: levelOf(farm) },
+    result,
+    roleID,
+    amount: sprites,
+    farmExp: farm.exp,
+    farmLevel: levelOf(farm),
   });
 });
 

@@ -97,7 +97,8 @@ test("a step's reward leads to the next step, and the last one ends the chain", 
     );
     expect(client.received(Ptl.ReceiveGroutTaskStepRewardRsp).result).toBe(Step.Succeed);
     expect(client.received(Ptl.PushGroutTaskUpate)).toMatchObject({
-      ...{ currentStep: Math.min(step + 1, 5), bFinish: step === 5 },
+      currentStep: Math.min(step + 1, 5),
+      bFinish: step === 5,
       taskData: step === 5 ? null : { score: 0, state: Open },
     });
   }

@@ -23,7 +23,9 @@ const endUTC = (player: Player) => startOf(begunOf(player).heroRoadBegan + DAYS)
 const cell = (task: object) => new proto.HeroLoadTaskCell(task);
 
 const road = new DayTasks(heroRoad, {
-  ...{ title: "英雄之路", firstDay, length: DAYS },
+  title: "英雄之路",
+  firstDay,
+  length: DAYS,
   tell: (player, tasks) => player.send(Ptl.PushHeroLoadTaskUpate, { tasks: tasks.map(cell) }),
 });
 
@@ -37,23 +39,27 @@ brings("hero road", "events", ({ cups }) =>
 answer(Ptl.HeroLoadTaskListReq, (_message, player) => {
   begunOf(player).heroRoadBegan ||= today();
   const { tasks, ...list } = road.list(player);
-  player.send(Ptl.HeroLoadTaskListRsp, {
-    ...{ ...list, endUTC: endUTC(player), tasks: tasks.map(cell) },
-  });
+  player.send(Ptl.HeroLoadTaskListRsp, { ...list, endUTC: endUTC(player), tasks: tasks.map(cell) });
 });
 
 answer(Ptl.ReceiveHeroLoadTaskRewardReq, ({ taskId, ntype }, player) => {
   const isForAdvert = ntype === proto.HLAwardType.ADTaskType;
   const { result, task, reward } = road.claim(player, taskId, isForAdvert);
   player.send(Ptl.ReceiveHeroLoadTaskRewardRsp, {
-    ...{ result: Claim[result], reward, taskCells: task && cell(task) },
-    ...{ endUTC: endUTC(player), HLScore: road.list(player).score },
+    result: Claim[result],
+    reward,
+    taskCells: task && cell(task),
+    endUTC: endUTC(player),
+    HLScore: road.list(player).score,
   });
 });
 
 answer(Ptl.ReceiveHeroLoadTaskStepRewardReq, ({ scoreID }, player) => {
   const { result, reward } = road.claimStep(player, scoreID);
   player.send(Ptl.ReceiveHeroLoadTaskStepRewardRsp, {
-    ...{ result: StepClaim[result], reward, scoreID, endUTC: endUTC(player) },
+    result: StepClaim[result],
+    reward,
+    scoreID,
+    endUTC: endUTC(player),
   });
 });

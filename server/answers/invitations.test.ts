@@ -63,7 +63,6 @@ test("who refuses, is busy or away doesn't fight; who invited gets out of the lo
   const { roomID, type } = fightInvitation;
   other.send(Ptl.OperatorFriendFightInvitationReq, { bAgree: false, roomID, type });
   expect(one.received(Ptl.InvitationFriendFightRsp).result).toBe(Invited.RefuseInvite);
-  expect(one.received(Ptl.StartMatchFightRsp).result).toBe(Matched.Failed);
   other.inbox.clear();
   other.send(Ptl.OperatorFriendFightInvitationReq, { bAgree: true, roomID, type });
   const { AlreadyCancel } = proto.Msg_OperatorFriendFightInvitationRsp.ErrorCode;

@@ -1,6 +1,7 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { answer } from "../answer";
 import { readable } from "../Chat";
+import { login } from "../occasions";
 import { isFriend, isOnline } from "../players/friends";
 import { mayCall, mayJoin } from "../players/partners";
 import { isRobot } from "../robots";
@@ -24,10 +25,12 @@ const TO_ALLIANCE: readonly proto.FightType[] = [
 ];
 const TO_FRIENDS: readonly proto.FightType[] = [FriendPvp, FriendPve, FriendRaidPveBoss];
 
+login.on((player, world) => world.invitations.catchUp(player));
+
 /** What nobody can fight yet leads back out of the loading screen. */
 answer(Ptl.AllianceFightInvitationReq, (request, player, world) => {
-  const { type, channel, bSenior, raidID, message } = request;
-  const terms = { type, bSenior, raidID };
+  const { type, channel, bSenior, bCardLvLimit, raidID, message } = request;
+  const terms = { type, bSenior, bCardLvLimit, raidID };
   const alliance = channel === AllianceChannel ? world.alliances.of(player.role.id) : null;
   const isKnown = alliance
     ? TO_ALLIANCE.includes(type)
@@ -36,7 +39,7 @@ answer(Ptl.AllianceFightInvitationReq, (request, player, world) => {
     player.send(Ptl.StartMatchFightRsp, { result: Failed });
     return;
   }
-  if (!alliance) world.chat.sayBeside(player, message);
+  world.chat.sayBeside(player, message, alliance);
   world.invitations.invite(player, null, terms, alliance?.id);
 });
 
@@ -67,16 +70,11 @@ answer(Ptl.InvitationFriendFightReq, (request, player, world) => {
 
 answer(Ptl.OperatorFriendFightInvitationReq, ({ bAgree, roomID, type }, player, world) => {
   const { Succeed, Failed, AlreadyCancel } = proto.Msg_OperatorFriendFightInvitationRsp.ErrorCode;
-  const { RefuseInvite } = proto.Msg_InvitationFriendFightRsp.ErrorCode;
   const invitation = world.invitations.find(roomID, player);
   const mayAgree = !bAgree || (invitation && mayJoin(player, invitation) === MAY_JOIN);
   const result = !invitation ? AlreadyCancel : mayAgree ? Succeed : Failed;
   player.send(Ptl.OperatorFriendFightInvitationRsp, { result, bAgree, type });
   if (!invitation || result !== Succeed) return;
   if (bAgree) world.invitations.accept(invitation, player);
-  else {
-    if ("role" in invitation.from)
-      invitation.from.send(Ptl.InvitationFriendFightRsp, { result: RefuseInvite });
-    world.invitations.drop(invitation);
-  }
+  else world.invitations.refuse(invitation);
 });

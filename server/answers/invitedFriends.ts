@@ -70,8 +70,11 @@ answer(Ptl.AleadySharedListReq, (_message, player, world) => {
       const { roleName = "", headID = 0 } = world.people.find(id)?.summary ?? {};
       return new proto.AleadySharedFriends({
         player: new proto.SharedPlayer({
-          ...{ playerUid: id, name: roleName, indexCard: headID },
-          ...{ wechatName, wechatHeadIconURl: wechatHead },
+          playerUid: id,
+          name: roleName,
+          indexCard: headID,
+          wechatName,
+          wechatHeadIconURl: wechatHead,
         }),
         aleadyGetAward: isPaid,
       });

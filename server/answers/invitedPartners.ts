@@ -27,7 +27,8 @@ const weekOf = keepRound<Week>(
   "invitedPartners",
   { partners: {}, taken: [] },
   {
-    ...{ title: "合作邀请", now: thisWeek },
+    title: "合作邀请",
+    now: thisWeek,
     left: (_player, week) => takeGoals(goals(), countOf(week), week.taken),
   },
 );

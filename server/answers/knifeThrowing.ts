@@ -47,7 +47,8 @@ const gameOf = keepRound<Game>(
   "knifeThrowing",
   { best: {}, taken: {}, bought: {} },
   {
-    ...{ title: "飞刀", now: thisWeek },
+    title: "飞刀",
+    now: thisWeek,
     left: (_player, game) => eachOnce(tab.Data.FlyKnifeTable.flatMap((level) => take(level, game))),
   },
 );

@@ -1,6 +1,8 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import type { Pairs } from "../boards/Pairs";
+import { recent } from "../boards/recent";
 import { brings, worthOf } from "../economy";
 import { seasonEnd } from "../occasions";
 import { bestPairOf } from "../players/cooperation";
@@ -23,9 +25,8 @@ const likesToday = keepToday<{ likes: number[] }>({ likes: [] });
 brings("likes", "profile", () => 3 * worthOf(itemReward(CTI_Gold, LIKE)));
 
 answer(Ptl.GetPvpRankingListReq, (_message, player, { boards }) => {
-  const { RankListMaxCount } = tab.Data.GetKeyValue_ConfigTable();
   player.send(Ptl.GetPvpRankingListRsp, {
-    roleRankingData: boards.ofSeason(currentSeason(), RankListMaxCount),
+    roleRankingData: [...boards.ofSeason(currentSeason())],
     preTop3RankingList: boards.best(),
     selfRankingLv: boards.season(currentSeason()).placeOf(player.role.id),
   });
@@ -35,12 +36,15 @@ answer(Ptl.GetAllianceRankingListReq, (_message, player, { alliances }) => {
   player.send(Ptl.GetAllianceRankingListRsp, { rankingList: [...alliances.ranking()] });
 });
 
+const bestPairs = recent((pairs: Pairs) =>
+  pairs.top(tab.Data.GetKeyValue_ConfigTable().RankListPVEMaxCount),
+);
+
 answer(Ptl.GetCooperationRankingListReq, (_message, player, { boards }) => {
-  const { RankListPVEMaxCount } = tab.Data.GetKeyValue_ConfigTable();
   const { ids } = bestPairOf(player).bestPair;
   const selfData = boards.pairs.find(ids);
   player.send(Ptl.GetCooperationRankingListRsp, {
-    rankingList: boards.pairs.top(RankListPVEMaxCount),
+    rankingList: bestPairs(boards.pairs),
     selfRankLv: boards.pairs.placeOf(ids),
     ...(selfData && { selfData }),
   });

@@ -46,7 +46,9 @@ function statusOf(task: Task, game: Game): proto.ActivityRewardStatus {
 
 const cellOf = (task: Task, game: Game): proto.ActivityTaskStatusCell =>
   new proto.ActivityTaskStatusCell({
-    ...{ id: task.ID, cnt: countOf(task, game), status: statusOf(task, game) },
+    id: task.ID,
+    cnt: countOf(task, game),
+    status: statusOf(task, game),
   });
 
 /** What is due of these. Empty if nothing is. */
@@ -67,7 +69,8 @@ const gameOf = keepRound<Game>(
   "legendGame",
   { heroes: {}, taken: [], bought: {} },
   {
-    ...{ title: "传说争霸", now: theseThreeWeeks },
+    title: "传说争霸",
+    now: theseThreeWeeks,
     left: (_player, game) => take(tab.Data.LimitActivityLegendGameReward, game),
   },
 );

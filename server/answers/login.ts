@@ -1,24 +1,22 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { answerAnyone } from "../answer";
 import { noteInvitation, noteVisit } from "../players/invitedFriends";
-import { randomName } from "../players/names";
+import { checkName, randomName } from "../players/names";
 import { newPlayer } from "../players/newPlayer";
-import { ROBOT_PREFIX } from "../robots";
 
 const { Failed, NoRole } = proto.Msg_LoginRsp.ErrorCode;
+const { Succeed, NameRepeat } = proto.Msg_ChangeNameRsp.ErrorCode;
 const Created = proto.Msg_CreatRoleRsp.ErrorCode;
-
-/** Letters and digits of any script; markup must not get into others' chats. */
-const NAME = /^[\p{L}\p{N}_]{1,16}$/u;
 
 answerAnyone(Ptl.LoginReq, ({ uid, token, sharedrid }, client) => {
   const { accounts, players, matches } = client.world;
-  if (client.account || !accounts.isToken(uid, token)) {
+  const refuse = () => {
     client.send(Ptl.LoginRsp, { result: Failed });
     client.close();
-    return;
-  }
+  };
+  if (client.account || !accounts.isToken(uid, token)) return refuse();
   const player = players.find(uid);
+  if (players.isDamaged(uid)) return refuse();
   client.logIn(uid);
   if (!player) {
     client.send(Ptl.LoginRsp, { result: NoRole });
@@ -37,16 +35,15 @@ answerAnyone(Ptl.CreatRoleReq, (message, client) => {
   const { name, tiktokToken, recommendRoleID, wechatNickname, wechatAvatarUrl } = message;
   const { account, player, world } = client;
   if (!account || player) throw new Error("Only accounts without a role may create one");
-  if (!NAME.test(name) || name.startsWith(ROBOT_PREFIX)) {
-    client.send(Ptl.CreatRoleRsp, { result: Created.InvalidName });
-    return;
-  }
-  if (name !== account && world.people.idOf(name)) {
-    client.send(Ptl.CreatRoleRsp, { result: Created.DuplicatedName });
-    return;
-  }
   // The client has no better name for newcomers, who choose their own after the tutorial.
-  const created = newPlayer(account, name === account ? randomName(world.people) : name);
+  const ownName = name === account ? randomName(world.people) : name;
+  const check = checkName(ownName, world.people);
+  if (check !== Succeed) {
+    const result = check === NameRepeat ? Created.DuplicatedName : Created.InvalidName;
+    client.send(Ptl.CreatRoleRsp, { result });
+    return;
+  }
+  const created = newPlayer(account, ownName);
   created.role.tiktokToken = tiktokToken;
   world.players.add(created);
   client.send(Ptl.CreatRoleRsp, { result: Created.Succeed });

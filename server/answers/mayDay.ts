@@ -13,7 +13,8 @@ const StepClaim = proto.Msg_ReceiveWuYiTaskStepRewardRsp.ErrorCode;
 const cell = (task: object) => new proto.WuYiTaskCell(task);
 
 const tasks = new DayTasks(mayDay, {
-  ...{ title: "五一活动", length: mayDay.days },
+  title: "五一活动",
+  length: mayDay.days,
   firstDay: () => dayAt(tab.Data.GetKeyValue_ConfigTable().WuyiActivityStartTimestamp),
   tell: (player, tasks) => player.send(Ptl.PushWuYiTaskUpate, { tasks: tasks.map(cell) }),
 });
@@ -29,7 +30,9 @@ answer(Ptl.ReceiveWuYiTaskRewardReq, ({ taskId, ntype }, player) => {
   const isForAdvert = ntype === proto.WYAwardType.WYADTaskType;
   const { result, task, reward } = tasks.claim(player, taskId, isForAdvert);
   player.send(Ptl.ReceiveWuYiTaskRewardRsp, {
-    ...{ result: Claim[result], reward, taskCells: task && cell(task) },
+    result: Claim[result],
+    reward,
+    taskCells: task && cell(task),
     score: tasks.list(player).score,
   });
 });

@@ -1,14 +1,11 @@
-import { isChEngNumber, LONGEST_NAME } from "@/Logic/PlayerInfo/name.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
-import { isClean } from "../isClean";
+import { checkName } from "../players/names";
 import { keep } from "../players/PlayerData";
-import { ROBOT_PREFIX } from "../robots";
 
 const { CTI_Diamond } = proto.ConstItemID;
-const { Succeed, Failed, LengthInvalid, NameRepeat, SensitiveWordError } =
-  proto.Msg_ChangeNameRsp.ErrorCode;
+const { Succeed, Failed } = proto.Msg_ChangeNameRsp.ErrorCode;
 
 /** How often the name was changed. */
 const renamesOf = keep<{ renames: number }>({ renames: 0 });
@@ -23,17 +20,14 @@ answer(Ptl.ChangeNameReq, ({ name }, player, { people }) => {
   const kept = renamesOf(player);
   const { FreeChangeNameTimes, ChangeNameDiamondCost } = tab.Data.GetKeyValue_ConfigTable();
   const price = kept.renames < FreeChangeNameTimes ? 0 : ChangeNameDiamondCost;
-  let result = Succeed;
-  if (!isChEngNumber(name)) result = Failed;
-  else if (name.length > LONGEST_NAME) result = LengthInvalid;
-  else if (name.startsWith(ROBOT_PREFIX) || !isClean(name)) result = SensitiveWordError;
-  // The first answer may have been lost: the name is paid for.
-  else if (name === role.name) result = Succeed;
-  else if (people.idOf(name)) result = NameRepeat;
-  else if (!player.pay({ [CTI_Diamond]: price })) result = Failed;
-  else {
-    role.name = name;
-    kept.renames++;
+  // The first answer may have been lost: then the name is paid for.
+  const isNew = name !== role.name;
+  let result = isNew ? checkName(name, people) : Succeed;
+  if (isNew && result === Succeed) {
+    if (player.pay({ [CTI_Diamond]: price })) {
+      role.name = name;
+      kept.renames++;
+    } else result = Failed;
   }
   player.send(Ptl.ChangeNameRsp, { result, name: role.name });
 });

@@ -4,7 +4,7 @@ import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { login, newDay } from "../occasions";
 import { isOpen } from "../players/gates";
-import { newHeroNow, tellNewHero } from "../players/newHero";
+import { newHeroNow, tellNewHero } from "../players/newHeroes";
 import type { Goods, Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 import { copiesOf, drawHero, drawQuality, GOLDEN_EVERY, giveCards } from "../players/summonDraws";

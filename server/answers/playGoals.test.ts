@@ -96,7 +96,7 @@ test("raids bring rewards, and their points a place among robots, rewarded on Mo
   };
   addPoints(client.player, raidContest, 10);
   addPoints(client.player, raidContest, 590);
-  testWorld.players.save();
+  testWorld.players.saveAll();
   const { RankData, score } = ranking();
   expect([RankData?.list.length, RankData?.rankNum, score]).toEqual([50, 1, 600]);
   expect(RankData?.list[0]?.roleData.roleUUID).toBe(client.player.role.id);

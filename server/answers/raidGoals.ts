@@ -16,7 +16,8 @@ const weekOf = keepRound(
   "raidGoals",
   { count: 0, taken: [] as number[] },
   {
-    ...{ title: "恶魔战役", now: thisWeek },
+    title: "恶魔战役",
+    now: thisWeek,
     left: (_player, { count, taken }) => takeGoals(goals(), count, taken),
   },
 );
@@ -45,7 +46,8 @@ answer(Ptl.ReceiveActivityRaidPveBossTaskReq, ({ rewardCnt }, player) => {
   const { count, taken } = weekOf(player);
   const due = takeGoals(goals(), count, taken, rewardCnt);
   player.send(Ptl.ReceiveActivityRaidPveBossTaskRsp, {
-    ...{ result: due.length > 0 ? Succeed : Failed, rewardCnt },
+    result: due.length > 0 ? Succeed : Failed,
+    rewardCnt,
     rewards: player.give(due),
   });
 });

@@ -78,7 +78,8 @@ answer(Ptl.ReceiveRainbowRewardReq, ({ bLeftReward, taskStarLv }, player) => {
   const reward = takeReward(player, taskStarLv, bLeftReward);
   player.send(Ptl.ReceiveRainbowRewardRsp, {
     result: reward ? Claim.Succeed : Claim.Failed,
-    ...{ taskStarLv, bLeftReward },
+    taskStarLv,
+    bLeftReward,
     reward: reward ? player.give([reward]) : [],
   });
 });

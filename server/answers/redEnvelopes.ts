@@ -40,7 +40,8 @@ const envelopesOf = keepRound(
   "redEnvelopes",
   { states: {} as Record<number, number> },
   {
-    ...{ title, now: today },
+    title,
+    now: today,
     left: (_player, { states }) =>
       tab.Data.LimitActivityRedEnvelopeTable.filter(({ ID }) => states[ID] === BOUGHT).map(
         openForPlayer,

@@ -69,7 +69,8 @@ test("the double rewards reach back by mail, and come by mail when the feast end
     false,
   ]);
   expect(client.received(Ptl.PushSpringFestivalCharge)).toMatchObject({
-    ...{ unLockDouble: true, curLoginDay: 3 },
+    unLockDouble: true,
+    curLoginDay: 3,
   });
   client.takeMail();
   expect(client.player.role.diamond - diamond).toBe(50);

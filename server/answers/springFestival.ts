@@ -115,7 +115,9 @@ function unlock(player: Player, type: proto.Msg_PushSpringFestivalCharge.PayType
   // The feast may have ended while the player paid.
   mailUnclaimed(player);
   player.send(Ptl.PushSpringFestivalCharge, {
-    ...{ unLockDouble: true, type, curLoginDay: calendar.reached },
+    unLockDouble: true,
+    type,
+    curLoginDay: calendar.reached,
   });
 }
 

@@ -6,6 +6,7 @@ import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
 import { RankedFight } from "../matches/RankedFight";
 import { settleRanked } from "../matches/result";
+import { Store } from "../Store";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 import { now } from "../time";
@@ -193,10 +194,27 @@ test("nobody is needed against nobody, nor against who never opens the fight", (
   expect(other.player.item(COIN)?.count).toBe(30);
 });
 
+test("who has waited and gone isn't fought, and who runs away from the fight loses it", () => {
+  const [client, other] = enter(2) as [TestPlayer, TestPlayer];
+  pairUp(client, other);
+  for (const one of [client, other]) ready(one);
+  passUntil(roundsOf(runningSince())[0]!);
+  come(client);
+  client.leave();
+  client.comeBack();
+  come(other);
+  expect(other.unread).not.toContain("StartMatchFightRsp");
+  come(client);
+  open(client);
+  client.send(Ptl.StartMatchFightReq, { type: proto.FightType.PvP });
+  expect(other.received(Ptl.PushPeakMatchResultNotice).winerId).toBe(other.player.role.id);
+});
+
 test("a restart neither stops a round nor keeps anybody in it", () => {
   const folder = mkdtempSync(join(tmpdir(), "tournament-"));
+  const store = new Store(folder);
   const begin = () => {
-    testWorld.tournament = new Tournament(testWorld, join(folder, "tournament.json"));
+    testWorld.tournament = new Tournament(testWorld, store);
   };
   begin();
   const [, start] = roundsOf(runningSince());

@@ -3,7 +3,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
 import { countDeed } from "../players/deeds";
-import { isTreasureOn, prizes } from "../players/treasure";
+import { isTreasureOn, prizes } from "../players/treasureDraw";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 

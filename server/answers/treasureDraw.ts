@@ -22,7 +22,7 @@ import {
   taskData,
   treasureDay,
   treasureWeek,
-} from "../players/treasure";
+} from "../players/treasureDraw";
 import { tellOfGame } from "../players/weeklyGames";
 import { firstDayOf, thisWeek } from "../time";
 import { bagsBought, freeGoods, goodsBought } from "./treasureShop";
@@ -81,8 +81,10 @@ answer(Ptl.GetTreasureDrawDataReq, (_message, player) => {
   const monday = firstDayOf(thisWeek());
   player.send(Ptl.GetTreasureDrawDataRsp, {
     seasonId: periodOf() + 1,
-    ...{ openDate: dateOf(monday), endDate: dateOf(monday + 6) },
-    ...{ cnt: week.draws, topNum: week.sinceGrandPrize },
+    openDate: dateOf(monday),
+    endDate: dateOf(monday + 6),
+    cnt: week.draws,
+    topNum: week.sinceGrandPrize,
     receivedData: receivedData(player),
     rewardData: stepStates(week),
     rewardList: stepRewards.map(
@@ -130,7 +132,9 @@ answer(Ptl.TreasureDrawReq, ({ num }, player) => {
   const week = treasureWeek(player);
   const awards = player.give(eachOnce(drawn.map(({ reward }) => reward)));
   player.send(Ptl.TreasureDrawRsp, {
-    ...{ result: Successed, cnt: week.draws, topNum: week.sinceGrandPrize },
+    result: Successed,
+    cnt: week.draws,
+    topNum: week.sinceGrandPrize,
     rewardData: stepStates(week),
     receivedData: receivedData(player),
     ids: drawn.map(({ row }) => row.ID),

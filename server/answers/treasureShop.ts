@@ -5,7 +5,7 @@ import { answer } from "../answer";
 import { sellBags } from "../players/bagsOfActivity";
 import type { Player } from "../players/Player";
 import { times } from "../players/rewards";
-import { isTreasureOn, periodOf, treasureDay, treasuresOf } from "../players/treasure";
+import { isTreasureOn, periodOf, treasureDay, treasuresOf } from "../players/treasureDraw";
 
 const { Successed, Failed, AlreadyOwned } = proto.Msg_BuyTreasureDrawGoodsRsp.ErrorCode;
 const { RefreshType_NoRefresh } = tab.RefreshType;

@@ -41,7 +41,10 @@ test("a pack a day brings what is sure, and a hero to pick", () => {
   expect([pick(client, GOLDEN), pick(client, GOLDEN)]).toEqual([Succeed, TimesNotEnough]);
   expect(client.player.item(GOLDEN)?.count).toBe(1);
   expect(pack(client)).toMatchObject({
-    ...{ todayCanBuy: false, selectCardLeftCount: 0, todayReceivedCardID: GOLDEN, multiple: 5 },
+    todayCanBuy: false,
+    selectCardLeftCount: 0,
+    todayReceivedCardID: GOLDEN,
+    multiple: 5,
   });
 });
 

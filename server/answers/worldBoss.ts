@@ -60,7 +60,9 @@ answer(Ptl.WorldBossDamageRanklistReq, (_message, player, { worldBoss, boards })
       ({ id, damage: Damage, kills: WinCount, fights: ChallengeCount }) =>
         new proto.WorldBossDamageRankRole({
           roleInfo: boards.summaryOf(id),
-          ...{ Damage, WinCount, ChallengeCount },
+          Damage,
+          WinCount,
+          ChallengeCount,
         }),
     );
   player.send(Ptl.WorldBossDamageRanklistRsp, { roles });

@@ -26,7 +26,8 @@ const weekOf = keepRound(
   "worldBossGoals",
   { [challengeType]: untouched(), [summonType]: untouched() },
   {
-    ...{ title: "世界首领", now: thisWeek },
+    title: "世界首领",
+    now: thisWeek,
     left: (_player, week) =>
       [challengeType, summonType].flatMap((kind) =>
         takeGoals(goals(kind), week[kind].count, week[kind].taken),
@@ -68,7 +69,9 @@ answer(Ptl.ReceiveActivityWorldBossTaskReq, ({ awardType, awardCnt }, player) =>
   const { count, taken } = weekOf(player)[kind];
   const due = takeGoals(goals(kind), count, taken, awardCnt);
   player.send(Ptl.ReceiveActivityWorldBossTaskRsp, {
-    ...{ result: due.length > 0 ? Succeed : Failed, awardType: kind, awardCnt },
+    result: due.length > 0 ? Succeed : Failed,
+    awardType: kind,
+    awardCnt,
     rewards: player.give(due),
   });
 });

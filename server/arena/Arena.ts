@@ -2,14 +2,15 @@ import { rewardAt } from "@/Logic/Arena/arena.rules";
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { writeWhole } from "../../scripts/writeWhenChanged";
 import { Board } from "../boards/Board";
 import type { Player } from "../players/Player";
-import { readOrPutAside } from "../readOrPutAside";
 import { isRobot, LADDER, type Robot, robotOf } from "../robots";
+import type { Store } from "../Store";
 import { now, startOf, thisWeek, today } from "../time";
 import type { World } from "../World";
 import { pointsIn, standingOf } from "./standing";
+
+const RECORD = "arena";
 
 /** Points between two robots when a week begins. */
 const STEP = 10;
@@ -37,11 +38,10 @@ export class Arena {
 
   constructor(
     private readonly world: World,
-    private readonly file?: string,
+    private readonly store: Store,
   ) {
-    const saved = file ? readOrPutAside(file, (text): Saved => JSON.parse(text)) : null;
-    this.state = saved ?? { day: today(), week: thisWeek(), robots: {} };
-    if (!saved) this.save();
+    this.state = store.load(RECORD, { day: today(), week: thisWeek(), robots: {} });
+    this.touch();
     this.placeRobots();
   }
 
@@ -108,11 +108,11 @@ export class Arena {
     }
     this.state.robots[who.id] = (this.state.robots[who.id] ?? 0) + points;
     this.board.put(who.id, this.pointsOf(who.id) + points, now());
-    this.save();
+    this.touch();
   }
 
-  private save(): void {
-    if (this.file) writeWhole(this.file, JSON.stringify(this.state));
+  private touch(): void {
+    this.store.touch(RECORD, () => JSON.stringify(this.state));
   }
 
   // --- Rewards ---
@@ -132,7 +132,7 @@ export class Arena {
       this.payAll(ids, tab.Data.ArenaContestWeeklyRankReward, "本周");
       this.beginWeek(ids);
     }
-    this.save();
+    this.touch();
     this.world.tellAll(Ptl.ArenaContestNoticeRefresh);
   }
 

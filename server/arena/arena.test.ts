@@ -166,11 +166,11 @@ test("who has lost a place while away hears of it, until the log is read", () =>
 
 test("a day that ended while the server was off is paid, too", () => {
   const folder = mkdtempSync(join(tmpdir(), "arena-"));
-  const { players } = new World(folder);
+  const world = new World(folder);
   const player = newPlayer("u1", "gladiator");
   standingOf(player);
-  players.add(player);
-  players.saveAll();
+  world.players.add(player);
+  world.close();
   pass(DAY);
   const again = new World(folder);
   again.tick();

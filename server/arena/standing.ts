@@ -23,8 +23,14 @@ interface Standing {
 
 const kept = keep<{ arena: Standing }>({
   arena: {
-    ...{ week: 0, points: 0, lastRank: 0, nextOffers: 0, hasFallen: false },
-    ...{ offers: [], log: [], boughtForGood: [] },
+    week: 0,
+    points: 0,
+    lastRank: 0,
+    nextOffers: 0,
+    hasFallen: false,
+    offers: [],
+    log: [],
+    boughtForGood: [],
   },
 });
 

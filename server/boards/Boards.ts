@@ -1,4 +1,5 @@
 import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { spritesOf } from "../farm/Farm";
 import { spritesOfRobot } from "../farm/robotFarms";
 import { fightsOf } from "../matches/result";
@@ -11,6 +12,7 @@ import type { Robot } from "../robots";
 import { now } from "../time";
 import { Board } from "./Board";
 import { Pairs, pairOf } from "./Pairs";
+import { recent } from "./recent";
 
 /** Of both together, for a wave that robots hold. */
 const CUPS_A_WAVE = 100;
@@ -75,23 +77,14 @@ export class Boards {
     this.pairs.put(bestPairOf(player).bestPair);
   }
 
-  /** As it stands, the best first. */
-  ofSeason(number: number, count: number): proto.RankingOfRoleData[] {
-    return this.season(number)
-      .top(count)
-      .map(
-        ({ id, score, time }) =>
-          new proto.RankingOfRoleData({
-            roleData: this.summaryOf(id),
-            seasonScore: score,
-            timestamp: time,
-          }),
-      );
+  /** The best first. */
+  ofSeason(number: number): readonly proto.RankingOfRoleData[] {
+    return listOf(this.season(number), this);
   }
 
   /** The best of the season before. */
   best(): proto.RankingOfRoleData[] {
-    return this.ofSeason(currentSeason() - 1, 3);
+    return this.ofSeason(currentSeason() - 1).slice(0, 3);
   }
 
   /** What others see of those on the boards. */
@@ -99,3 +92,14 @@ export class Boards {
     return this.people.find(id)?.summary ?? new proto.RankingBaseRoleData();
   }
 }
+
+const listOf = recent((season: Board, boards: Boards) =>
+  season.top(tab.Data.GetKeyValue_ConfigTable().RankListMaxCount).map(
+    ({ id, score, time }) =>
+      new proto.RankingOfRoleData({
+        roleData: boards.summaryOf(id),
+        seasonScore: score,
+        timestamp: time,
+      }),
+  ),
+);

@@ -1,6 +1,6 @@
-import { writeWhole } from "../../scripts/writeWhenChanged";
-import { readOrPutAside } from "../readOrPutAside";
+import type { Store } from "../Store";
 
+const RECORD = "envelopeWins";
 const LENGTH = 20;
 
 interface Win {
@@ -13,8 +13,8 @@ interface Win {
 export class EnvelopeWins {
   private wins: readonly Win[];
 
-  constructor(private readonly file?: string) {
-    this.wins = (file && readOrPutAside(file, (text): Win[] => JSON.parse(text))) || [];
+  constructor(private readonly store: Store) {
+    this.wins = store.load(RECORD, []);
   }
 
   /** The newest first. */
@@ -24,6 +24,6 @@ export class EnvelopeWins {
 
   add(win: Win): void {
     this.wins = [win, ...this.wins].slice(0, LENGTH);
-    if (this.file) writeWhole(this.file, JSON.stringify(this.wins));
+    this.store.touch(RECORD, () => JSON.stringify(this.wins));
   }
 }

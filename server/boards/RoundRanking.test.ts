@@ -4,6 +4,7 @@ import { join } from "node:path";
 import { expect, test } from "vitest";
 import { pass } from "@/testing/clock";
 import type { Payouts } from "../Payouts";
+import { Store } from "../Store";
 import { TestPlayer } from "../TestPlayer";
 import { raidContest } from "./contests";
 import { addPoints, RoundRanking } from "./RoundRanking";
@@ -14,8 +15,9 @@ test("a round that ended while the server was off is paid once, by the places th
   const payouts: Pick<Payouts, "owe"> = { owe: (id, { content }) => paid.push(`${id} ${content}`) };
   const { player } = new TestPlayer();
   addPoints(player, raidContest, 600);
+  const store = new Store(folder);
   const start = () => {
-    const ranking = new RoundRanking(raidContest, payouts, join(folder, "raids.json"));
+    const ranking = new RoundRanking(raidContest, payouts, store, "raids");
     ranking.update(player, 0);
     ranking.tick();
     return ranking;

@@ -1,11 +1,10 @@
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import type { tab } from "@/Table/table_gen";
-import { writeWhole } from "../../scripts/writeWhenChanged";
 import type { Payouts } from "../Payouts";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
-import { readOrPutAside } from "../readOrPutAside";
 import { isRobot, LADDER } from "../robots";
+import type { Store } from "../Store";
 import { now } from "../time";
 import { Board } from "./Board";
 
@@ -51,11 +50,12 @@ export class RoundRanking {
   constructor(
     private readonly contest: Contest,
     private readonly payouts: Pick<Payouts, "owe">,
-    private readonly file?: string,
+    private readonly store: Store,
+    /** Keeps which round runs. */
+    private readonly record: string,
   ) {
-    const saved = file ? readOrPutAside(file, Number) : null;
-    this.round = saved ?? contest.round();
-    if (saved === null) this.save();
+    this.round = store.load(record, contest.round());
+    this.touch();
   }
 
   /** Whenever something of the player may have changed. */
@@ -104,7 +104,7 @@ export class RoundRanking {
     this.board = new Board();
     this.robotsCountedAt = 0;
     this.round = this.contest.round();
-    this.save();
+    this.touch();
   }
 
   private pay(id: string, place: number): void {
@@ -118,7 +118,7 @@ export class RoundRanking {
     });
   }
 
-  private save(): void {
-    if (this.file) writeWhole(this.file, String(this.round));
+  private touch(): void {
+    this.store.touch(this.record, () => String(this.round));
   }
 }

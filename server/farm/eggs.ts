@@ -18,7 +18,10 @@ export interface Egg {
 const DROP = 300;
 
 export const newEgg = (product: number, finishTime: number): Egg => ({
-  ...{ product, finishTime, flippers: [], taken: 0 },
+  product,
+  finishTime,
+  flippers: [],
+  taken: 0,
 });
 
 export function kindOf({ product }: Pick<Egg, "product">): tab.FarmProductTable {

@@ -152,11 +152,14 @@ test("five visitors take half the time off, each once, and the owner hears of it
   expect(results).toEqual([0, 0, 0, 0, 0, Flipped.SlotTopLimit]);
   expect(flip(visitors[0]!, owner).result).toBe(Flipped.Failed);
   expect(eggAt(visitors[0]!, 1, owner)).toMatchObject({
-    ...{ finishTime: finishTime - 4 * HOUR, speedUpTimes: 5, canSpeedUp: false },
+    finishTime: finishTime - 4 * HOUR,
+    speedUpTimes: 5,
+    canSpeedUp: false,
   });
   expect(owner.received(Ptl.PushFarmStatusNotify)).toMatchObject({
     targetName: visitors[0]!.player.role.name,
-    ...{ farmSlotID: 1, speedUpTime: 48 * MINUTE },
+    farmSlotID: 1,
+    speedUpTime: 48 * MINUTE,
   });
   expect(timesDone(visitors[0]!.player, Task.TaskFinishType_FarmStrokeEgg)).toBe(1);
   expect([flip(owner, owner).result, flip(visitors[0]!, owner, 2).result]).toEqual([
@@ -212,7 +215,7 @@ test("whoever hasn't come since a restart can be visited, and friends see that i
   farmOf(away).nests[0] = newEgg(NIGHT_EGG, now());
   const first = new World(folder);
   first.players.add(away);
-  first.players.saveAll();
+  first.close();
 
   const second = new World(folder);
   const visitor = newPlayer("u2", "客人");
@@ -222,7 +225,7 @@ test("whoever hasn't come since a restart can be visited, and friends see that i
   expect(second.players.ifHere("u1")).toBeNull();
   const place = farmAt(second, visitor, "u1")!;
   tellOfChange(visitor, place, { sprites: pickUp(place.farm) });
-  second.players.save();
+  second.commit();
   expect(isPickable(second, visitor, "u1")).toBe(false);
 
   const third = new World(folder);
@@ -262,6 +265,7 @@ test("a name is free once, and costs only what it changes", () => {
   }
   expect(owner.player.role.diamond).toBe(0);
   expect(look(owner, idOf(owner))).toMatchObject({
-    ...{ freeChangeName: false, farmInfo: { baseInfo: { farmName: "月亮牧场" } } },
+    freeChangeName: false,
+    farmInfo: { baseInfo: { farmName: "月亮牧场" } },
   });
 });

@@ -21,7 +21,10 @@ export const baseInfoOf = (farm: Farm, roleName: string): proto.FarmBaseInfo =>
 export function eggInfoOf(farm: Farm, egg: Egg, reader: string): proto.FarmProductInfo {
   const { state, protectTime, nextDrop, inside, outside } = look(egg, bonusOf(farm));
   return new proto.FarmProductInfo({
-    ...{ state, protectTime, productID: egg.product, finishTime: egg.finishTime },
+    state,
+    protectTime,
+    productID: egg.product,
+    finishTime: egg.finishTime,
     nextDropOutTime: nextDrop,
     canSpeedUp: !egg.flippers.includes(reader),
     speedUpTimes: egg.flippers.length,

@@ -16,7 +16,7 @@ const { LordSkillType: Type, CardExtraAttrType: Attribute } = tab;
 const SHOCKWAVE = 97;
 
 /** The cell that a skill aims at, if it takes aim. */
-export type Aim = Pick<proto.Msg_FightLordSkillReq, "playerTag" | "gridIdx">;
+type Aim = Pick<proto.Msg_FightLordSkillReq, "playerTag" | "gridIdx">;
 
 const growthOf = ({ fighter: { lordData } }: Side) => ({
   cardId: lordData.staticId,

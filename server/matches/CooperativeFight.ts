@@ -22,11 +22,11 @@ export class CooperativeFight extends SharedFight {
   readonly type: proto.FightType;
 
   constructor(id: number, players: readonly Player[], agreement: Agreement) {
-    const { type, bSenior, robot, whenOver } = agreement;
+    const { type, bSenior, robot } = agreement;
     const automatic = players.length === 1 ? [OPPONENT] : [];
     const fight = new Fight(fightersOf(players, robot, id), id, automatic, cooperative);
     fight.waves = new Waves(fight, endlessCourse(bSenior));
-    super(id, players, fight, whenOver);
+    super(id, players, fight);
     this.type = type;
   }
 

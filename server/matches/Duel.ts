@@ -1,49 +1,27 @@
-import { FightPtl, proto } from "@/Protocol/client_protocol";
+import { proto } from "@/Protocol/client_protocol";
 import { usualCourse } from "../fight/balance";
 import { Fight } from "../fight/Fight";
 import { Waves } from "../fight/Waves";
 import type { Player } from "../players/Player";
 import type { Robot } from "../robots";
-import { now } from "../time";
 import type { Agreement } from "./Agreement";
 import { fightersOf } from "./fighters";
 import { Match, OPPONENT } from "./Match";
 import { type Result, recordOf } from "./result";
 import type { Seat } from "./Seat";
 
-/** Seconds in which both have to open the fight. */
-const PATIENCE = 60;
 /** What enemies can take in senior mode. */
 const SENIOR = 1.8;
 
 /** Two players against each other, or one against a robot. It brings and costs nothing. */
 export class Duel extends Match {
   readonly type: proto.FightType;
-
-  private readonly whenOver: () => void;
+  protected override readonly patience = 60;
 
   constructor(id: number, players: readonly Player[], agreement: Agreement) {
-    const { type, bSenior, robot, whenOver } = agreement;
+    const { type, bSenior, robot } = agreement;
     super(id, players, duel(id, players, robot, bSenior));
-    this.whenOver = whenOver;
     this.type = type;
-  }
-
-  override get hasFailed(): boolean {
-    return !this.isOver && !this.isRunning && now() - this.beganAt > PATIENCE;
-  }
-
-  override fail(waiting: readonly Player[]): void {
-    for (const player of waiting) {
-      player.send(FightPtl.FightReadyRsp, { result: proto.CommonErrorCode.Failed });
-    }
-    this.whenOver();
-  }
-
-  override decide(winners: Parameters<Match["decide"]>[0]): void {
-    if (!this.isRunning) return;
-    super.decide(winners);
-    this.whenOver();
   }
 
   protected settle({ player, fight, tag }: Seat, result: Result): proto.Msg_FightEnd {

@@ -20,7 +20,12 @@ export abstract class Match {
   readonly seats: readonly Seat[];
   readonly audience: Audience;
   readonly beganAt = now();
+  hasBegun = false;
   isOver = false;
+  /** Also after one that never came about: others may have been told of it. */
+  whenOver: () => void = () => {};
+  /** Seconds in which it has to begin. */
+  protected readonly patience: number = Number.POSITIVE_INFINITY;
 
   /** `id`: also the seed of everything in it. The players take the first sides. */
   constructor(
@@ -33,7 +38,24 @@ export abstract class Match {
   }
 
   get isRunning(): boolean {
-    return !this.isOver && this.seats.every(({ isReady, isAway }) => isReady || isAway);
+    return this.hasBegun && !this.isOver;
+  }
+
+  /** Somebody still has to open it. */
+  get isAwaited(): boolean {
+    return this.seats.some(({ isReady, isAway }) => !isReady && !isAway);
+  }
+
+  /** Whenever somebody has come, or isn't awaited any more. */
+  beginIfComplete(): void {
+    const isComplete = !this.isAwaited && this.seats.some(({ isReady }) => isReady);
+    if (isComplete && !this.hasBegun) this.begin();
+  }
+
+  /** For all at once. */
+  begin(): void {
+    this.hasBegun = true;
+    for (const seat of this.seats) if (seat.isReady) seat.open();
   }
 
   /** Those whom it still concerns. */
@@ -43,11 +65,15 @@ export abstract class Match {
 
   /** It didn't come about, since somebody has never opened it. */
   get hasFailed(): boolean {
-    return false;
+    return !this.hasBegun && (this.isOver || now() - this.beganAt > this.patience);
   }
 
-  /** Tells those who still wait for it. */
-  fail(_waiting: readonly Player[]): void {}
+  /** There is no fight after all, or it broke off. */
+  callOff(): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    this.whenOver();
+  }
 
   /** Runs ten times a second. */
   tick(): void {
@@ -79,7 +105,7 @@ export abstract class Match {
     this.decide(this.fight.sides.filter((side) => side !== seat.side));
   }
 
-  /** The player's line is cut. */
+  /** The player's line is cut. They may come back. */
   disconnect(_seat: Seat): void {}
 
   /** Ends a fight that runs. */
@@ -91,6 +117,7 @@ export abstract class Match {
       this.dismiss(seat, { isWin: winners.includes(seat.side), isSurrender });
     }
     this.audience.end(winners, isSurrender);
+    this.whenOver();
   }
 
   /** It ends before the board shows why: nobody has lost the last heart. */

@@ -1,9 +1,12 @@
 import { expect, test, vi } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { pass } from "@/testing/clock";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 
 const { Succeed, Failed } = proto.Msg_StartMatchFightRsp.ErrorCode;
+const { PvP, PvE, MultiplePvp, WorldChannelPvP } = proto.FightType;
+const { WorldChannel } = proto.ChatChannelType;
 
 test("a deck with a hero that the tables don't know is refused, and others fight", () => {
   const error = vi.spyOn(console, "error").mockImplementation(() => {});
@@ -15,4 +18,43 @@ test("a deck with a hero that the tables don't know is refused, and others fight
   expect(error.mock.calls.join()).toContain(broken.player.role.id);
   expect(other.received(Ptl.StartMatchFightRsp).result).toBe(Succeed);
   error.mockRestore();
+});
+
+const search = (type: proto.FightType) => (client: TestPlayer) =>
+  client.send(Ptl.StartMatchFightReq, { type });
+
+function invite(client: TestPlayer): void {
+  client.send(Ptl.AllianceFightInvitationReq, { type: WorldChannelPvP, channel: WorldChannel });
+}
+
+/** Whatever the invitation says: the client may not know yet that it is gone. */
+function accept(client: TestPlayer): void {
+  const { roomID } = client.received(Ptl.PushAllianceFightInvite).fightInvite;
+  const fields = { roomID, type: WorldChannelPvP, channel: WorldChannel };
+  client.send(Ptl.AllianceFightAcceptReq, fields);
+}
+
+const waits = [
+  ["a partner", search(PvE), search(PvE)],
+  ["a battle", search(MultiplePvp), search(MultiplePvp)],
+  ["somebody to accept", invite, accept],
+] as const;
+
+test.each(
+  waits.flatMap(([what, wait, meet]) => [
+    { what, wait, meet, way: "goes", leave: (client: TestPlayer) => client.leave() },
+    { what, wait, meet, way: "turns to something else", leave: search(PvP) },
+  ]),
+)("who has waited for $what and $way is in nobody's fight", ({ wait, meet, leave }) => {
+  const [one, other] = [new TestPlayer(), new TestPlayer()];
+  for (const { player } of [one, other])
+    Object.assign(player.role.rankData, { score: 3000, historyMaxScore: 3000 });
+  wait(one);
+  leave(one);
+  meet(other);
+  pass(16);
+  testWorld.matches.tick();
+  const seats = testWorld.matches.of(other.player)?.match.seats ?? [];
+  expect(seats.map(({ player }) => player)).not.toContain(one.player);
+  expect(testWorld.matches.isFighting(one.player)).toBe(false);
 });

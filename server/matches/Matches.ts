@@ -2,9 +2,9 @@ import { randomInt } from "node:crypto";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { ArenaFight } from "../arena/ArenaFight";
 import { idOf } from "../arena/attack";
-import type { Client } from "../Client";
 import { TICK } from "../fight/balance";
 import type { Player } from "../players/Player";
+import type { World } from "../World";
 import { CooperativeFight } from "./CooperativeFight";
 import { FirstFight } from "./FirstFight";
 import { LiveRooms } from "./LiveRooms";
@@ -21,10 +21,9 @@ const second = 1000 / TICK;
 /** Until somebody who looks for a partner gets a robot. */
 const LONELY = 5 * second;
 
-/** Who looks for somebody, and from where: only there the answer is awaited. */
+/** Who looks for somebody. */
 interface Search {
   readonly player: Player;
-  readonly client: Client | null;
   readonly isForPartner: boolean;
   ticksLeft: number;
 }
@@ -41,6 +40,8 @@ export class Matches {
   readonly waitingRoom = new WaitingRoom();
   private readonly battles = new Set<Battle>();
   readonly rooms = new LiveRooms(this.matches, () => this.newId());
+
+  constructor(private readonly world: World) {}
 
   of(player: Player): Seat | undefined {
     return this.seats.get(player);
@@ -72,24 +73,20 @@ export class Matches {
   search(player: Player): void {
     this.leave(player);
     const ticksLeft = randomInt(second, 3 * second + 1);
-    const { client } = player;
-    this.searches.set(player, { player, client, isForPartner: false, ticksLeft });
+    this.searches.set(player, { player, isForPartner: false, ticksLeft });
   }
 
   /** For a fight together: whoever else looks for one, or in the end a robot. */
   searchPartner(player: Player): void {
     this.leave(player);
-    const { client } = player;
-    this.searches.set(player, { player, client, isForPartner: true, ticksLeft: LONELY });
-    const [first, second] = [...this.searches.values()].filter(
-      ({ player, client, isForPartner }) => isForPartner && player.client === client,
-    );
+    this.searches.set(player, { player, isForPartner: true, ticksLeft: LONELY });
+    const [first, second] = [...this.searches.values()].filter(({ isForPartner }) => isForPartner);
     if (first && second) this.bringTogether([first.player, second.player]);
   }
 
   private bringTogether(players: readonly Player[]): void {
     const terms = { type: proto.FightType.PvE, bSenior: false, raidID: 0 };
-    const agreement = { ...terms, robot: null, isRobots: false, whenOver() {} };
+    const agreement = { ...terms, robot: null, isRobots: false };
     this.start(players, (id) => new CooperativeFight(id, players, agreement));
   }
 
@@ -139,7 +136,7 @@ export class Matches {
 
   /** Newcomers begin such a fight anew. Into others players come back. */
   disconnect(player: Player): void {
-    this.rooms.leave(player);
+    this.turnAway(player);
     const seat = this.of(player);
     if (seat?.match instanceof FirstFight) this.drop(player);
     else if (seat && !seat.end) seat.match.disconnect(seat);
@@ -147,11 +144,24 @@ export class Matches {
 
   /** Whoever still fights gives up. */
   leave(player: Player): void {
-    this.searches.delete(player);
-    this.waitingRoom.leave(player);
-    this.rooms.leave(player);
+    this.turnAway(player);
     this.of(player)?.giveUp();
     this.drop(player);
+  }
+
+  /** From whatever isn't the player's own fight: nobody there counts on them any more. */
+  private turnAway(player: Player): void {
+    this.stopWaiting(player);
+    this.world.invitations.refuseAll(player);
+    this.rooms.leave(player);
+  }
+
+  /** For an opponent, a partner or a battle, wherever they come from. */
+  stopWaiting(player: Player): void {
+    this.searches.delete(player);
+    this.waitingRoom.leave(player);
+    this.world.invitations.withdraw(player);
+    this.world.tournament.stopWaiting(player);
   }
 
   /** What isn't over yet doesn't go on without the player: it hasn't begun for the others. */
@@ -160,13 +170,6 @@ export class Matches {
     if (seat) seat.isLeft = true;
     this.seats.delete(player);
     if (seat && !seat.end && !seat.match.isOver) this.callOff(seat.match);
-  }
-
-  /** False when there is nothing to cancel any more. */
-  cancel(player: Player): boolean {
-    if (!this.searches.delete(player) && !this.waitingRoom.leave(player)) return false;
-    player.send(Ptl.StartMatchFightRsp, { result: Failed });
-    return true;
   }
 
   /** Runs ten times a second. */
@@ -187,29 +190,31 @@ export class Matches {
         if (match.isOver && match.audience.size === 0) this.matches.delete(match.id);
       } catch (error) {
         console.error(`The fight ${match.id} broke off:`, error);
-        this.matches.delete(match.id);
         match.audience.dismiss();
-        for (const { player } of match.seats) {
-          this.seats.delete(player);
-          player.send(FightPtl.FightEnd, this.endOf(player));
-        }
-        // Nobody waits for it, but others may have been told that it goes on.
-        match.fail([]);
+        this.end(match, (player) => player.send(FightPtl.FightEnd, this.endOf(player)));
       }
     }
   }
 
   /** There is no fight after all. */
   private callOff(match: Match): void {
-    this.matches.delete(match.id);
-    const waiting = match.seats.filter((seat) => this.of(seat.player) === seat);
-    for (const { player } of waiting) this.seats.delete(player);
-    match.fail(waiting.map(({ player }) => player));
+    const result = proto.CommonErrorCode.Failed;
+    this.end(match, (player) => player.send(FightPtl.FightReadyRsp, { result }));
   }
 
-  private answer({ player, client, isForPartner }: Search): void {
+  /** `tell`: whoever hasn't gone on to something else. */
+  private end(match: Match, tell: (player: Player) => void): void {
+    this.matches.delete(match.id);
+    for (const seat of match.seats) {
+      if (this.of(seat.player) !== seat) continue;
+      this.seats.delete(seat.player);
+      tell(seat.player);
+    }
+    match.callOff();
+  }
+
+  private answer({ player, isForPartner }: Search): void {
     this.searches.delete(player);
-    if (player.client !== client) return;
     if (isForPartner) this.bringTogether([player]);
     else this.begin(player, RankedFight);
   }

@@ -21,10 +21,10 @@ export class RaidFight extends SharedFight {
   private readonly attack: RaidAttack;
 
   constructor(id: number, players: readonly Player[], agreement: Agreement) {
-    const { type, raidID, robot, isRobots, whenOver } = agreement;
+    const { type, raidID, robot, isRobots } = agreement;
     const automatic = players.length === 1 ? [OPPONENT] : [];
     const fight = new Fight(fightersOf(players, robot, id), id, automatic, raid);
-    super(id, players, fight, whenOver);
+    super(id, players, fight);
     this.type = type;
     this.raidId = raidID;
     this.isRobots = isRobots;

@@ -16,6 +16,7 @@ export class RobotsFight extends Match {
     readonly type: proto.FightType,
   ) {
     super(id, [], robotsFight(id, type));
+    this.begin();
   }
 
   protected settle(): never {

@@ -48,6 +48,11 @@ export class Seat {
     return this.match.id;
   }
 
+  /** The match may go on without the player. */
+  private get isPlaying(): boolean {
+    return this.match.isRunning && !this.end;
+  }
+
   get fight(): Fight {
     return this.match.fight;
   }
@@ -72,11 +77,10 @@ export class Seat {
 
   /** The client has opened the fight, perhaps not for the first time. It begins for all at once. */
   ready(): void {
-    const isFirst = !this.match.isRunning;
     this.isReady = true;
     this.comeBack();
-    if (!this.match.isRunning) return;
-    for (const seat of isFirst ? this.match.seats : [this]) seat.open();
+    if (this.match.isRunning) this.open();
+    else this.match.beginIfComplete();
   }
 
   goAway(): void {
@@ -114,13 +118,7 @@ export class Seat {
     if (lord.readyAt === this.fight.time + lord.cooldown) {
       this.newSuccesses.push(() => this.tellLordSkill(true));
     }
-    for (; this.snapshotsWanted > 0; this.snapshotsWanted--) {
-      const board = snapshotOf(this.fight, this.tag);
-      const { battle } = this.match;
-      if (battle) board.multiPvpBattle = battle;
-      this.player.send(FightPtl.FightSnapshotRsp, board);
-      this.player.send(FightPtl.FightEvent, restOf(this.fight));
-    }
+    for (; this.snapshotsWanted > 0; this.snapshotsWanted--) this.sendSnapshot();
     const due = this.shownSuccesses;
     this.shownSuccesses = this.newSuccesses;
     this.newSuccesses = [];
@@ -136,9 +134,9 @@ export class Seat {
     act: (fight: Fight, side: Side, command: Command) => boolean,
     answer: (isDone: boolean) => void,
   ): void {
-    const { fight, pool, side, match } = this;
+    const { fight, pool, side } = this;
     const command = id > 0 ? { id, draw: (count: number) => pool.draw(count) } : unforetold(fight);
-    if (!match.isRunning || side.hearts === 0 || !act(fight, side, command)) {
+    if (!this.isPlaying || side.hearts === 0 || !act(fight, side, command)) {
       answer(false);
       return;
     }
@@ -150,7 +148,7 @@ export class Seat {
   /** Has the server play in the player's place, or no longer. */
   delegate(op: proto.DeletegateOP): proto.Msg_DeletegateOperateRsp.ErrorCode {
     const { fight, match, side, tag } = this;
-    if (!match.isRunning || !canDelegate(match.type, side.fighter)) return Delegated.Failed;
+    if (!this.isPlaying || !canDelegate(match.type, side.fighter)) return Delegated.Failed;
     if (fight.time < this.delegableAt) return Delegated.DeletegateCDNotRunOut;
     this.delegableAt = fight.time + DELEGATION_COOLDOWN;
     if (op === proto.DeletegateOP.Activate) fight.automatic.add(tag);
@@ -176,13 +174,24 @@ export class Seat {
 
   /** It comes with the next frame; false when the fight is over. */
   requestSnapshot(): boolean {
-    if (this.end) return false;
-    this.snapshotsWanted++;
+    if (!this.end) this.snapshotsWanted++;
+    // With its players' places it leads into the ranking, which is how a battle of many ends.
+    else if (this.match.battle) this.sendSnapshot();
+    else return false;
     return true;
   }
 
+  private sendSnapshot(): void {
+    const board = snapshotOf(this.fight, this.tag);
+    const { battle } = this.match;
+    if (battle) board.multiPvpBattle = battle;
+    this.player.send(FightPtl.FightSnapshotRsp, board);
+    this.player.send(FightPtl.FightEvent, restOf(this.fight));
+  }
+
+  /** Once: whoever is out has been paid. */
   giveUp(): void {
-    this.match.giveUp(this);
+    if (this.isPlaying) this.match.giveUp(this);
   }
 
   /** As if the others had given up. */

@@ -86,6 +86,26 @@ test("a partner who doesn't come, or whose line is cut, is played for until they
   expect([...automatic]).toEqual([1]);
 });
 
+test.each([
+  ["ready", (one: TestPlayer, other: TestPlayer) => [open(one), one.leave(), open(other)]],
+  ["on the way", (one: TestPlayer, other: TestPlayer) => [one.leave(), open(other)]],
+  ["awaited", (one: TestPlayer, other: TestPlayer) => [open(other), one.leave()]],
+])("the server plays for a partner whose line is cut while they are %s", (_, cut) => {
+  const [one, other] = [veteran(), veteran()];
+  for (const client of [one, other]) client.send(Ptl.StartMatchFightReq, { type: PvE });
+  cut(one, other);
+  for (let i = 0; i < 100; i++) testWorld.matches.tick();
+  expect(other.received(FightPtl.FightReadyRsp).result).toBe(proto.CommonErrorCode.Succeed);
+  const { side } = testWorld.matches.of(one.player)!;
+  expect(side.towers.some(Boolean)).toBe(true);
+  one.comeBack();
+  one.send(Ptl.ReconnetFightReq);
+  const { fightInstanceId } = one.received(Ptl.ReconnetFightRsp);
+  one.send(FightPtl.FightReadyReq, { fightInstanceId });
+  expect(one.received(FightPtl.FightReadyRsp).result).toBe(proto.CommonErrorCode.Succeed);
+  expect([...fightOf(one).automatic]).toEqual([]);
+});
+
 test("a room's number leads into the fight; who has no fights left helps for a little gold", () => {
   const [host, guest] = [veteran(), veteran()];
   const room = () => {
@@ -138,6 +158,19 @@ test("whose raid it is pays with energy, and whoever helped gets half", () => {
   expect(points).toEqual([10, 10]);
   expect(host.player.item(CTI_PveBossPowerId)?.count).toBe(5);
   expect(fightLogOf(host.player)).toMatchObject([{ raidStage: 3 }]);
+});
+
+test("who has given up a raid pays for it once, and has no say in it any more", () => {
+  const [host] = startRaid();
+  const energy = () => host.player.item(CTI_PveBossPowerId)?.count;
+  for (let i = 0; i < 2; i++) host.send(FightPtl.FightSurrender);
+  expect(energy()).toBe(5);
+  host.inbox.clear();
+  host.send(FightPtl.FightBuildReq);
+  expect(host.received(FightPtl.FightBuildRsp).result).toBe(1);
+  host.player.add({ [CTI_PveBossPowerId]: 15 });
+  host.send(Ptl.StartMatchFightReq, { type: proto.FightType.PvP });
+  expect(energy()).toBe(20);
 });
 
 test("in a raid the fallen come back, unless both are down", () => {

@@ -49,7 +49,7 @@ export class WorldBossFight extends Match {
   }
 }
 
-export function worldBossFight(id: number, fighter: proto.FightData, bossId: number): Fight {
+function worldBossFight(id: number, fighter: proto.FightData, bossId: number): Fight {
   const fight = new Fight([fighter], id, [], { ...solo, countsBossesOnly: true });
   fight.waves = new Waves(fight, worldBossCourse(bossId));
   return fight;

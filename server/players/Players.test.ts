@@ -1,48 +1,48 @@
-import {
-  mkdirSync,
-  mkdtempSync,
-  readdirSync,
-  readFileSync,
-  rmdirSync,
-  rmSync,
-  writeFileSync,
-} from "node:fs";
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, afterEach, expect, test, vi } from "vitest";
 import { encode, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
+import { Store } from "../Store";
 import { TestPlayer } from "../TestPlayer";
 import { advertsToday } from "./adverts";
 import type { Player } from "./Player";
 import { Players } from "./Players";
 import { wonBoxesOf } from "./wonBoxes";
 
-const dataFolder = mkdtempSync(join(tmpdir(), "players-"));
-const folder = join(dataFolder, "players");
-afterAll(() => rmSync(dataFolder, { recursive: true }));
+const folder = mkdtempSync(join(tmpdir(), "players-"));
+afterAll(() => rmSync(folder, { recursive: true }));
 afterEach(() => vi.restoreAllMocks());
 
-function savedPlayer(): { player: Player; file: string } {
-  const { player } = new TestPlayer();
-  const players = new Players(folder);
-  players.add(player);
-  players.save();
-  return { player, file: join(folder, `${player.role.id}.json`) };
+/** Players as after a restart, and what writes them. */
+function start(): { players: Players; save: () => void } {
+  const store = new Store(folder);
+  const players = new Players(store);
+  const save = () => {
+    players.save();
+    store.commit();
+  };
+  return { players, save };
 }
 
-/** As after a restart. */
-const findAgain = ({ role }: Player): Player | null => new Players(folder).find(role.id);
+function savedPlayer(change: (player: Player) => void = () => {}) {
+  const { player } = new TestPlayer();
+  change(player);
+  const { players, save } = start();
+  players.add(player);
+  save();
+  return { player, file: join(folder, "players", `${player.role.id}.json`) };
+}
+
+const findAgain = ({ role }: Player): Player | null => start().players.find(role.id);
 
 test("a player is the same after a restart, records and maps included", () => {
-  const { player } = new TestPlayer();
-  player.role.cardSkin.set(30001, 1);
-  player.role.rankData.boughtScoreGift.set("100", 2);
-  wonBoxesOf(player).boxes[2] = { boxId: 1, rankLevel: 1, state: 1, unlockTime: 7 };
-  const players = new Players(folder);
-  players.add(player);
-  players.save();
-
+  const { player } = savedPlayer((player) => {
+    player.role.cardSkin.set(30001, 1);
+    player.role.rankData.boughtScoreGift.set("100", 2);
+    wonBoxesOf(player).boxes[2] = { boxId: 1, rankLevel: 1, state: 1, unlockTime: 7 };
+  });
   const again = findAgain(player)!;
   // As the client gets it: without fields that hold nothing.
   expect(again.role).toEqual(proto.RoleData.decode(encode(player.role)));
@@ -51,20 +51,18 @@ test("a player is the same after a restart, records and maps included", () => {
   expect(again.role.items[0]!.star).toBe(0);
 });
 
-test("a broken file is kept aside, and a new player doesn't overwrite it", () => {
+test("a player whose record can't be read is there again once it is mended", () => {
   const error = vi.spyOn(console, "error").mockImplementation(() => {});
   const { player, file } = savedPlayer();
-  const half = readFileSync(file, "utf8").slice(0, 300);
-  writeFileSync(file, half);
-
-  const players = new Players(folder);
-  expect(players.find(player.role.id)).toBeNull();
-  players.add(player);
-  players.save();
-  const aside = readdirSync(folder).find((name) => name.startsWith(`${player.role.id}.json.`));
-  expect(readFileSync(join(folder, aside!), "utf8")).toBe(half);
-  expect(error.mock.calls.join()).toContain(aside);
-  expect(findAgain(player)).not.toBeNull();
+  const { id } = player.role;
+  const sound = readFileSync(file, "utf8");
+  writeFileSync(file, sound.slice(0, 300));
+  const { players } = start();
+  expect([players.find(id), players.isDamaged(id)]).toEqual([null, true]);
+  expect(error.mock.calls.join()).toContain(file);
+  expect(readFileSync(file, "utf8")).toBe(sound.slice(0, 300));
+  writeFileSync(file, sound);
+  expect([players.find(id)?.role.id, players.isDamaged(id)]).toEqual([id, false]);
 });
 
 test("players from before a feature get what it starts from", () => {
@@ -80,42 +78,15 @@ test("players from before a feature get what it starts from", () => {
   expect(again.role.rankData.score).toBe(0);
 });
 
-test("a player who can't be saved is saved later, and the server goes on", () => {
-  const error = vi.spyOn(console, "error").mockImplementation(() => {});
-  const { player } = new TestPlayer();
-  const blocked = join(dataFolder, "blocked");
-  writeFileSync(blocked, "");
-  const players = new Players(blocked);
-  players.add(player);
-  players.save();
-  expect(error).toHaveBeenCalledOnce();
-  rmSync(blocked);
-  players.save();
-  expect(new Players(blocked).find(player.role.id)).not.toBeNull();
-});
-
-test("what a client calls a player leads to no other file", () => {
-  const accounts = join(dataFolder, "accounts.json");
-  writeFileSync(accounts, "{}");
-  expect(new Players(folder).find("../accounts")).toBeNull();
-  expect(readFileSync(accounts, "utf8")).toBe("{}");
-});
-
-test("a file that can't be read now may be sound, and stays", () => {
-  const { player, file } = savedPlayer();
-  const saved = readFileSync(file, "utf8");
-  rmSync(file);
-  mkdirSync(file);
-  expect(() => findAgain(player)).toThrow("EISDIR");
-  rmdirSync(file);
-  writeFileSync(file, saved);
-  expect(findAgain(player)).not.toBeNull();
+test("what a client calls a player leads to no other record", () => {
+  writeFileSync(join(folder, "accounts.json"), "{}");
+  expect(start().players.find("../accounts")).toBeNull();
 });
 
 test("players who are gone leave memory, with what they have won since", () => {
   const [gone, there] = [new TestPlayer().player, new TestPlayer().player];
   gone.client = null;
-  const players = new Players(folder);
+  const { players } = start();
   for (const player of [gone, there]) players.add(player);
   const giveUp = (player: Player) => {
     player.role.gold = 7;
@@ -132,13 +103,14 @@ test("players who are gone leave memory, with what they have won since", () => {
 
 test("a change that nobody was told of is saved soon, too", () => {
   const { player } = new TestPlayer();
-  const players = new Players(folder);
+  const { players, save } = start();
   players.add(player);
-  players.save();
+  save();
   player.role.gold = 7;
   for (let second = 0; second < 10; second++) {
     pass(1);
     players.tick(() => {});
   }
+  save();
   expect(findAgain(player)?.role.gold).toBe(7);
 });

@@ -1,14 +1,11 @@
-import { existsSync, readdirSync } from "node:fs";
-import { basename, join } from "node:path";
-import { writeWhole } from "../../scripts/writeWhenChanged";
-import { readOrPutAside } from "../readOrPutAside";
+import type { Store } from "../Store";
 import { now } from "../time";
 import type { Player } from "./Player";
 import { playerFrom, textOf } from "./savedPlayer";
 
 interface Entry {
   readonly player: Player;
-  /** What the file holds. */
+  /** What the record holds. */
   saved: string;
   /** When the player was last connected, or somebody looked for them. */
   seen: number;
@@ -18,51 +15,64 @@ interface Entry {
 const ROUND = 10;
 /** Seconds after which whoever left is gone: no fight takes as long without its player. */
 const ABSENCE = 15 * 60;
-/** Characters: many times what anybody gets together by playing. */
-const LONGEST_RECORD = 200_000;
+/** Characters: several times what anybody gets together by playing, and what others can add. */
+const LONGEST_RECORD = 1_000_000;
 
+const FOLDER = "players";
 /** The server's own: players name each other in what they send. */
 const OWN_ID = /^u\d+$/;
 
-/** Everyone who has a role, each in a file of their own. Without a folder nothing is saved. */
+/** Everyone who has a role, each in a record of their own. */
 export class Players {
   private readonly loaded = new Map<string, Entry>();
+  /** Whose records can't be read: they wait until somebody has mended them. */
+  private readonly damaged = new Set<string>();
 
   /** `changed` hears of everybody whenever they are saved. */
   constructor(
-    private readonly folder?: string,
+    private readonly store: Store,
     private readonly changed: (player: Player) => void = () => {},
   ) {}
 
   /** Also those who are away. None of them stays in memory. */
   forEach(use: (player: Player) => void): void {
-    if (!this.folder || !existsSync(this.folder)) return;
-    for (const file of readdirSync(this.folder)) {
-      const id = basename(file, ".json");
-      if (!OWN_ID.test(id)) continue;
-      try {
-        const player = readOrPutAside(this.fileOf(id), (saved) => playerFrom(saved, id));
-        if (player) use(player);
-      } catch (error) {
-        console.error(`The player ${id} can't be read:`, error);
-      }
+    for (const name of this.store.list(FOLDER)) {
+      const entry = this.read(name.slice(FOLDER.length + 1));
+      if (entry) use(entry.player);
     }
   }
 
-  /** Players who are gone leave memory: whoever refers to one for longer keeps the id. */
+  /**
+   * Players who are gone leave memory: whoever refers to one for longer keeps the id. Whoever looks
+   * for one may change them.
+   */
   find(id: string): Player | null {
-    const known = this.loaded.get(id);
-    if (known) {
-      known.seen = now();
-      return known.player;
+    const entry = this.loaded.get(id) ?? this.read(id);
+    if (!entry) return null;
+    this.loaded.set(id, entry);
+    entry.seen = now();
+    entry.player.mayHaveChanged = true;
+    return entry.player;
+  }
+
+  private read(id: string): Entry | null {
+    if (!OWN_ID.test(id)) return null;
+    try {
+      const entry = this.store.read(`${FOLDER}/${id}`, (saved) => {
+        return { player: playerFrom(saved, id), saved, seen: now() };
+      });
+      this.damaged.delete(id);
+      return entry;
+    } catch (error) {
+      if (!this.damaged.has(id)) console.error(`The player ${id} can't log in:`, error);
+      this.damaged.add(id);
+      return null;
     }
-    if (!this.folder || !OWN_ID.test(id)) return null;
-    return readOrPutAside(this.fileOf(id), (saved) => {
-      const player = playerFrom(saved, id);
-      player.mayHaveChanged = false;
-      this.loaded.set(id, { player, saved, seen: now() });
-      return player;
-    });
+  }
+
+  /** After `find` has found nobody: there is somebody, though. */
+  isDamaged(id: string): boolean {
+    return this.damaged.has(id);
   }
 
   /** Only who is in memory, as everybody is who is connected. */
@@ -76,22 +86,23 @@ export class Players {
     this.loaded.set(player.role.id, { player, saved: "", seen: now() });
   }
 
-  /** Writes whoever may have changed since the last time. */
+  /** Whoever may have changed since the last time. */
   save(): void {
     for (const entry of this.loaded.values()) {
       if (!entry.player.mayHaveChanged) continue;
       this.changed(entry.player);
-      this.write(entry);
+      this.touch(entry);
     }
   }
 
   saveAll(): void {
-    for (const entry of this.loaded.values()) this.write(entry);
+    for (const { player } of this.loaded.values()) player.mayHaveChanged = true;
+    this.save();
   }
 
   /** Runs every second. `leave` is called for players who are gone, before they leave memory. */
   tick(leave: (player: Player) => void): void {
-    if (!this.folder) return;
+    if (!this.store.hasFolder) return;
     const time = now();
     let position = 0;
     for (const [id, entry] of this.loaded) {
@@ -100,8 +111,8 @@ export class Players {
       const isGone = time - entry.seen > ABSENCE;
       if (isGone) leave(player);
       const isTheirTurn = position++ % ROUND === time % ROUND;
-      if (!isGone && !isTheirTurn && !player.mayHaveChanged) continue;
-      if (this.write(entry) && isGone) this.loaded.delete(id);
+      if (isGone || isTheirTurn) this.touch(entry);
+      if (isGone) this.loaded.delete(id);
     }
   }
 
@@ -110,23 +121,12 @@ export class Players {
     return (this.loaded.get(player.role.id)?.saved.length ?? 0) > LONGEST_RECORD;
   }
 
-  /** False when it has to be tried again. */
-  private write(entry: Entry): boolean {
-    if (!this.folder) return true;
+  private touch(entry: Entry): void {
     const { player } = entry;
-    try {
-      const text = textOf(player);
-      if (text !== entry.saved) writeWhole(this.fileOf(player.role.id), text);
-      entry.saved = text;
-      player.mayHaveChanged = false;
-      return true;
-    } catch (error) {
-      console.error(`The player ${player.role.id} can't be saved, which is tried again:`, error);
-      return false;
-    }
-  }
-
-  private fileOf(id: string): string {
-    return join(this.folder ?? "", `${id}.json`);
+    player.mayHaveChanged = false;
+    if (!this.store.hasFolder) return;
+    const text = textOf(player);
+    if (text !== entry.saved) this.store.touch(`${FOLDER}/${player.role.id}`, () => text);
+    entry.saved = text;
   }
 }

@@ -63,7 +63,11 @@ export function entryOf(player: Player): Entry {
   giveRest(player, data.challenge);
   const row = runningChallenge();
   data.challenge = {
-    ...{ term: term(), wins: 0, losses: 0, claimed: 0, talents: [] },
+    term: term(),
+    wins: 0,
+    losses: 0,
+    claimed: 0,
+    talents: [],
     ...(row ? firstDeck(player, row) : { cards: [], lord: 0 }),
   };
   return data.challenge;

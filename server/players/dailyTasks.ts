@@ -39,8 +39,10 @@ const isDone = (player: Player, task: Task): boolean =>
 
 const show = (player: Player, task: Task): proto.TaskData =>
   new proto.TaskData({
-    ...{ UUId: idOf(task), taskId: task.taskId },
-    ...{ state: isDone(player, task) ? Reward : Open, score: scoreOf(player, task) },
+    UUId: idOf(task),
+    taskId: task.taskId,
+    state: isDone(player, task) ? Reward : Open,
+    score: scoreOf(player, task),
   });
 
 /** The client shows the entry from then on. */

@@ -73,7 +73,8 @@ export class DayTasks {
     return {
       tasks: this.event.tasks().map((row) => this.show(player, row)),
       unlockDay: this.openDays(player),
-      ...{ score, alreadyGetIDList: steps },
+      score,
+      alreadyGetIDList: steps,
     };
   }
 
@@ -131,7 +132,8 @@ export class DayTasks {
     const taken = kept.taken[row.ID] ?? 0;
     const untaken = isFinished(row, kept) ? finished : open;
     return {
-      ...{ taskID: row.ID, taskProgress: kept.counts[row.ID] ?? 0 },
+      taskID: row.ID,
+      taskProgress: kept.counts[row.ID] ?? 0,
       state: [untaken, claimed, claimedTwice][taken] ?? claimedTwice,
     };
   }

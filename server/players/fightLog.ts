@@ -6,7 +6,7 @@ import { keep } from "./PlayerData";
 
 const LENGTH = 20;
 
-/** Nobody looks back on them. */
+/** Fights that the log leaves out: players have no use for them. */
 const { RookiePvP, Training } = proto.FightType;
 
 /** The latest comes last. Packed, since with all the decks it would outgrow the rest of a record. */

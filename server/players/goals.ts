@@ -7,7 +7,7 @@ import { eachOnce } from "./rewards";
 const { AIncomplete, ACanReceive, AReceived } = proto.ActivityRewardStatus;
 
 /** What brings a reward once it was done so many times. */
-export interface Goal {
+interface Goal {
   readonly target: number;
   readonly rewards: readonly proto.RewardSimpleInfo[];
 }

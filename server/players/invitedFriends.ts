@@ -101,7 +101,7 @@ interface Season {
   stages: number;
 }
 
-export const rewardsOfStage = ({ AwardID, AwardCount, AwardType }: tab.SharedAwardTable) =>
+const rewardsOfStage = ({ AwardID, AwardCount, AwardType }: tab.SharedAwardTable) =>
   rewardsOf(AwardID, AwardCount, AwardType);
 
 /** The stage that the player is in, if any is left, and how many friends count for it. */

@@ -48,7 +48,9 @@ export function mailsOf(player: Player): Mail[] {
 export const written = ({ rewards = [], ...letter }: Letter): Letter => ({
   ...letter,
   rewards: rewards.map(({ rewardType, rewardId, rewardCount }) => ({
-    ...{ rewardType, rewardId, rewardCount },
+    rewardType,
+    rewardId,
+    rewardCount,
   })),
 });
 
@@ -108,7 +110,11 @@ export const infoOf = (mail: Mail): proto.MailInfoData => {
   const { id: mailID, sentAt: mailTimestamp, state: mailState, letter } = mail;
   const { title: mailTitle, content: mailContent, sender, icon, type } = letter;
   return new proto.MailInfoData({
-    ...{ mailID, mailTimestamp, mailState, mailTitle, mailContent },
+    mailID,
+    mailTimestamp,
+    mailState,
+    mailTitle,
+    mailContent,
     type: type ?? proto.MailType.MailType_GM,
     senderName: sender ?? "叮咚叠塔",
     iconID: icon ?? 11010,

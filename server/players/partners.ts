@@ -30,15 +30,15 @@ export function mayCall(player: Player, { type, raidID }: Terms): boolean {
     : isOpen(player, OpenFunctionName_CooperationModel) && attemptsLeft(player) > 0;
 }
 
-/** Whoever has no attempt left can still help others. */
+/** Whoever has no attempt left can still help others, and with any deck. */
 export function mayJoin(
   player: Player,
   { type, raidID }: Terms,
 ): proto.Msg_AllianceFightAcceptRsp.ErrorCode {
   if (!isRaid(type) && !isCooperative(type)) return Succeed;
   if (isKeptOut(player)) return Failed;
-  if (hasBannedCard(player)) return BannedCard;
   if (!isRaid(type)) return Succeed;
+  if (hasBannedCard(player)) return BannedCard;
   const raid = tab.Data.RaidPveTableByID.getValue(raidID);
   if (player.role.level < (raid?.RoleLevel ?? 0)) return RoleLevelNotEnough;
   return helpToday(player).raidsHelped < MOST_HELP ? Succeed : RaidEnergyNotEnough;

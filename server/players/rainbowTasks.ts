@@ -30,8 +30,14 @@ interface Ladder {
 }
 
 const newLadder = (season: number, tasks: number[]): Ladder => ({
-  ...{ season, tasks, running: 0, score: 0, isNews: false },
-  ...{ isUpgraded: false, left: [], right: [] },
+  season,
+  tasks,
+  running: 0,
+  score: 0,
+  isNews: false,
+  isUpgraded: false,
+  left: [],
+  right: [],
 });
 
 const kept = keep<{ rainbowTasks: Ladder }>({ rainbowTasks: newLadder(0, []) });
@@ -150,7 +156,9 @@ const runningOf = (ladder: Ladder): proto.RainbowTaskPushData =>
 function show(ladder: Ladder, level: number): proto.RainbowTaskData {
   const taskId = ladder.tasks[level] ?? 0;
   return new proto.RainbowTaskData({
-    ...{ UUId: `${ladder.season}-${taskId}`, taskId, score: scoreOf(ladder, level) },
+    UUId: `${ladder.season}-${taskId}`,
+    taskId,
+    score: scoreOf(ladder, level),
     state: level <= ladder.running ? Open : UnOpen,
   });
 }

@@ -20,7 +20,7 @@ export const isKeptOut = (player: Player): boolean =>
 export function countReport(player: Player, reporter: string): void {
   const { reports } = reportsOf(player);
   if (reports.day !== today()) Object.assign(reports, { day: today(), by: [] });
-  if (reports.by.includes(reporter)) return;
+  if (reports.by.length >= TOO_MANY || reports.by.includes(reporter)) return;
   reports.by.push(reporter);
   if (reports.by.length !== TOO_MANY) return;
   reports.keptOutUntil = now() + HOUR * tab.Data.GetKeyValue_ConfigTable().ForbidPveHour;

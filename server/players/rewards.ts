@@ -9,7 +9,9 @@ export const itemReward = (rewardId: number, rewardCount: number): proto.RewardS
 
 export const expReward = (rewardCount: number): proto.RewardSimpleInfo =>
   new proto.RewardSimpleInfo({
-    ...{ rewardType: RewardType_RoleExp, rewardId: proto.ConstItemID.CTI_RoleExp, rewardCount },
+    rewardType: RewardType_RoleExp,
+    rewardId: proto.ConstItemID.CTI_RoleExp,
+    rewardCount,
   });
 
 /** Of opened boxes: what was in them stands beside them. */

@@ -3,7 +3,7 @@ import type { tab } from "@/Table/table_gen";
 import type { Player } from "./Player";
 
 /** For those without end: 0 would get no tab. */
-export const FOR_EVER = -1;
+const FOR_EVER = -1;
 
 interface TimedActivity {
   /** Its own part of the record. */

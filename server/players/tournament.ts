@@ -24,10 +24,7 @@ interface Standing {
 export const tournamentsOf = keep<{
   tournament: Standing & { last: Standing; entered: number; bestTop: number };
 }>({
-  tournament: {
-    ...{ since: 0, points: 0, entered: 0, bestTop: 0 },
-    last: { since: 0, points: 0 },
-  },
+  tournament: { since: 0, points: 0, entered: 0, bestTop: 0, last: { since: 0, points: 0 } },
 });
 
 /** In the tournament that runs. */

@@ -12,8 +12,7 @@ const LAZY = 8;
 /** Who has come to fight in the round that runs: players wait for each other on the loading screen. */
 export class Meetings {
   private readonly came = new Set<string>();
-  /** With the connection on which they wait: only there the fight is awaited. */
-  private readonly waiting = new Map<Player, Player["client"]>();
+  private readonly waiting = new Set<Player>();
   private readonly fights = new Map<Pairing, TournamentFight>();
 
   constructor(
@@ -27,16 +26,16 @@ export class Meetings {
   }
 
   come(player: Player, pairing: Pairing): void {
+    this.world.matches.leave(player);
     this.came.add(player.role.id);
-    this.waiting.set(player, player.client);
+    this.waiting.add(player);
     const other = pairing.players.find((id) => id !== player.role.id) ?? NOBODY;
     if (isRobot(other)) {
       if (this.hasCome(other)) this.begin(pairing, [player], robotOf(other));
       return;
     }
-    const [opponent, client] = [...this.waiting].find(([{ role }]) => role.id === other) ?? [];
-    if (opponent && client && opponent.client === client)
-      this.begin(pairing, [player, opponent], null);
+    const opponent = [...this.waiting].find(({ role }) => role.id === other);
+    if (opponent) this.begin(pairing, [player, opponent], null);
   }
 
   /** False for who didn't wait. */
@@ -52,9 +51,7 @@ export class Meetings {
 
   /** Of two who have missed each other, it is who still waits. */
   comerOf({ players }: Pairing): string | undefined {
-    const waiting = [...this.waiting.keys()].find(
-      ({ role, client }) => client && players.includes(role.id),
-    );
+    const waiting = [...this.waiting].find(({ role }) => players.includes(role.id));
     return waiting?.role.id ?? players.find((id) => this.hasCome(id));
   }
 
@@ -64,12 +61,12 @@ export class Meetings {
   }
 
   private begin(pairing: Pairing, players: readonly Player[], robot: Robot | null): void {
-    for (const player of players) this.waiting.delete(player);
     this.world.matches.start(players, (id) => {
-      const fight = new TournamentFight(id, players, robot, this.round, (winner, isFought) => {
+      const fight = new TournamentFight(id, players, robot, this.round);
+      fight.whenOver = () => {
         this.fights.delete(pairing);
-        this.settle(pairing, winner, isFought);
-      });
+        this.settle(pairing, fight.winner, fight.isFought);
+      };
       this.fights.set(pairing, fight);
       return fight;
     });

@@ -1,11 +1,10 @@
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { writeWhole } from "../../scripts/writeWhenChanged";
 import type { Player } from "../players/Player";
 import { countRound, pointsIn, standingOf, tournamentsOf } from "../players/tournament";
-import { readOrPutAside } from "../readOrPutAside";
 import { isRobot } from "../robots";
+import { Store } from "../Store";
 import { now } from "../time";
 import type { World } from "../World";
 import { payBets, placeBet, type Slips } from "./bets";
@@ -38,6 +37,8 @@ import { Ranking } from "./Ranking";
 
 const { NoCert, NoReady, Already, GiveUp } = proto.PeakMatchPlayerStatus;
 
+const RECORD = "tournament";
+
 const PLAYERS = 64;
 
 /** How a round ended without a fight. */
@@ -59,7 +60,13 @@ interface Saved {
 }
 
 const begun = (since: number): Saved => ({
-  ...{ since, passed: 0, bracket: null, statuses: {}, bets: {}, news: {}, last: null },
+  since,
+  passed: 0,
+  bracket: null,
+  statuses: {},
+  bets: {},
+  news: {},
+  last: null,
 });
 
 /** All players share one bracket, with robots in the places that are left. */
@@ -69,20 +76,22 @@ export class Tournament {
   private state: Saved;
   private meetings: Meetings;
   private countedAt = now();
-  private isSaved = true;
 
   constructor(
     private readonly world: World,
-    private readonly file?: string,
+    private readonly store = new Store(),
   ) {
+    const fresh = begun(runningSince());
     // Developers begin anew each time.
-    const isSaved = file && !isHurried();
-    const saved = isSaved ? readOrPutAside(file, (text): Saved => JSON.parse(text)) : null;
-    this.state = saved ?? begun(runningSince());
+    this.state = isHurried() ? fresh : store.load(RECORD, fresh);
     const { since, bracket, last } = this.state;
     this.ranking = new Ranking(since, bracket);
     this.lastRanking = last && new Ranking(last.since, last.bracket);
     this.meetings = this.meetingsOf(this.round);
+  }
+
+  private touch(): void {
+    if (!isHurried()) this.store.touch(RECORD, () => JSON.stringify(this.state));
   }
 
   get since(): number {
@@ -98,7 +107,7 @@ export class Tournament {
   }
 
   bet(player: Player, request: proto.Msg_PeakMatchBetReq): proto.Msg_PeakMatchBetRsp.ErrorCode {
-    this.isSaved = false;
+    this.touch();
     return placeBet(player, this.state, request);
   }
 
@@ -116,8 +125,6 @@ export class Tournament {
     // A restart may have cut off fights.
     if (this.isClosed) this.closeRound(this.round);
     this.settleWithdrawals();
-    if (!this.isSaved && this.file) writeWhole(this.file, JSON.stringify(this.state));
-    this.isSaved = true;
     if (this.bracket || now() - this.countedAt < 60) return;
     this.countedAt = now();
     this.ranking.countRobots();
@@ -141,7 +148,7 @@ export class Tournament {
   }
 
   private goOn(): void {
-    this.isSaved = false;
+    this.touch();
     this.state.passed++;
     const { round, isClosed } = this;
     if (round < 0) this.draw();
@@ -228,7 +235,10 @@ export class Tournament {
       players: players.map((roleId) => {
         const { roleName, headID, avatarFrame } = this.world.boards.summaryOf(roleId);
         return new proto.PeakMatchPlayer({
-          ...{ roleId, name: roleName, playerHeadID: headID, playeravatarFrame: avatarFrame },
+          roleId,
+          name: roleName,
+          playerHeadID: headID,
+          playeravatarFrame: avatarFrame,
           playerStatus: winner === null || winner === roleId ? NoReady : NoCert,
         });
       }),
@@ -249,7 +259,7 @@ export class Tournament {
     if (player) this.update(player);
     if (!isFought) for (const id of pairing.players) this.tellResult(id, { round, index, winner });
     for (const id of next?.players ?? []) this.tell(id);
-    this.isSaved = false;
+    this.touch();
   }
 
   private playerOf(id: string): Player | null {
@@ -303,7 +313,7 @@ export class Tournament {
     if (!own) return;
     this.push(player, own);
     delete news[player.role.id];
-    this.isSaved = false;
+    this.touch();
   }
 
   /** For developers: into the place of a robot that is still in, as if they had always been there. */
@@ -336,7 +346,7 @@ export class Tournament {
     const { PeakMatchFightBefore10 } = tab.Data.GetKeyValue_ConfigTable();
     if (wait <= 0 || wait > 60 * PeakMatchFightBefore10) return WrongTime;
     this.state.statuses[player.role.id] = isReady ? Already : NoReady;
-    this.isSaved = false;
+    this.touch();
     return Succeed;
   }
 
@@ -345,6 +355,7 @@ export class Tournament {
     const place = this.ownPlace(player, pkId);
     if (!place || this.meetings.isFought(this.pairingsOf(place.round)[place.index]!)) return false;
     this.state.statuses[player.role.id] = GiveUp;
+    this.touch();
     return true;
   }
 

@@ -1,4 +1,4 @@
-import { FightPtl, proto } from "@/Protocol/client_protocol";
+import { proto } from "@/Protocol/client_protocol";
 import { Fight } from "../fight/Fight";
 import type { Side } from "../fight/Side";
 import { fighterOf } from "../matches/fighters";
@@ -8,23 +8,20 @@ import type { Seat } from "../matches/Seat";
 import type { Player } from "../players/Player";
 import { countRound } from "../players/tournament";
 import type { Robot } from "../robots";
-import { now } from "../time";
 import { LAST_ROUND, ROUND_POINTS } from "./bracket";
 import { runningSince, termOf } from "./calendar";
-
-/** Seconds in which everybody has to open the fight. */
-const PATIENCE = 60;
 
 /** Who wins it goes on. */
 export class TournamentFight extends Match {
   readonly type = proto.FightType.PeakMatch;
+  protected override readonly patience = 60;
+  private victor: Side | null = null;
 
   constructor(
     id: number,
     players: readonly Player[],
     robot: Robot | null,
     private readonly round: number,
-    private readonly whenOver: (winner: string, isFought: boolean) => void,
   ) {
     const fighters = players.map(fighterOf);
     super(
@@ -34,33 +31,28 @@ export class TournamentFight extends Match {
     );
   }
 
-  override get hasFailed(): boolean {
-    return !this.isOver && !this.isRunning && now() - this.beganAt > PATIENCE;
+  get isFought(): boolean {
+    return this.victor !== null;
   }
 
-  /** Whoever has opened it wins. */
-  override fail(waiting: readonly Player[]): void {
-    for (const player of waiting)
-      player.send(FightPtl.FightReadyRsp, { result: proto.CommonErrorCode.Failed });
-    const here = this.seats.filter(({ isLeft }) => !isLeft);
-    const ready =
-      here.find(({ isReady }) => isReady) ??
-      (here.length < this.seats.length ? here[0] : undefined);
-    const [first, second] = this.fight.sides;
-    this.whenOver((ready?.side ?? second ?? first!).fighter.roleId, false);
+  /** Without a fight, whoever has left has lost, or else whoever hasn't opened it. */
+  get winner(): string {
+    const { seats, fight, victor } = this;
+    const absent = seats.find(({ isLeft }) => isLeft) ?? seats.find(({ isReady }) => !isReady);
+    const winner = victor ?? fight.sides.find((side) => side !== absent?.side) ?? fight.side(0);
+    return winner.fighter.roleId;
   }
 
   override decide(winners: readonly Side[]): void {
-    if (!this.isRunning) return;
+    if (this.isRunning) this.victor = winners[0] ?? this.fight.side(0);
     super.decide(winners);
-    this.whenOver((winners[0] ?? this.fight.side(0)).fighter.roleId, true);
   }
 
   /** For whoever has more hearts. */
   breakOff(): void {
     const [best] = this.fight.sides.toSorted((one, other) => other.hearts - one.hearts);
     if (this.isRunning) this.decide([best!]);
-    else if (!this.isOver) this.fail(this.seats.map(({ player }) => player));
+    else this.callOff();
   }
 
   protected settle({ player, fight, tag }: Seat, result: Result): proto.Msg_FightEnd {

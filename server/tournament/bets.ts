@@ -84,7 +84,11 @@ export function oddsOf(
     const { won, fought } = fightsOf(player).fights;
     const { entered, bestTop } = tournamentsOf(player).tournament;
     return new proto.PeakMatchBetPlayerInfo({
-      ...{ roleId, supportCount, winCount: won, winRate: rate(won, fought), bestTop },
+      roleId,
+      supportCount,
+      winCount: won,
+      winRate: rate(won, fought),
+      bestTop,
       score: player.role.rankData.maxScore,
       talentLv: player.role.level,
       inPeakMatchCount: entered,
@@ -93,7 +97,10 @@ export function oddsOf(
   if (!robot) return new proto.PeakMatchBetPlayerInfo({ roleId, supportCount });
   const { won, fought, cups: score, fighter } = robot;
   return new proto.PeakMatchBetPlayerInfo({
-    ...{ roleId, score, winCount: won, winRate: rate(won, fought) },
+    roleId,
+    score,
+    winCount: won,
+    winRate: rate(won, fought),
     // Robots bet, too: on whom has won more.
     supportCount: supportCount + (won % 7) + Math.floor(won / 1000),
     talentLv: fighter.roleLv,

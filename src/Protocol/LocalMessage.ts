@@ -1,6 +1,7 @@
 /**
  * What one part of the client tells others, through `Net.pushLoaclMessage`. What an event carries
- * stands in `LocalPayload.ts`. The numbers live only as long as the process: add new ones at the end.
+ * stands in its feature's `payloads.ts`. The numbers live only as long as the process: add new ones
+ * at the end.
  */
 export enum LOCAL_MESSAGE {
   LocalMsg_Begin,

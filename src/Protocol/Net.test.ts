@@ -217,3 +217,18 @@ test("what pays is asked once, until the answer comes, the line breaks or the se
   await run(16);
   expect(ask()).toBe(1);
 });
+
+test("what a screen shows is asked for again after a reconnection and at midnight, until it ends", async () => {
+  const { LocalMsg_Reconnect, LocalMsg_NewDay } = LOCAL_MESSAGE;
+  const screen = addNode(emptyScene()).add(Component);
+  let asked = 0;
+  Net.keepUpToDate(() => asked++, screen);
+  expect(asked).toBe(1);
+  Net.pushLoaclMessage(LocalMsg_Reconnect);
+  Net.pushLoaclMessage(LocalMsg_NewDay);
+  expect(asked).toBe(3);
+  screen.node.destroy();
+  await run();
+  Net.pushLoaclMessage(LocalMsg_Reconnect);
+  expect(asked).toBe(3);
+});

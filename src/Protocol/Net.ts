@@ -3,7 +3,7 @@ import { attempt } from "@/engine/errors";
 import { openSocket, SOCKET_OPEN, type Socket, type SocketListener } from "@/engine/host/socket";
 import { classOf, encode, type MessageId, type MessageOf } from "./client_protocol";
 import { DataViewReader, DataViewWriter } from "./DataViewRW";
-import type { LOCAL_MESSAGE } from "./LocalMessage";
+import { LOCAL_MESSAGE } from "./LocalMessage";
 import type { PayloadOf } from "./LocalPayload";
 
 export enum EXTRA_MSG {
@@ -71,6 +71,17 @@ export class Net {
   /** Builds the message that belongs to the id, and sends it. */
   static request<Id extends MessageId>(id: Id, fields?: Partial<MessageOf<Id>>): void {
     Net.Send(id, new (classOf(id))(fields));
+  }
+
+  /**
+   * Asks for what a screen shows: now, after each reconnection and at midnight, until `target` ends.
+   * Never for what pays or claims.
+   */
+  static keepUpToDate<Target>(ask: (this: Target) => void, target: Target): void {
+    const { LocalMsg_Reconnect, LocalMsg_NewDay } = LOCAL_MESSAGE;
+    for (const event of [LocalMsg_Reconnect, LocalMsg_NewDay])
+      Net.listenLoaclMessage(event, () => ask.call(target), target);
+    ask.call(target);
   }
 
   /** By the id of the awaited answer: when it is given up. */

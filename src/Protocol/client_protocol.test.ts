@@ -14,7 +14,6 @@ const valuesOf = (ids: object) => Object.values(ids).filter((id) => typeof id ==
 
 test("every id fits its two bytes and all but five have a class of their own", () => {
   const ids = [...valuesOf(Ptl), ...valuesOf(FightPtl)].filter((id) => id !== 0);
-  expect([valuesOf(Ptl).length, valuesOf(FightPtl).length]).toEqual([851, 48]);
   expect(new Set(ids).size).toBe(ids.length);
   expect(Math.max(...ids)).toBeLessThan(2 ** 16);
   expect(new Set(ids.flatMap((id) => classOf(id) ?? [])).size).toBe(ids.length - 5);

@@ -18,9 +18,7 @@ const layouts = import.meta.glob("/src/**/*.layout.ts");
 const nameOf = (file: string): string => file.replace(/^.*\/|\.\w+\.ts$/g, "");
 
 /** Every prefab as it comes, by its path. */
-export const prefabPaths: readonly string[] = Object.keys(layouts).map(
-  (file) => `prefab/${nameOf(file)}`,
-);
+const prefabPaths: readonly string[] = Object.keys(layouts).map((file) => `prefab/${nameOf(file)}`);
 
 /** All there is to show: "NotifyBar/long text" and so on, then the bare prefabs. */
 export async function sampleNames(): Promise<string[]> {

@@ -2,7 +2,7 @@ import { reportError } from "./errors";
 
 /** A function with any parameters; which ones an event brings is fixed by whoever raises it. */
 // biome-ignore lint/suspicious/noExplicitAny: listeners of all events share one list
-export type Handler = (...args: any[]) => void;
+type Handler = (...args: any[]) => void;
 
 interface Registration {
   readonly handler: Handler;

@@ -30,7 +30,7 @@ export interface Drawn {
   regrouped(): void;
 }
 
-export type ComponentType<T extends Component = Component> = abstract new () => T;
+type ComponentType<T extends Component = Component> = abstract new () => T;
 
 let insertions = 0;
 

@@ -6,8 +6,6 @@ import { endDestroyed, lateUpdateComponents, startComponents, updateComponents }
 import { stepPreloading } from "./resource/preload";
 import { stepTimers } from "./timers";
 
-export { frameNumber } from "./frameCount";
-
 /** The client steps this often a second, on faster screens too. */
 export const FRAME_RATE = 60;
 

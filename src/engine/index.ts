@@ -38,7 +38,7 @@ export {
 } from "./audio/sounds";
 export { Component } from "./Component";
 export { after, every, now, random, wallClock } from "./clock";
-export { Dispatcher, events, isValid, Mortal } from "./Dispatcher";
+export { events, isValid, Mortal } from "./Dispatcher";
 export { onError, reportError } from "./errors";
 export { FRAME_RATE, whenDrawn } from "./frame";
 export {
@@ -55,7 +55,6 @@ export {
   type AnalyticsClient,
   analytics,
   askHost,
-  type DownloadedFile,
   douyin,
   errorReporter,
   type HotUpdater,
@@ -68,7 +67,7 @@ export {
   type UpdateEvent,
   wechat,
 } from "./host/apps";
-export { type HttpExchange, type HttpOptions, httpGet, httpPost } from "./host/http";
+export { type HttpExchange, httpGet, httpPost } from "./host/http";
 export type {
   HostButton,
   HostError,
@@ -111,7 +110,7 @@ export {
   runningScene,
   runScene,
 } from "./scenes";
-export { DESIGN_SIZE, SCREEN_RESIZED, screen } from "./screen";
+export { DESIGN_SIZE, screen } from "./screen";
 export { spread } from "./spread";
 export type { Touch } from "./touch/Touch";
 export { Align, type Edges } from "./widget/Align";
@@ -121,7 +120,7 @@ export { EditBox } from "./widget/EditBox";
 export { InputBlocker } from "./widget/InputBlocker";
 export { Label } from "./widget/Label";
 export { LayoutBox, type LayoutStyle } from "./widget/LayoutBox";
-export { escapeMarkup, parseMarkup, type StyledText } from "./widget/markup";
+export { escapeMarkup, parseMarkup } from "./widget/markup";
 export { PageView } from "./widget/PageView";
 export { ProgressBar } from "./widget/ProgressBar";
 export { RichText } from "./widget/RichText";

@@ -21,7 +21,7 @@ export interface NodeOptions extends Partial<Rect> {
   edges?: Edges;
 }
 
-export function applyOptions(node: Node, options: NodeOptions): void {
+function applyOptions(node: Node, options: NodeOptions): void {
   if (options.name !== undefined) node.name = options.name;
   node.setPosition(options.x ?? node.x, options.y ?? node.y);
   node.setSize(options.width ?? node.width, options.height ?? node.height);

@@ -1,7 +1,7 @@
 import { addNode, type Node, type NodeOptions, Toggle } from "@/engine";
 import { picture } from "./picture";
 
-export interface CheckBoxOptions extends NodeOptions {
+interface CheckBoxOptions extends NodeOptions {
   checked?: boolean;
   change?: (checked: boolean) => void;
 }

@@ -3,7 +3,7 @@ import { EditBox, type Node, type NodeOptions } from "@/engine";
 import { label } from "./label";
 import { inset } from "./panel";
 
-export interface EditBoxOptions extends NodeOptions {
+interface EditBoxOptions extends NodeOptions {
   /** Shows while the box is empty. */
   placeholder?: string;
   maxLength?: number;

@@ -29,7 +29,6 @@ export { ribbon } from "./ribbon";
 export { scrollArea } from "./scrollArea";
 export { shareButton } from "./shareButton";
 export { simpleItem, simpleItemPrefab } from "./simpleItem";
-export { slideSwitch } from "./slideSwitch";
 export { smallPortrait } from "./smallPortrait";
 export { tab, tabBar } from "./tabBar";
 export { template } from "./template";

@@ -22,7 +22,7 @@ export interface ItemPlace extends Omit<NodeOptions, "width" | "height"> {
 }
 
 /** What all views of an item have in common. */
-export interface ItemFace {
+interface ItemFace {
   /** Takes what else belongs to the item, drawn for the usual size. */
   readonly sheet: Node;
   readonly ground: Sprite;

@@ -1,6 +1,6 @@
 import { addNode, LayoutBox, type LayoutStyle, type Node, type NodeOptions } from "@/engine";
 
-export type LineOptions = NodeOptions &
+type LineOptions = NodeOptions &
   Partial<Pick<LayoutStyle, "spacing" | "padding" | "align" | "valign">>;
 
 /** What is put on it stands side by side; it is as large as that. */

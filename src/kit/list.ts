@@ -4,7 +4,7 @@ import { InfiniteList, ListDirection } from "@/Logic/InfiniteList/InfiniteList";
 type Setting =
   "spacing" | "headPadding" | "bottomPadding" | "sidePadding" | "bDynamicSize" | "bDelay";
 
-export interface ListOptions extends NodeOptions, Partial<Pick<InfiniteList, Setting>> {
+interface ListOptions extends NodeOptions, Partial<Pick<InfiniteList, Setting>> {
   width: number;
   height: number;
   horizontal?: boolean;

@@ -6,7 +6,7 @@ export interface Closable extends Component {
   onClickClosed(): void;
 }
 
-export interface PopupOptions<C> {
+interface PopupOptions<C> {
   title: string;
   /** Without a height it is as high as its content, which lines up in a column. */
   size: readonly [width: number, height?: number];

@@ -1,7 +1,7 @@
 import { addPart, type Node, type NodeOptions, ProgressBar } from "@/engine";
 import { picture } from "./picture";
 
-export interface ProgressBarOptions extends Omit<NodeOptions, "color"> {
+interface ProgressBarOptions extends Omit<NodeOptions, "color"> {
   color?: "yellow" | "green" | "blue" | "red";
 }
 

@@ -5,7 +5,7 @@ import { type ItemPlace, itemCall, itemFace, itemLock, itemMark, placeOfItem } f
 import { label } from "./label";
 import { picture } from "./picture";
 
-export interface SimpleItemOptions extends ItemPlace {
+interface SimpleItemOptions extends ItemPlace {
   /** Whether its name stands below. */
   named?: boolean;
   iconScale?: number;

@@ -12,7 +12,7 @@ export function tabBar(parent: Node, place: NodeOptions = {}): Node {
   return bar;
 }
 
-export interface TabOptions extends NodeOptions {
+interface TabOptions extends NodeOptions {
   checked?: boolean;
   fontSize?: number;
   /** Runs on each tap, also on one that changes nothing. */

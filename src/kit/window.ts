@@ -4,7 +4,7 @@ import { column } from "./lines";
 import { panel } from "./panel";
 import { ribbon } from "./ribbon";
 
-export interface WindowOptions {
+interface WindowOptions {
   title: string;
   /** Without a height it is as high as its content, which lines up in a column. */
   size: readonly [width: number, height?: number];

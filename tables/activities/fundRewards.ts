@@ -23,7 +23,8 @@ export function fundRewards(rows: number, yuan: number, times: number) {
     const rest = worth - stones * worthOfOne(second);
     return {
       ID: i + 1,
-      ...{ LFreeAwardType: RewardType_ItemType, LFreeAwardID: i % 3 === 2 ? ADVERT_TICKET : GOLD },
+      LFreeAwardType: RewardType_ItemType,
+      LFreeAwardID: i % 3 === 2 ? ADVERT_TICKET : GOLD,
       LFreeAwardCnt: i % 3 === 2 ? 1 : 200 * (i + 1),
       PayAwardType: [RewardType_ItemType, RewardType_ItemType],
       PayAwardID: [DIAMOND, second],

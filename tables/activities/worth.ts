@@ -9,7 +9,10 @@ export const STAR_DUST = 18;
 
 /** In diamonds, of one. */
 const WORTH: Readonly<Record<number, number>> = {
-  ...{ [GOLD]: 1 / 50, [ADVERT_TICKET]: 10, [SUMMON_STONE]: 100, [STAR_DUST]: 100 },
+  [GOLD]: 1 / 50,
+  [ADVERT_TICKET]: 10,
+  [SUMMON_STONE]: 100,
+  [STAR_DUST]: 100,
 };
 
 export const DIAMONDS_PER_YUAN = 10;

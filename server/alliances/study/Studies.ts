@@ -43,8 +43,10 @@ export class Studies {
     this.exchange = new StudyExchange(alliances);
   }
 
+  /** Whoever asks for it may change it. */
   of(alliance: Alliance): Study {
     this.catchUp();
+    this.alliances.touch(alliance);
     alliance.study ??= newStudy();
     return alliance.study;
   }
@@ -65,7 +67,9 @@ export class Studies {
     this.drawForRobots(alliance);
     const { stage: phaseId, rest: phaseVal } = progressOf(pointsOf(alliance));
     return new proto.AllianceStudyCommonData({
-      ...{ seasonId, phaseId, phaseVal },
+      seasonId,
+      phaseId,
+      phaseVal,
       overTime: startOf(firstDayOf(seasonId + 1)),
       lastWeekPhaseId: pool.stage,
       lastWeekPlayers: pool.students,
@@ -120,9 +124,8 @@ export class Studies {
     const ended = all.filter(({ study }) => study && study.week !== thisWeek());
     for (const [i, { alliance, points }] of this.inOrder(ended).entries())
       this.endWeek(alliance, progressOf(points).stage, i + 1);
-    for (const alliance of all) alliance.study ??= newStudy();
+    for (const alliance of all) this.of(alliance);
     this.ranked.at = 0;
-    this.alliances.touch();
   }
 
   private endWeek(alliance: Alliance, stage: number, place: number): void {
@@ -145,7 +148,10 @@ export class Studies {
     const content = `上周的公会研究，${alliance.name}排在第${place}名，这是你的奖励。`;
     for (const id of players)
       this.alliances.world.payouts.owe(id, {
-        ...{ ...from(alliance), title: "公会研究排行奖励", content, rewards },
+        ...from(alliance),
+        title: "公会研究排行奖励",
+        content,
+        rewards,
       });
   }
 
@@ -157,7 +163,6 @@ export class Studies {
     const place = drawCard(pool, id, wanted);
     const card = pool.cards[place];
     if (!card) return null;
-    this.alliances.touch();
     return { place, rewards: [new proto.RewardSimpleInfo(card.reward), ...baseOf(pool.stage)] };
   }
 
@@ -206,7 +211,9 @@ export function cardsOf(stage: number): PlainReward[] {
   const lottery = tab.Data.AllianceStudyLevelTableByLevel.getValue(stage)?.StudyLotteryType;
   return tab.Data.AllianceStudyAwardTable.filter((row) => row.StudyLotteryType === lottery).map(
     ({ RewardType: rewardType, RewardID: rewardId, RewardCount: rewardCount }) => ({
-      ...{ rewardType, rewardId, rewardCount },
+      rewardType,
+      rewardId,
+      rewardCount,
     }),
   );
 }

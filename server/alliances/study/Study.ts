@@ -36,7 +36,11 @@ export interface Study {
 export const noPool = (): Pool => ({ stage: 0, students: [], cards: [] });
 
 export const newStudy = (pool = noPool(), bosses = 0): Study => ({
-  ...{ week: thisWeek(), points: 0, students: [], bosses, pool },
+  week: thisWeek(),
+  points: 0,
+  students: [],
+  bosses,
+  pool,
 });
 
 /** What a robot who is a member has handed in, by the clock. */

@@ -102,10 +102,9 @@ export class StudyExchange {
   /** Who logs in later finds one line, who is there hears of the change. */
   private complete(alliance: Alliance, line: Partial<proto.ChatMsgData>, offer: Offer): void {
     line.content = written(offer);
-    this.alliances.touch();
+    this.alliances.touch(alliance);
     const news = new proto.ChatMsgData({ ...line, msgType: AllianceStudyExchangeComplete });
-    for (const player of this.alliances.present(alliance))
-      player.send(Ptl.ChatMsgPush, { channel: AllianceChannel, msg: [news] });
+    this.alliances.tell(alliance, Ptl.ChatMsgPush, { channel: AllianceChannel, msg: [news] });
   }
 
   /** What would cover a fight's board waits until the client asks. */

@@ -107,7 +107,9 @@ function tasksFor(player: Player, ownBoss: number): Task[] {
     chosen.push(...draw(rows, 1));
   }
   return chosen.map(({ ID: id, TaskType }) => ({
-    ...{ id, from: timesDone(player, TaskType), isClaimed: false },
+    id,
+    from: timesDone(player, TaskType),
+    isClaimed: false,
   }));
 }
 
@@ -136,8 +138,10 @@ const uuidOf = (task: Task): string => `${today()}-${task.id}`;
 
 const infoOfTask = (player: Player, task: Task): proto.AllianceStudyTask =>
   new proto.AllianceStudyTask({
-    ...{ taskId: task.id, UUId: uuidOf(task) },
-    ...{ score: scoreOf(player, task), state: stateOf(player, task) },
+    taskId: task.id,
+    UUId: uuidOf(task),
+    score: scoreOf(player, task),
+    state: stateOf(player, task),
   });
 
 /** Null when there is nothing to claim, or no longer. */
@@ -169,7 +173,9 @@ export function roleDataOf(player: Player, study: Study): proto.AllianceStudyRol
   const { boss: todayBossId, points: todayPoint, isRewarded, tasks } = studyDayOf(player, study);
   const canClaim = todayPoint >= MOST_POINTS;
   return new proto.AllianceStudyRoleData({
-    ...{ todayBossId, todayPoint, todayReward: dayReward() },
+    todayBossId,
+    todayPoint,
+    todayReward: dayReward(),
     todayRewardStatus: isRewarded ? State.Claimed : canClaim ? State.Claimable : State.Open,
     todayTaskList: tasks.map((task) => infoOfTask(player, task)),
   });

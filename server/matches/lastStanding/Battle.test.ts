@@ -94,7 +94,22 @@ test("the battle doesn't wait for who never opens it", () => {
   expect(one.unread).not.toContain("FightReadyRsp");
   wait(21);
   expect(one.received(FightPtl.FightReadyRsp).result).toBe(proto.CommonErrorCode.Succeed);
-  expect(other.received(FightPtl.FightReadyRsp).result).toBe(proto.CommonErrorCode.Failed);
+  expect(boardOf(other).side.towers.some(Boolean)).toBe(true);
+});
+
+test("who turns to another fight before the battle has begun needn't be beaten", () => {
+  const [one, other] = [veteran(), veteran()];
+  for (const client of [one, other]) client.send(Ptl.StartMatchFightReq, { type: MultiplePvp });
+  wait(16);
+  const { fightInstanceId, multiPvpBattle } = one.received(Ptl.StartMatchFightRsp);
+  one.send(FightPtl.FightReadyReq, { fightInstanceId });
+  other.inbox.clear();
+  other.send(Ptl.StartMatchFightReq, { type: proto.FightType.PvP });
+  expect(one.received(FightPtl.PushMultiplePlayerInfo).player).toMatchObject({ num: 2, rank: 36 });
+  wait(1);
+  expect(one.received(FightPtl.FightReadyRsp).result).toBe(proto.CommonErrorCode.Succeed);
+  expect(other.unread).not.toContain("FightReadyRsp");
+  expect(multiPvpBattle?.players).toHaveLength(36);
 });
 
 test("developers see how it is to win", () => {

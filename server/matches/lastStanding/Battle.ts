@@ -22,7 +22,7 @@ const FAREWELL = 3;
 export class Battle {
   readonly id: string;
   readonly boards: readonly Board[];
-  hasBegun = false;
+  private hasBegun = false;
   private readonly beganAt = now();
   private readonly random: Random;
   private wonAt = 0;
@@ -57,19 +57,16 @@ export class Battle {
   }
 
   private begin(): void {
-    const seats = this.boards.flatMap(({ seats }) => seats);
+    const { standing } = this;
     const isWaiting = now() - this.beganAt < PATIENCE;
-    if (isWaiting && !seats.every(({ isReady }) => isReady)) return;
+    if (isWaiting && standing.some(({ isAwaited }) => isAwaited)) return;
     this.hasBegun = true;
-    for (const seat of seats) {
-      if (seat.isReady) seat.open();
-      else {
-        seat.goAway();
-        seat.player.send(FightPtl.FightReadyRsp, { result: proto.CommonErrorCode.Failed });
-      }
+    for (const board of standing) {
+      for (const seat of board.seats) if (!seat.isReady) seat.goAway();
+      board.begin();
+      // The client has another rule in mind at first.
+      board.tellRule();
     }
-    // The client has another rule in mind at first.
-    for (const board of this.boards) board.tellRule();
   }
 
   /** Everybody sees it fly; where it lands, walkers come. */

@@ -62,9 +62,8 @@ export class Board extends Match {
     return this.fight.side(0);
   }
 
-  override get isRunning(): boolean {
-    return !this.isOver && this.arena.hasBegun;
-  }
+  /** All boards of a battle begin at once. */
+  override beginIfComplete(): void {}
 
   override get battle(): proto.MultiPvpBattleInfo {
     return new proto.MultiPvpBattleInfo({
@@ -126,16 +125,16 @@ export class Board extends Match {
     this.fall();
   }
 
-  /** Left before the battle began, or broken off: nobody has to beat it. */
-  override fail(): void {
+  /** Nobody has to beat it any more. */
+  override callOff(): void {
     if (this.isOver) return;
     this.record.rank = this.arena.standing.length;
-    this.isOver = true;
+    super.callOff();
     this.arena.tellDefeat(this);
   }
 
   override disconnect(seat: Seat): void {
-    if (this.isRunning) seat.goAway();
+    seat.goAway();
   }
 
   /** Out, or the winner, whom nobody is left to beat. */

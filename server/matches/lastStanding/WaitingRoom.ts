@@ -17,9 +17,8 @@ export class WaitingRoom {
     return this.players.has(player);
   }
 
-  /** False for who wasn't there. */
-  leave(player: Player): boolean {
-    return this.players.delete(player);
+  leave(player: Player): void {
+    this.players.delete(player);
   }
 
   get createdAt(): number {

@@ -13,7 +13,7 @@ export const BAR_LENGTH = 104;
 export class AchievementRewardItem extends InfiniteCell<tab.AchievementTable> {
   item!: SimpleItem;
   bar!: ProgressBar;
-  /** What the bar fills. */
+  /** The empty track beneath the bar. */
   way!: Node;
   target!: Label;
 

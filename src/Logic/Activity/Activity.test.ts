@@ -8,7 +8,7 @@ import { logIn } from "@/testing/player";
 import { emptyScene, settle } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { ActivityController, ActivityID2OpenFunctionID } from "./ActivityController";
-import { GrowFundRechargeID } from "./messages";
+import { GrowFundRechargeID } from "./GrowFund/messages";
 
 const {
   LimitActivityID_GrowFund: GrowFund,

@@ -5,7 +5,7 @@ import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance } from "@/Logic/Fight/FightScene";
 import { GuideController } from "@/Logic/Guide/GuideController";
 import { GuideSlide } from "@/Logic/Guide/GuideSlide";
-import { lobby } from "@/Logic/Main/lobby";
+import { MainScene } from "@/Logic/Main/MainScene";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -37,7 +37,7 @@ beforeAll(async () => {
     await run(2);
     closePopups();
   }
-  lobby()?.navigation.onClickDeck();
+  MainScene.Instance?.navigation.onClickDeck();
   await run(1);
   tap("btn_aiguide");
   await run(1);

@@ -14,7 +14,7 @@ const { AlliancePositionType_DeputyLeader } = tab.AlliancePositionType;
 export enum AllianceType {
   alliance = 0,
   friend = 1,
-  /** The list of all it has. */
+  /** The list that leads to the others. */
   none = 2,
 }
 

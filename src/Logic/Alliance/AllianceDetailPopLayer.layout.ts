@@ -55,7 +55,11 @@ function detailTop(body: Node): AllianceDetailTop {
       spr_badge: addNode(emblem, { width: 112, height: 112 }).add(Sprite),
       lbl_name: label(root, { ...headline, x: -116, y: 83, align: "left" }),
       lbl_instruction: label(root, {
-        ...{ x: -116, y: 29, width: 390, height: 62, align: "left" },
+        x: -116,
+        y: 29,
+        width: 390,
+        height: 62,
+        align: "left",
         fontSize: fontSizes.small,
       }),
       lbl_score: label(first, strong),

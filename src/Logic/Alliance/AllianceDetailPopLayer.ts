@@ -20,7 +20,7 @@ export class AllianceDetailPopLayer extends PopLayer {
 
   private allianceID = "";
   private members: readonly proto.AllianceMemberInfo[] = [];
-  /** What the list beneath counts with. */
+  /** The alliance that the screen beneath has asked about; it is put back at the end. */
   private readonly former = AllianceDataCacheManager.getInstance().listing;
 
   override onLoad(): void {
@@ -65,7 +65,7 @@ export class AllianceDetailPopLayer extends PopLayer {
     Net.request(Ptl.QueryAllianceInfoReq, { allianceID });
   }
 
-  /** Of others it is only who has a say there. */
+  /** Of other alliances it lists only members with a post. */
   fill(info: proto.AllianceInfo): void {
     const isOwn = info.baseInfo.allianceID === Role.Instance.RoleData.allianceData.allianceID;
     this.members = info.memberInfo

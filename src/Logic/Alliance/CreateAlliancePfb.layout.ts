@@ -5,7 +5,10 @@ import { CreateAlliancePfb } from "./CreateAlliancePfb";
 
 export default popup(CreateAlliancePfb, { title: "创建公会", size: [584, 720] }, (it, body) => {
   const btn_create = button(body, "", {
-    ...{ name: "btn_create", y: -286, width: 320, height: 96 },
+    name: "btn_create",
+    y: -286,
+    width: 320,
+    height: 96,
     click: () => it.onClickCreate(),
   });
   const words = row(btn_create.node, { y: 6, spacing: 10 });

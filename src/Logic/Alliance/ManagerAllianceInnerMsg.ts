@@ -39,6 +39,6 @@ export class ManagerAllianceInnerMsg {
   }
 }
 
-/** For cards. */
+/** Leaves out who asks for cards. */
 const withoutRequests = (messages: proto.ChatMsgData[]): proto.ChatMsgData[] =>
   messages.filter(({ msgType }) => msgType !== proto.GlobalMessageType.MemberRequestSupportMsg);

@@ -13,7 +13,10 @@ const application = prefab(AllianceApplyMsgPfb, { width: WIDTH, height: ROW }, (
   const size = { width: 104, height: 70, fontSize: fontSizes.text };
   button(root, "拒绝", { ...size, x: 106, color: "red", click: () => it.answer(false) });
   button(root, "同意", {
-    ...{ ...size, name: "btn_agree", x: 216, color: "green" },
+    ...size,
+    name: "btn_agree",
+    x: 216,
+    color: "green",
     click: () => it.answer(true),
   });
   const cups = row(root, { x: -258, y: -22, anchor: [0, 0.5], spacing: 6 });

@@ -1,6 +1,6 @@
 import { Component, type Toggle } from "@/engine";
 import type { RedDot } from "@/Logic/Common/redDots/RedDot";
-import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
+import { RedDotType, type WatchedRedDot } from "@/Logic/Common/redDots/RedDotType";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { AllianceDataCacheManager, NewAllianceTog } from "./AllianceDataCacheManager";
@@ -71,7 +71,7 @@ export class NewAlliance_layer extends Component {
 }
 
 /** What each tab's dot tells of. */
-const dots: Readonly<Record<NewAllianceTog, readonly RedDotType[]>> = {
+const dots: Readonly<Record<NewAllianceTog, readonly WatchedRedDot[]>> = {
   [NewAllianceTog.chat]: [RedDotType.AllianceApplyInfo, RedDotType.NewAlliance_JuanXian_AD],
   [NewAllianceTog.players]: [],
   [NewAllianceTog.shop]: [RedDotType.AllianceShop_Free_Red],

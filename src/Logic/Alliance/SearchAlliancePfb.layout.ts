@@ -16,12 +16,17 @@ export default popup(SearchAlliancePfb, { title: "搜索公会", size: [612, HEI
   });
   return {
     edit_alliance_name: editBox(body, {
-      ...{ x: -84, y, width: 400, height: 76 },
+      x: -84,
+      y,
+      width: 400,
+      height: 76,
       placeholder: "请输入公会名称",
       maxLength: LONGEST_NAME,
     }),
     btn_clear: iconButton(body, "UI/close", {
-      ...{ x: 86, y, scale: 0.6 },
+      x: 86,
+      y,
+      scale: 0.6,
       click: () => it.onClickClearEditBox(),
     }),
     alliance_list_view: list(body, { y: -58, width: ROW_WIDTH, height: HEIGHT - 176, spacing: 8 }),

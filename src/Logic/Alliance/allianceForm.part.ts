@@ -14,12 +14,18 @@ export function allianceForm(body: Node, it: AllianceForm, y: number) {
   return {
     spr_badge: addNode(badge, { y: 12, width: 92, height: 92 }).add(Sprite),
     edit_name: editBox(body, {
-      ...{ ...beside, name: "edit_name", y: y - 36, height: 70 },
+      ...beside,
+      name: "edit_name",
+      y: y - 36,
+      height: 70,
       placeholder: `名称，最多${LONGEST_NAME}个字`,
       maxLength: LONGEST_NAME,
     }),
     edit_instruction: editBox(body, {
-      ...{ name: "edit_instruction", y: y - 238, width: WIDTH, height: 150 },
+      name: "edit_instruction",
+      y: y - 238,
+      width: WIDTH,
+      height: 150,
       placeholder: "介绍一下你的公会",
       maxLength: LONGEST_INTRODUCTION,
       multiline: true,

@@ -64,18 +64,28 @@ function chatNode(sheet: Node, edges: NodeOptions["edges"]): NewAlliance_chatNod
   return addPart(sheet, NewAlliance_chatNode, { edges }, (it, root) => {
     // Its menu unfolds over the chat.
     const card = inset(addNode(root, { edges: { top: 0 }, z: 1 }), {
-      ...{ y: -CARD / 2, width: ROW_WIDTH, height: CARD },
+      y: -CARD / 2,
+      width: ROW_WIDTH,
+      height: CARD,
     });
     const left = { x: -146, align: "left" } as const;
     const line = row(card, { x: left.x, y: 31, anchor: [0, 0.5], spacing: 10 });
     label(line, { ...remark, text: "等级" });
     const small = { x: 222, width: 112, height: 56, fontSize: fontSizes.small } as const;
     button(card, "管理", {
-      ...{ ...small, name: "btn_guanli", y: 66, color: "blue" },
+      ...small,
+      name: "btn_guanli",
+      y: 66,
+      color: "blue",
       click: () => it.onBtnGuanli(),
     });
     const donate = button(card, "捐献", {
-      ...{ ...small, name: "btn_donate", x: -218, y: -62, height: 50, color: "green" },
+      ...small,
+      name: "btn_donate",
+      x: -218,
+      y: -62,
+      height: 50,
+      color: "green",
       click: () => AllianceDataCacheManager.getInstance().showAllianceDonate(),
     });
     const exp = progressBar(card, { x: 4, y: -3, width: 300, height: 30 });
@@ -104,7 +114,10 @@ function menu(card: Node, it: NewAlliance_chatNode): Node {
   button(tip, "查找公会", { ...size, y: 74, click: () => it.onBtnChaZhao() });
   button(tip, "公会规则", { ...size, click: () => it.onBtnGuiZe() });
   button(tip, "退出公会", {
-    ...{ ...size, name: "btn_exit", y: -74, color: "red" },
+    ...size,
+    name: "btn_exit",
+    y: -74,
+    color: "red",
     click: () => it.onBtnTuiChu(),
   });
   return tip;
@@ -114,7 +127,10 @@ function managerButtons(card: Node): NewAlliance_managerBtn {
   return addPart(card, NewAlliance_managerBtn, { x: 222, y: 2 }, (it, root) => {
     const small = { width: 112, height: 52, fontSize: fontSizes.small } as const;
     const apply = button(root, "申请", {
-      ...{ ...small, name: "btn_apply", y: -64, color: "green" },
+      ...small,
+      name: "btn_apply",
+      y: -64,
+      color: "green",
       click: () => it.onClickApply(),
     });
     return {
@@ -132,7 +148,12 @@ function playersNode(sheet: Node, edges: NodeOptions["edges"]): NewAlliance_play
     const total = row(head, { x: -280, y: -34, anchor: [0, 0.5], spacing: 8 });
     label(total, { text: "总积分" });
     const sort = button(head, "", {
-      ...{ name: "btn_sort", x: 196, y: -34, width: 180, height: 62, color: "blue" },
+      name: "btn_sort",
+      x: 196,
+      y: -34,
+      width: 180,
+      height: 62,
+      color: "blue",
       click: () => it.onBtnSort(),
     });
     const m_sv_list = list(root, { width: ROW_WIDTH, height: 100, spacing: 8 });

@@ -3,7 +3,7 @@ import { loadScene, runningScene } from "@/engine";
 import { ChatMainPage } from "@/Logic/Chat/ChatMainPage";
 import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
-import { lobby } from "@/Logic/Main/lobby";
+import { MainScene } from "@/Logic/Main/MainScene";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -43,7 +43,7 @@ beforeAll(async () => {
     await run(2);
     closePopups();
   }
-  lobby()?.navigation.onClickAlliance();
+  MainScene.Instance?.navigation.onClickAlliance();
   await run(1);
 });
 
@@ -53,7 +53,7 @@ async function press(button: string): Promise<void> {
 }
 
 const shown = () => textOf(page().node_alliance_layer.node);
-const page = () => lobby()!.node.getBelow(AllianceLayer)!;
+const page = () => MainScene.Instance!.node.getBelow(AllianceLayer)!;
 
 test("an alliance is founded, takes somebody in, talks, and is left again", async () => {
   tap(page().node_society_list.allianceItem.node);

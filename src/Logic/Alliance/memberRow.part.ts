@@ -40,11 +40,17 @@ function personel(root: Node): PlayerAlliancePersonel {
   return addPart(root, PlayerAlliancePersonel, { x: 198, active: false }, (it, box) => {
     const size = { width: 74, height: 62 } as const;
     const appoint = button(box, "", {
-      ...{ ...size, name: "btn_appoint", x: -40, color: "green" },
+      ...size,
+      name: "btn_appoint",
+      x: -40,
+      color: "green",
       click: () => it.onClickAppoint(),
     });
     const cancel = button(box, "", {
-      ...{ ...size, name: "btn_cancel", x: 40, color: "red" },
+      ...size,
+      name: "btn_cancel",
+      x: 40,
+      color: "red",
       click: () => it.onClickCancel(),
     });
     const text = { ...strong, y: 4, fontSize: fontSizes.small } as const;

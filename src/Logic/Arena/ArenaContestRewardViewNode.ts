@@ -27,7 +27,7 @@ export class ArenaContestRewardViewNode extends PopLayer {
     this.onTogEvent();
   }
 
-  /** Of the raid boss. */
+  /** Lists what the raid boss's ranking brings. */
   setList_ex(): void {
     this.togDaily.node.active = false;
     this.togWeekly.checked = true;
@@ -35,7 +35,7 @@ export class ArenaContestRewardViewNode extends PopLayer {
     this.setList(tab.Data.RaidPveBossActivitytWeeklyRankReward, note);
   }
 
-  /** Of the battle that leaves but one. */
+  /** Lists what the last players standing get. */
   setListDST(): void {
     this.hideToggles();
     this.setList(tab.Data.TaoshaRankRewardTable, getTip("DTSRewardViewNode_lbdaily"));

@@ -20,7 +20,7 @@ const { CTI_ArenaCoin } = proto.ConstItemID;
 /** Something that arena coins buy. */
 export class ArenaContestShopItem extends Component {
   item!: SimpleItem;
-  /** On what is free. */
+  /** Marks what is free. */
   RedDotPfb!: Node;
   freeTxt!: Node;
   yilingqu!: Node;

@@ -7,7 +7,7 @@ import {
   SoundClip,
   type SoundPlayer,
 } from "@/engine";
-import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText";
+import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText.rules";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { ShopToggle } from "@/Logic/shop/ShopToggle";

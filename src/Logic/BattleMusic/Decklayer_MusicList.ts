@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, type Prefab } from "@/engine";
-import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText";
+import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText.rules";
 import { textRule } from "@/Logic/Utils/TextRule";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

@@ -14,7 +14,7 @@ import { passLevels, passSeason, priceOfPass, secondsOfSeason, sumUp } from "./s
 
 const HOUR = 3600;
 
-/** Of rewards that are no items. They come first. */
+/** Stands for the quality of rewards that aren't items, so that they come first. */
 const BEST = 100;
 
 const coloured = (word: string) => `<color=#7FAD4D>${word}</color>`;

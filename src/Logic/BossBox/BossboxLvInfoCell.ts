@@ -33,7 +33,7 @@ export interface PassRow {
 
 /** A level of the season pass: what the pass brings, what is free, and how to get there. */
 export class BossboxLvInfoCell extends InfiniteCell<PassRow> {
-  /** Of the pass. */
+  /** The reward that only the pass brings. */
   leftItem!: CommonItem;
   rightItem!: CommonItem;
   curLevel!: Label;

@@ -7,7 +7,7 @@ import { prepareClient } from "@/testing/client";
 import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { find, run, tap, textOf } from "@/testing/stage";
-import { newHeroNow } from "../../../server/players/newHero";
+import { newHeroNow } from "../../../server/players/newHeroes";
 import { CardLvGiftButton } from "./CardLvGiftButton";
 import { CardLvGiftItem } from "./CardLvGiftItem";
 import { cardlvManager } from "./CardLvGiftManager";

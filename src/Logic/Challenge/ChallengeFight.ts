@@ -42,7 +42,7 @@ export class ChallengeFight extends Component {
   getawardWinCnt!: Label;
 
   tofightBtnnode!: Node;
-  /** In its place after too many defeats. */
+  /** Sells more tries, in the fight button's place, after too many defeats. */
   buytimesnode!: Node;
   buytimescost!: Label;
 

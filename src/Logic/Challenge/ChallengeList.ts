@@ -18,7 +18,7 @@ export class ChallengeList extends Component {
   challenges!: Node;
   emptyRunningLabel!: Node;
   runningNode!: ChallengeCell;
-  /** Those to come. */
+  /** Holds the challenges to come. */
   listnode!: Node;
   challengeCell!: Prefab<ChallengeCell>;
 

@@ -11,7 +11,7 @@ export class ChapterFightEndWin extends ChapterFightEndFail {
   passinfo!: Label;
   costTime!: Label;
   awardNode!: Node;
-  /** In their place after later victories. */
+  /** Takes the rewards' place when the pass had been won before. */
   noneLeft!: Node;
   awardprefab!: Prefab<SimpleItem>;
 

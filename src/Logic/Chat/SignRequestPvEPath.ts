@@ -11,7 +11,7 @@ export const RequestPvePathType = {
 export type RequestPvePathType = (typeof RequestPvePathType)[keyof typeof RequestPvePathType];
 
 /** The screen that acts on the answer, which several of them hear. */
-export type Asker = "chat" | "friends" | "friendInvitation" | "lobby";
+type Asker = "chat" | "friends" | "friendInvitation" | "lobby";
 
 /** Keeps who asked last, and what for. */
 export class SignRequestPvEPath {

@@ -1,6 +1,6 @@
 import type { Button, Label, Node, Skeleton, Sprite } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText";
+import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText.rules";
 import { offerCores, offerGold } from "@/Logic/Main/shortages";
 import {
   getColorByQuality,

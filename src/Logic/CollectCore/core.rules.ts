@@ -18,7 +18,7 @@ export function coreSteps(cardId: number): tab.CoreUpLevelTable | undefined {
 export const unlockLevelOf = ({ CardID, CoreIdx }: tab.CoreTable): number =>
   coreSteps(CardID)?.UnlockLevel[CoreIdx - 1] ?? 0;
 
-export interface CoreEffect {
+interface CoreEffect {
   /** What grows by it, in `SkillLvUpTable`. */
   readonly valueId: number;
   /** Null for a core that improves a skill of its card. */

@@ -3,7 +3,7 @@ import { caption, label, picture, redDot, strong } from "@/kit";
 import { copiesBar, copiesText } from "@/kit/cardCopies";
 import { CoreInfoItem } from "./CoreInfoItem";
 
-export const SLOT = { width: 124, height: 150 } as const;
+const SLOT = { width: 124, height: 150 } as const;
 
 /** One of a card's places for cores. */
 export function coreSlot(parent: Node, place: NodeOptions = {}): CoreInfoItem {

@@ -1,4 +1,4 @@
-import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText";
+import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText.rules";
 
 /** In percent, from white to golden, as players read them: together they always make a hundred. */
 export function drawRates(weights: readonly number[]): string[] {

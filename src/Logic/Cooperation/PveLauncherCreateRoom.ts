@@ -87,7 +87,7 @@ export class PveLauncherCreateRoom extends RoomLayer {
   /** Gives the room up. */
   onClose(): void {
     if (this.isClosing) return;
-    Net.request(Ptl.CancelMatchFightReq);
+    Net.requestOnce(Ptl.CancelMatchFightReq);
     this.setVisible(false);
   }
 }

@@ -1,5 +1,10 @@
 import type { EditBox } from "@/engine";
-import { checkBanned, ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import {
+  checkBanned,
+  checkPveBeReported,
+  ShowTips,
+  ShowTipsOfCustomString,
+} from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { RoomLayer } from "./RoomLayer";
@@ -43,6 +48,7 @@ export class PveLauncherJoinroom extends RoomLayer {
       ShowTipsOfCustomString("房间号错误");
       return;
     }
+    if (checkPveBeReported()) return;
     const channel = proto.ChatChannelType.WorldChannel;
     Net.requestOnce(Ptl.AllianceFightAcceptReq, { channel, roomID, type: this.fightType });
   }

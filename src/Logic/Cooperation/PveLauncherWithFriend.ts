@@ -4,7 +4,13 @@ import { isRaid } from "@/Logic/BattleLive/fightKinds.rules";
 import { Role } from "@/Logic/Common/account/Role";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
-import { checkBanned, openPopup, ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import {
+  checkBanned,
+  checkPveBeReported,
+  openPopup,
+  ShowTips,
+  ShowTipsOfCustomString,
+} from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { textRule } from "@/Logic/Utils/TextRule";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -54,6 +60,7 @@ export class PveLauncherWithFriend extends PopLayer {
     if (this.isRaid && ownPower < costPowerOnecTime) ShowTipsOfCustomString("能量不足");
     else if (!this.isRaid && fightsLeft() <= 0) ShowTips("HeZuoCishubuzu");
     else if (!checkBanned()) ShowTips("PveBanned");
+    else if (checkPveBeReported()) return;
     else if (this.isRaid) {
       const raidID = this.raidId;
       Net.request(Ptl.CreatePveRoomReq, { type: WorldChannelRaidPveBoss, channel, raidID });

@@ -46,7 +46,7 @@ export class DaiJinJuanView extends PopLayer {
     if (this.daysLeft > 0) this.schedule(this.checkWindow, CHECK);
   }
 
-  /** In which first purchases bring more. */
+  /** Days for which first purchases still bring more. */
   private get daysLeft(): number {
     const { VoucherTableBonusDuration } = tab.Data.GetKeyValue_ConfigTable();
     const end = (this.DaijinJuanInfo?.bonusBeginTS ?? 0) + VoucherTableBonusDuration * DAY;

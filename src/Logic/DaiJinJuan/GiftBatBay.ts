@@ -10,7 +10,7 @@ import { BatchPurchase } from "./BatchPurchase";
 export class GiftBatBay extends BatchPurchase {
   item!: SimpleItem;
 
-  /** In each of them. */
+  /** Items that one purchase brings. */
   private itemCount = 1;
   private buyCallBack: ((count: number) => void) | null = null;
 

@@ -70,7 +70,8 @@ const scoreStep = (parent: Node): ScoreStep =>
 const dayTab = (it: DayTaskLayer, bar: Node, day: number, width: number): DayTab =>
   addPart(bar, DayTab, { width, height: 64 }, (_, root) => ({
     toggle: tab(root, `第${day}天`, {
-      ...{ width, fontSize: fontSizes.small },
+      width,
+      fontSize: fontSizes.small,
       click: () => it.onToggleClick(day),
     }),
     lock: picture(root, "UI/lock", { x: width / 2 - 12, y: 20, width: 32, height: 32 }).node,

@@ -10,7 +10,9 @@ import { WuYiManager } from "./WuYi/WuYiManager";
 function listOf({ tasks, steps, states }: DayTaskEvent, unlockDay: number) {
   const { open, finished, claimed, claimedTwice } = states;
   return {
-    ...{ unlockDay, score: steps()[2]!.NeedScore + 10, alreadyGetIDList: [1] },
+    unlockDay,
+    score: steps()[2]!.NeedScore + 10,
+    alreadyGetIDList: [1],
     tasks: tasks().map(({ ID: taskID, FinishCondition }, i) => {
       const state = [claimed, finished, claimedTwice, open, claimed][i % 5]!;
       const taskProgress = state === open ? Math.floor(FinishCondition / 2) : FinishCondition;
@@ -24,7 +26,8 @@ async function road(unlockDay: number): Promise<void> {
   const { tasks, ...list } = listOf(heroRoad, unlockDay);
   HeroLoadManager.getInstance().setList(
     new proto.Msg_HeroLoadTaskListRsp({
-      ...{ ...list, endUTC: getServerUtcTime() + 7 * 86400 - 5000 },
+      ...list,
+      endUTC: getServerUtcTime() + 7 * 86400 - 5000,
       tasks: tasks.map((task) => new proto.HeroLoadTaskCell(task)),
     }),
   );
@@ -36,7 +39,8 @@ async function may(unlockDay: number): Promise<void> {
   const { tasks, ...list } = listOf(mayDay, unlockDay);
   WuYiManager.getInstance().setList(
     new proto.Msg_WuYiTaskListRsp({
-      ...{ ...list, tasks: tasks.map((task) => new proto.WuYiTaskCell(task)) },
+      ...list,
+      tasks: tasks.map((task) => new proto.WuYiTaskCell(task)),
     }),
   );
   (await openPopup("prefab/WuYiLayer01"))?.showList();

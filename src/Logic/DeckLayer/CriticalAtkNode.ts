@@ -1,6 +1,6 @@
 import { Component, type Label, type Node } from "@/engine";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
-import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText";
+import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText.rules";
 import { shopMainManager } from "@/Logic/shop/ShopMainManager";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

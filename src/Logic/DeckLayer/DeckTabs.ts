@@ -2,7 +2,7 @@ import { type Align, Component, type Toggle } from "@/engine";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { CheckFunctionIsOpenWithTip } from "@/Logic/Common/CommonInterface";
 import type { RedDot } from "@/Logic/Common/redDots/RedDot";
-import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
+import { RedDotType, type WatchedRedDot } from "@/Logic/Common/redDots/RedDotType";
 import { getFormatString, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -21,7 +21,7 @@ export enum ToggleType {
 const { ToggleType_Card, ToggleType_Recommend, ToggleType_Tech } = ToggleType;
 
 /** What is new behind each tab. */
-const news: readonly (readonly RedDotType[])[] = [
+const news: readonly (readonly WatchedRedDot[])[] = [
   [RedDotType.HasNewCard, RedDotType.HasNewCardSkin],
   [RedDotType.CoreUpgrade_Red],
   [RedDotType.PetRed_New],

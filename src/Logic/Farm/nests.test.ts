@@ -46,7 +46,10 @@ test("the farm's level opens its nests, whatever the server says of them", () =>
   const farmInfo = new proto.FarmInfo({ farmSlotList: farmOf().farmSlotList });
   receive(Ptl.GetFarmInfoRsp, { roleID: me, farmInfo });
   expect(farmManager.getFarmBaseInfo(me)?.baseInfo).toMatchObject({
-    ...{ farmName: "孵化基地", roleName: "小红", farmLevel: 1, skinID: 0 },
+    farmName: "孵化基地",
+    roleName: "小红",
+    farmLevel: 1,
+    skinID: 0,
   });
 });
 
@@ -96,7 +99,9 @@ test("all eggs that may be flipped are, each once", async () => {
   expect(unread()).not.toContain("FarmProductSpeedUpReq");
 
   receive(Ptl.FarmProductSpeedUpRsp, {
-    ...{ roleID: "neighbour", slotID: 1, info: nestOf(1, { speedUpTimes: 1 }).info },
+    roleID: "neighbour",
+    slotID: 1,
+    info: nestOf(1, { speedUpTimes: 1 }).info,
   });
   const missing = { roleID: "neighbour", slotID: 4, result: Flipped.NotExist };
   receive(Ptl.FarmProductSpeedUpRsp, missing);

@@ -1,4 +1,4 @@
-import type { Vec2 } from "@/engine";
+import type { Vec2 } from "@/engine/geometry";
 
 /* What the whole fight shares. Effects are rows of the effect table, unless told otherwise. */
 

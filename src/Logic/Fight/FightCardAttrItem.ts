@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, type Sprite } from "@/engine";
-import type { CardAttr } from "@/Logic/Common/CardAttrClass/CardAttr";
+import type { CardAttr } from "@/Logic/Common/CardAttrClass/CardAttr.rules";
 import { turnWeakening } from "@/Logic/Common/CardAttrClass/weakening";
 import type { CardDisplayType, CardNodeState } from "@/Logic/Common/CommonInterface";
 import { setTexture } from "@/Logic/Utils/GameUtils";

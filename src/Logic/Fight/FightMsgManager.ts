@@ -96,13 +96,20 @@ export class FightMsgManager {
 
   /** The server forms the fight, asked or not. */
   waitingMatchFight(): Promise<proto.Msg_StartMatchFightRsp> {
-    return this.answer(Ptl.StartMatchFightRsp, (answer) => {
-      if (answer.result === proto.Msg_StartMatchFightRsp.ErrorCode.Succeed) {
+    const { Succeed } = proto.Msg_StartMatchFightRsp.ErrorCode;
+    const store = (answer: proto.Msg_StartMatchFightRsp) => {
+      if (answer.result === Succeed) {
         Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_HideCancelMachFightBtn);
       }
       this.multiPvpBattleInfo = answer.multiPvpBattle ?? null;
       this.open(answer);
-    });
+    };
+    // A room that was given up fails, too, just before the server has confirmed it.
+    return this.answer(
+      Ptl.StartMatchFightRsp,
+      store,
+      ({ result }) => result === Succeed || !Net.isAwaited(Ptl.CancelMatchFightRsp),
+    );
   }
 
   /** Asks for the fight that the server still holds. */
@@ -178,9 +185,11 @@ export class FightMsgManager {
   private answer<Id extends MessageId>(
     id: Id,
     store: (answer: MessageOf<Id>) => void = () => {},
+    isMeant: (answer: MessageOf<Id>) => boolean = () => true,
   ): Promise<MessageOf<Id>> {
     return new Promise((resolve) => {
       this.replaceListener(id, (answer) => {
+        if (!isMeant(answer)) return;
         store(answer);
         resolve(answer);
       });

@@ -20,7 +20,7 @@ const SIZE = 100;
 const bold = { bold: true, outline: textOutline } as const;
 
 interface PortraitPlace extends NodeOptions {
-  /** Across. */
+  /** Its width and height. */
   size?: number;
 }
 

@@ -106,7 +106,8 @@ export class FightPvPRookie extends Component {
       const cardId = this.cardAt(deckIndex);
       const cmdID = scene.foretell(() => {
         scene.compoundTower(source, target, cardId, level, true);
-        return { type: FightCmdType.Compound, gridIndex: target, cardId, level };
+        const cells = [source, target];
+        return { type: FightCmdType.Compound, cells, gridIndex: target, cardId, level };
       });
       const cells = { srcGridIndex: source, dstGridIndex: target };
       Net.request(FightPtl.FightGuideCompoundReq, { cmdID, isPlayer: true, ...cells, deckIndex });
@@ -197,7 +198,7 @@ export class FightPvPRookie extends Component {
       scene.buildTower(gridIndex, cardId, 1, true, { animation, silent: isFree });
       if (isFree) scene.updateBuildBtnStatus();
       else scene.payBuild();
-      return { type: FightCmdType.Build, gridIndex, cardId, level: 1 };
+      return { type: FightCmdType.Build, cells: [gridIndex], gridIndex, cardId, level: 1 };
     });
     const request = { cmdID, isPlayer: true, gridIndex, deckIndex, isFree };
     Net.request(FightPtl.FightGuideBuildReq, request);

@@ -67,6 +67,7 @@ import { grounds } from "./scene/grounds";
 import { lastStanding } from "./scene/lastStanding";
 import { playback } from "./scene/playback";
 import { raids } from "./scene/raids";
+import { recording } from "./scene/recording";
 import { snapshot } from "./scene/snapshot";
 import { snipes } from "./scene/snipes";
 import { start } from "./scene/start";
@@ -102,6 +103,7 @@ const operations = [
   lastStanding,
   playback,
   raids,
+  recording,
   snapshot,
   snipes,
   start,
@@ -215,7 +217,6 @@ export class FightScene extends Component {
   uiNodeArray!: readonly Node[];
   uiNode!: Node;
   prefabFinger!: Prefab;
-  /** Of a newcomer's fights. */
 
   // --- Waves ---
 
@@ -238,6 +239,8 @@ export class FightScene extends Component {
 
   btnSurrender?: Node;
   btnSurrenderForAiGuide?: Node;
+  beginRecoredVideo!: Node;
+  endRecoredVideo!: Node;
   gmNode?: Node;
   btnEmoji?: Node;
   emojiSelector?: FightEmojiSelector;
@@ -311,7 +314,6 @@ export class FightScene extends Component {
   lordSkillTbl: tab.LordSkillTable | null = null;
   autoCmdId = 0;
   cmdArray: FightCmd[] = [];
-  readonly answered = new Set<number>();
   movingTowerAvatar: Skeleton | null = null;
   selectedTowerIdx = -1;
   /** The lord's skill waits for its target. */

@@ -104,6 +104,9 @@ async function full(): Promise<void> {
 export default {
   board,
   "cells to choose from": async () => (await board()).showLordSkillGrid(),
+  "on Douyin": async () => {
+    (await board()).beginRecoredVideo.active = true;
+  },
   heap: () => crowd(24, 12),
   merges,
   ...Object.fromEntries(

@@ -25,6 +25,8 @@ export enum FightCmdType {
 export interface FightCmd {
   readonly cmdId: number;
   readonly type: FightCmdType;
+  /** Whose towers it builds, moves or merges. */
+  readonly cells: readonly number[];
   /** The cell by which the server's echo is known; for a strengthened card, its place in the deck. */
   readonly gridIndex: number;
   /** Of two towers that change places, the one that was dragged. */
@@ -33,4 +35,6 @@ export interface FightCmd {
   readonly level?: number;
   /** Mana that was paid. */
   readonly cost?: number;
+  /** What came of it may still wait to be played. */
+  isDone?: boolean;
 }

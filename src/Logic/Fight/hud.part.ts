@@ -8,6 +8,7 @@ import { emojiSelector } from "./emojiSelector.part";
 import { fightPortrait, otherFightPortrait } from "./FightPortrait.part";
 import type { FightScene } from "./FightScene";
 import { MIDDLE_LINE } from "./paths.rules";
+import { addRecording } from "./recording.part";
 import { addWatching } from "./watching.part";
 
 const bold = { bold: true, outline: textOutline } as const;
@@ -42,6 +43,7 @@ export function addFrame(it: FightScene, root: Node, behindActors: Node, lift: L
     ...addFires(behindActors, lift),
     ...addBossTip(uiNode, lift),
     ...addWatching(it, uiNode),
+    ...addRecording(it, uiNode),
   };
 }
 
@@ -62,7 +64,7 @@ function addOwn(it: FightScene, uiNode: Node) {
     bottomMaster: fightPortrait(uiNode, { x: 574, y: 72, size: 104 }),
     gmNode: button(uiNode, "胜", {
       x: 610,
-      y: 244,
+      y: 296,
       width: 56,
       height: 44,
       color: "blue",

@@ -4,7 +4,7 @@ import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import type { proto } from "@/Protocol/client_protocol";
 
 /** A card of each side, and what it did. A side that has no card left has the id 0. */
-export interface DamageGroup {
+interface DamageGroup {
   readonly selfCardID: number;
   readonly otherCardID: number;
   readonly selfDamageVal: number;

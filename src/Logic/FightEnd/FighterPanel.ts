@@ -9,7 +9,7 @@ interface Fighter {
   readonly isSelf: boolean;
   readonly isWinner: boolean;
   readonly cups: number;
-  /** Of somebody who hasn't fought before. */
+  /** Shown for somebody who hasn't fought before. */
   readonly firstWinRate: string;
 }
 

@@ -36,7 +36,7 @@ const ARENA_SCORE = "ItemIcon/tb_leitaijifen_da";
 /** How much larger the box is than what comes along with it. */
 const MAIN_PRIZE = 1.25;
 
-/** Of `fightResultWin`. */
+/** What `fightResultWin` can be. */
 export enum LastResult {
   Lost = -1,
   None = 0,

@@ -20,9 +20,9 @@ export abstract class TeamFightEnd extends PopLayer {
   playerNodeOther!: FightShowPlayerTeam;
   rewardLayout!: Node;
   prefabReward!: Prefab<FightRewardCell>;
-  /** Says so where there is none. */
+  /** Says that there is no reward. */
   lbl_nothing!: Label;
-  /** Only who fought gets something. */
+  /** Heads the rewards; spectators get none. */
   node_awardtxt!: Node;
   btn_add_friend!: Button;
   /** For the one whose fight was watched. */

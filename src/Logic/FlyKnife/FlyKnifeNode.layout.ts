@@ -68,7 +68,9 @@ export default prefab(FlyKnifeMain, { edges: everywhere }, (it, root) => {
   );
   const arrow = (side: number) =>
     iconButton(body, "UI/arrow", {
-      ...{ x: 277 * side, y: strip.y, scale: [0.7 * side, 0.7] },
+      x: 277 * side,
+      y: strip.y,
+      scale: [0.7 * side, 0.7],
       click: () => scrollView.scrollTo(side > 0 ? "right" : "left", 0.3),
     }).node;
 

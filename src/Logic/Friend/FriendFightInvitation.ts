@@ -11,6 +11,7 @@ import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import {
   checkBanned,
+  checkPveBeReported,
   getPveMaxCount,
   ShowTips,
   ShowTipsOfCustomString,
@@ -81,6 +82,7 @@ export class FriendFightInvitation extends Component {
 
   onClickReceive(): void {
     if (peakMatchManager.isInPeakMatch() || !this.invitation || this.left === 0) return;
+    if (checkPveBeReported()) return;
     const { type } = this.invitation;
     if (isCooperative(type)) this.joinCooperation();
     else if (isRaid(type)) this.joinRaid();

@@ -31,7 +31,7 @@ export default prefab(InvitationFightConfirm, { edges: everywhere }, (it, root) 
   });
   const options = column(window, { y: -38, spacing: 14 });
   const limit = levelLimit(it, options, window);
-  const senior = option(options, "高级模式", "敌人来得更快");
+  const senior = option(options, "高级模式");
   cancelOr(it, window, 76 - HEIGHT / 2, "邀 请", { click: () => it.onClickConfirm() });
   return {
     // Room for what it is called.
@@ -40,6 +40,7 @@ export default prefab(InvitationFightConfirm, { edges: everywhere }, (it, root) 
     ...limit,
     node_senior: senior.line,
     btn_selectSenior: senior.toggle,
+    lbl_senior: label(senior.line, remark),
   };
 });
 
@@ -59,12 +60,11 @@ function message(it: InvitationFightConfirm, window: Node) {
   return box;
 }
 
-/** A box to tick, with what it is for. */
-function option(parent: Node, text: string, explanation = "") {
+/** A box to tick. */
+function option(parent: Node, text: string) {
   const line = row(parent, { spacing: 12 });
   const toggle = checkBox(line);
   label(line, { text, bold: true });
-  if (explanation) label(line, { ...remark, text: explanation });
   return { line, toggle };
 }
 

@@ -27,8 +27,9 @@ export class InvitationFightConfirm extends PopLayer {
   node_limit_card_lv!: Node;
   btn_select!: Toggle;
   node_detail_tip!: Node;
-  /** Only where waves come without end. */
   node_senior!: Node;
+  /** What it does. */
+  lbl_senior!: Label;
   btn_selectSenior!: Toggle;
 
   private type = proto.FightType.FriendPvp;
@@ -50,7 +51,9 @@ export class InvitationFightConfirm extends PopLayer {
     Object.assign(this, { type, friendRoleId });
     this.lbl_title.text = invitationTitle(type);
     this.node_limit_card_lv.active = type === WorldChannelPvE;
-    this.node_senior.active = isCooperative(type);
+    // The picker of a raid has difficulties of its own.
+    this.node_senior.active = !isRaid(type);
+    this.lbl_senior.text = isCooperative(type) ? "敌人来得更快" : "敌人生命更高";
   }
 
   onClickClear(): void {

@@ -6,7 +6,7 @@ import { RequestPvePathType, SignRequestPvEPath } from "@/Logic/Chat/SignRequest
 import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
-import { GetPopLayer, getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, getServerUtcTime, openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -258,21 +258,27 @@ test.each([
   dialog.setFightType(type, roleID);
   await run(0.4);
   const options = [dialog.btn_select, dialog.btn_selectSenior];
-  expect(options.map(({ node }) => node.activeInTree)).toEqual([isDefence, isDefence]);
+  expect(options.map(({ node }) => node.activeInTree)).toEqual([isDefence, true]);
   typeText("edit_message", typed);
-  if (isDefence) tap(dialog.btn_selectSenior.node);
+  tap(dialog.btn_selectSenior.node);
   tap("btn_confirm");
   tap("btn_confirm");
   const request = roleID
     ? sent(Ptl.InvitationFriendFightReq)
     : sent(Ptl.AllianceFightInvitationReq);
-  expect(request).toMatchObject({ message, type, bSenior: isDefence, ...(roleID && { roleID }) });
+  expect(request).toMatchObject({ message, type, bSenior: true, ...(roleID && { roleID }) });
   expect(unread()).not.toContain("InvitationFriendFightReq");
   expect(dialog.isClosing).toBe(true);
 });
 
-test("who is kept out of fights in company invites nobody", async () => {
+test("who is kept out of fights in company invites nobody, and accepts nothing", async () => {
+  await openPage();
+  receive(Ptl.PushInvitationFriendFight, { fightInvitation: invitation(1) });
   Role.Instance.beReportedEndUTC = getServerUtcTime() + 60;
+  tap("btn_receive");
+  await run(0.3);
+  expect(unread()).not.toContain("OperatorFriendFightInvitationReq");
+  openedPopup("prefab/ReportTips")!.hide();
   const dialog = (await openPopup("prefab/InvitationFightConfirm"))!;
   dialog.setFightType(FriendPve, "hong");
   await run(0.4);

@@ -8,7 +8,7 @@ export enum ClubRewardStatus {
 }
 
 /** What the server knows of a player's days. */
-export interface ClubDays {
+interface ClubDays {
   dayCount: number;
   isToday: boolean;
   receivedDailyReward: boolean;

@@ -66,7 +66,7 @@ class GameClubManager extends ClubRewards {
       const { openLink_gonglue = "", openLink_gameclub = "" } = JSON.parse(text);
       Object.assign(this, { openLink_gonglue, openLink_gameclub });
     } catch {
-      // They stay as they were.
+      // The links stay as they were.
     }
   }
 

@@ -128,7 +128,7 @@ export class GroutTaskLayer extends PopLayer {
     this._step_reward_list[taskStep - 1]?.changeRewardState(HaveReward);
   }
 
-  /** While it is in sight. */
+  /** The task's row, if it is in sight. */
   rowOf(taskUUID: string): Node | undefined {
     return this.list_view.findCellOfIdx(this.positionOf(taskUUID))?.node;
   }

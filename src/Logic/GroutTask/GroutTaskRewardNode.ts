@@ -7,7 +7,7 @@ const { Reward, HaveReward } = proto.TaskState;
 /** The reward of a task or of a whole step. A tap claims it, or else tells more about it. */
 export class GroutTaskRewardNode extends Component {
   node_item!: SimpleItem;
-  /** Only of a task. */
+  /** The reward of a whole step has none. */
   lbl_receive_tip?: Node;
 
   private claim: (() => void) | null = null;

@@ -185,7 +185,7 @@ function frame(guide: GuideController, target: string | Rect, done: Done): void 
 }
 
 /** Puts a hint over a place on the screen. */
-export async function showHint(guide: GuideController, path: string, place: Rect): Promise<void> {
+async function showHint(guide: GuideController, path: string, place: Rect): Promise<void> {
   const { waiter } = guide;
   const hint = await LoadNode(path);
   if (!hint || !waiter?.valid) return;

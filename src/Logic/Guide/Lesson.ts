@@ -7,7 +7,7 @@ export class Lesson extends Mortal {
 
   constructor(
     readonly task: GuideTask,
-    /** Its row's, for the reports. */
+    /** The `GuideTable` row's id, for the reports. */
     readonly guideId?: number,
   ) {
     super();

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { keepAcrossScenes } from "@/engine";
-import { lobby } from "@/Logic/Main/lobby";
+import { MainScene } from "@/Logic/Main/MainScene";
 import { LoadScene, openedPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/start";
@@ -65,7 +65,7 @@ test("a card that can be levelled up is, once the player comes to the deck", asy
   const levels = () => player.role.items.reduce((sum, { level }) => sum + level, 0);
   const before = levels();
   closePopups();
-  lobby()?.navigation.onClickDeck();
+  MainScene.Instance?.navigation.onClickDeck();
   await learn(10007);
   await run(1);
   expect(levels()).toBe(before + 1);

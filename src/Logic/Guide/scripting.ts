@@ -35,7 +35,7 @@ export const until = (args: (done: () => void) => void): CommandRecord => ({
   cmd: Command.Custom,
   args,
 });
-/** Of the enemies. */
+/** Points out the way of the enemies. */
 export const showWay: CommandRecord = { cmd: Command.WalkPathTips, args: true };
 
 export const hideWay = () =>

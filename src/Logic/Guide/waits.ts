@@ -32,7 +32,7 @@ export class Occurrence {
 
   constructor(private readonly id: LOCAL_MESSAGE) {}
 
-  /** From now on it counts. */
+  /** Begins to listen: what came before doesn't count. */
   watch(): void {
     this.hasCome = false;
     this.waiting = [];
@@ -50,10 +50,7 @@ export class Occurrence {
 }
 
 /** The same for what the server answers. */
-export function waitAnswer<Id extends MessageId>(
-  id: Id,
-  callback: (answer: MessageOf<Id>) => void,
-): void {
+function waitAnswer<Id extends MessageId>(id: Id, callback: (answer: MessageOf<Id>) => void): void {
   const waiter = GuideController.Instance?.waiter;
   if (waiter) Net.listen(id, callback, waiter);
 }

@@ -55,12 +55,17 @@ export default popup(InviteFriends, { title: "邀请好友", size: [600, 860] },
 
   const tips = panel(body, { y: 150, width: 520, height: 260, z: 3, active: false });
   label(tips, {
-    ...{ text: "好友通过你分享的卡片进入游戏，\n奖杯达到要求后即计入邀请人数。", y: 46 },
-    ...{ width: 460, lineHeight: 36 },
+    text: "好友通过你分享的卡片进入游戏，\n奖杯达到要求后即计入邀请人数。",
+    y: 46,
+    width: 460,
+    lineHeight: 36,
   });
   button(tips, "活动说明", { ...size, y: -70, color: "blue", click: () => it.explain() });
   return {
-    ...{ stageNum, desc, awardLayout, inviteFriendNode },
+    stageNum,
+    desc,
+    awardLayout,
+    inviteFriendNode,
     inviteBtn: invite.node,
     getawardBtn: button(inviteFriendNode, "领取奖励", { ...claim, active: false }).node,
     awardTemplete: simpleItemPrefab({ size: 120 }),

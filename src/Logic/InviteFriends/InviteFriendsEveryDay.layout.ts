@@ -29,7 +29,10 @@ export default popup(InviteFriendEveryDay, { title: "每日邀请", size: [580, 
   button(inviteNode, "邀请好友", { ...press, click: () => it.invite() });
   const claim = { ...press, color: "green", click: () => it.getAward() } as const;
   return {
-    ...{ addflag1, awardPreNode, awardIcon, inviteNode },
+    addflag1,
+    awardPreNode,
+    awardIcon,
+    inviteNode,
     awardCnt: label(awardPreNode, { ...heading, ...amount }),
     getawardNode: button(body, "领取奖励", claim).node,
     aleadyGetAwardNode: label(body, { ...heading, text: "今日奖励已领取", y: -70 }).node,

@@ -21,7 +21,9 @@ const ROW = { width: 552, height: 108 } as const;
 const cell = prefab(InviteFriendsListCell, ROW, (it, root) => {
   const place = rankingPlace(root);
   const head = iconButton(root, "", {
-    ...{ x: -150, width: 80, height: 80 },
+    x: -150,
+    width: 80,
+    height: 80,
     click: () => it.onClickOpenRoleSys(),
   });
   const diamonds = row(root, { x: -94, y: -20, anchor: [0, 0.5], spacing: 4 });

@@ -6,7 +6,7 @@ import { MailInfoBar } from "./MailInfoBar";
 export const WIDTH = 562;
 const HEIGHT = 164;
 
-/** Either of them. */
+/** A player's head or an alliance's badge. */
 type Sender = Pick<MailInfoBar, "node_player_head" | "spr_alliance_icon">;
 
 const SENDER = { x: -232, y: 14 } as const;

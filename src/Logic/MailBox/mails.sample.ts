@@ -13,7 +13,11 @@ const reward = (rewardId: number, rewardCount: number) =>
 function mail(mailTitle: string, days: number, more: Partial<proto.MailInfoData>) {
   const mailTimestamp = getServerUtcTime() - days * DAY;
   return new proto.MailInfoData({
-    ...{ mailID: days, mailTitle, mailTimestamp, senderName: "叮咚叠塔", iconID: 11010 },
+    mailID: days,
+    mailTitle,
+    mailTimestamp,
+    senderName: "叮咚叠塔",
+    iconID: 11010,
     rewardValidTime: mailTimestamp + 30 * DAY,
     mailContent: "亲爱的召唤师：\\n玩具们等你很久了！这里有一份见面礼，祝你旗开得胜。",
     ...more,
@@ -24,7 +28,9 @@ const mails = () => [
   mail("关于邮件", 1, { mailState: MailState_UnRead }),
   mail("赛季奖励", 3, { mailState: MailState_UnReceive, reward: [reward(2, 120), reward(1, 900)] }),
   mail("公会公告", 4, {
-    ...{ mailState: MailState_AlreadyRead, iconID: 2, senderName: "星火" },
+    mailState: MailState_AlreadyRead,
+    iconID: 2,
+    senderName: "星火",
     type: proto.MailType.MailType_Alliance,
   }),
   mail("月卡每日奖励", 9, { mailState: MailState_AlreadyReceive, reward: [reward(2, 40)] }),

@@ -1,5 +1,5 @@
 import { ClipPlayer, Component, type Label, type Node, type Skeleton, type Sprite } from "@/engine";
-import type { CardAttr } from "@/Logic/Common/CardAttrClass/CardAttr";
+import type { CardAttr } from "@/Logic/Common/CardAttrClass/CardAttr.rules";
 import { ManagerCardAttr } from "@/Logic/Common/CardAttrClass/ManagerCardAttr";
 import { turnWeakening } from "@/Logic/Common/CardAttrClass/weakening";
 import { CardAttrType, CardDisplayType, CardNodeState } from "@/Logic/Common/CommonInterface";

@@ -118,7 +118,7 @@ export class CardDetail extends PopLayer {
   private ofOther = false;
   /** The card's places for cores belong on the page. */
   private showsCores = false;
-  /** Of the podium, without cores below it. */
+  /** The podium's height while no cores lie below it. */
   private ground = 0;
 
   private stage = Stage.Normal;

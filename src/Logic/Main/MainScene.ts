@@ -27,7 +27,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import { BattleLayer } from "./BattleLayer";
-import { lobby, scrollNotice, setLobby, setScrollNotice } from "./lobby";
+import { type Lobby, lobby, scrollNotice, setLobby, setScrollNotice } from "./lobby";
 import type { NavigationButton } from "./NavigationButton";
 import { NodeLayerName } from "./NodeLayerName";
 
@@ -78,10 +78,11 @@ const EDGE = 5;
  * The lobby: pages side by side, with the player's belongings above and the tabs below. It ends
  * with each fight and is made anew after it.
  */
-export class MainScene extends Component {
+export class MainScene extends Component implements Lobby {
   /** Null outside the lobby. */
   static get Instance(): MainScene | null {
-    return lobby();
+    const running = lobby();
+    return running instanceof MainScene ? running : null;
   }
 
   /** The banner of server notices: from the first lobby on, in every scene. */
@@ -294,12 +295,10 @@ export class MainScene extends Component {
 
   // --- For other screens ---
 
-  /** The page of heroes and decks, which is there as soon as somebody asks for it. */
   get deck_script(): DeckLayer {
     return this.addDeck();
   }
 
-  /** The player wants to put an owned card into the deck, or into that of the challenge. */
   selectCard(uuid: string, challenge = false): void {
     if (challenge) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChallengeDeck_onSelectCard, uuid);
     else this.deck_script.onSelectCard(uuid);
@@ -317,12 +316,10 @@ export class MainScene extends Component {
     return this.nodeBattle;
   }
 
-  /** Whether the battle page's menu hangs open. */
   get isMenuOpen(): boolean {
     return BattleLayer.instance?.more.gametipsnode.activeInTree ?? false;
   }
 
-  /** The tab that leads to the decks. */
   getBottomNodeOfDeck(): Node {
     return this.navigation.getDeckToggleNode();
   }

@@ -1,12 +1,36 @@
 import type { Node } from "@/engine";
-import type { MainScene } from "./MainScene";
+import type { NodeLayerName } from "./NodeLayerName";
 
-let running: MainScene | null = null;
+/** What others use of the lobby. */
+export interface Lobby {
+  readonly node: Node;
+  showNodeLayer(page: NodeLayerName): void;
+  /** Whether the player can turn the pages; for what takes longer than a touch. */
+  setHorMoveEnabled(enabled: boolean): void;
+  checkCurrentIsAlliancePage(): boolean;
+  /** Whether the battle page's menu hangs open. */
+  readonly isMenuOpen: boolean;
+
+  /** The top bar. */
+  getRoleInfo(): Node;
+  /** The page that fights start from. */
+  getBattleNode(): Node;
+  /** The tab that leads to the decks. */
+  getBottomNodeOfDeck(): Node;
+
+  /** The page of heroes and decks, which is there as soon as somebody asks for it. */
+  readonly deck_script: { selectTeam(index: number): void };
+  refreshDeckLayer(): void;
+  /** The player wants to put an owned card into the deck, or into that of the challenge. */
+  selectCard(uuid: string, challenge?: boolean): void;
+}
+
+let running: Lobby | null = null;
 
 /** The lobby, null outside it. For modules that are loaded long before it is. */
-export const lobby = (): MainScene | null => running;
+export const lobby = (): Lobby | null => running;
 
-export function setLobby(scene: MainScene | null): void {
+export function setLobby(scene: Lobby | null): void {
   running = scene;
 }
 

@@ -1,7 +1,7 @@
 import { Component, type RichText } from "@/engine";
 
 /** How large the letters of a line may be that don't say it themselves. */
-export enum FontSize {
+enum FontSize {
   FontSize26 = 26,
   FontSize30 = 30,
   FontSize40 = 40,

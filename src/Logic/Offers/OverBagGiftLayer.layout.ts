@@ -18,7 +18,7 @@ import { OverBagGiftLayer } from "./OverBagGiftLayer";
 import { OverBagGiftPre } from "./OverBagGiftPre";
 import { timeLeft } from "./offer.part";
 
-/** At once. */
+/** How many show at once. */
 const GIFTS = 6;
 
 const gift = (parent: Node) =>

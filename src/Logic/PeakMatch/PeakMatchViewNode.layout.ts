@@ -6,7 +6,7 @@ import { PeakMatchViewNode } from "./PeakMatchViewNode";
 import { rankNode, selectNode } from "./ranking/board.part";
 
 const HEIGHT = 1060;
-/** Of the tabs' pages. */
+/** The height of the tabs' pages. */
 const PAGE = 844;
 
 export default popup(PeakMatchViewNode, { title: "巅峰赛", size: [610, HEIGHT] }, (it, body) => {

@@ -33,7 +33,7 @@ export class PeakMatchViewNode extends PopLayer {
   OutNode!: Prefab<OutNodeScript>;
   ChampionNode!: Prefab<ChampionNodeScript>;
   RankNode!: Prefab<RankNodeScript>;
-  /** Holds them. */
+  /** Holds the open tab's page. */
   pageNode!: Node;
 
   private readonly pages = new Map<Toggle, Page>();

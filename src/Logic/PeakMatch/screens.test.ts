@@ -128,8 +128,10 @@ test("the first three stand on the podium, and the player below, wherever they a
     );
   const own = () => [page.selfInfoItem.place.lbl_place.text, page.selfInfoItem.lbtarget.text];
   receive(Ptl.GetPeakMatchRanklistRsp, {
-    ...{ ranklist: rows("a", "player", "b", "c", "d"), selfPeakScore: 5 },
-    ...{ lastRanklist: rows("d", "c"), lastselfPeakScore: 7 },
+    ranklist: rows("a", "player", "b", "c", "d"),
+    selfPeakScore: 5,
+    lastRanklist: rows("d", "c"),
+    lastselfPeakScore: 7,
   });
   await run(0.1);
   expect([podium(), own()]).toEqual([

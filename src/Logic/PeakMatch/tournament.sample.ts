@@ -28,8 +28,11 @@ function enter(next: proto.PeakMatchTopType | "selection", hours = 3): void {
     new proto.PeakMatchTime({ startTime: rounds.map(start), OverTime: start(end) });
   peakMatchManager.setBaseInfo(
     new proto.Msg_GetPeakMatchInfoRsp({
-      ...{ term: 12, roleStatus: NoReady, selectTime: time([-3], -2) },
-      ...{ outTime: time([Top64, Top32, Top16], 2.5), championTime: time([Top8, Top4, Top2], 6) },
+      term: 12,
+      roleStatus: NoReady,
+      selectTime: time([-3], -2),
+      outTime: time([Top64, Top32, Top16], 2.5),
+      championTime: time([Top8, Top4, Top2], 6),
       ...(next !== "selection" && { pkInfo: pairing(next, 0, null) }),
     }),
   );
@@ -37,8 +40,11 @@ function enter(next: proto.PeakMatchTopType | "selection", hours = 3): void {
 
 const player = (i: number) =>
   new proto.PeakMatchPlayer({
-    ...{ roleId: i === 3 ? Role.Instance.RoleData.id : `p${i}`, name: names[i % 5] },
-    ...{ playerHeadID: heads[i % 7], playeravatarFrame: 301 + (i % 4), playerStatus: NoReady },
+    roleId: i === 3 ? Role.Instance.RoleData.id : `p${i}`,
+    name: names[i % 5],
+    playerHeadID: heads[i % 7],
+    playeravatarFrame: 301 + (i % 4),
+    playerStatus: NoReady,
   });
 
 /** Of whom stands at those places; one of them may have won already. */
@@ -67,9 +73,13 @@ const ranking = (count: number) =>
       new proto.PeakMatchRankCell({
         peakScore: 1200 - 70 * i,
         roleBaseData: new proto.RankingBaseRoleData({
-          ...{ roleUUID: `p${i}`, roleName: names[i % 5], headID: heads[i % 7] },
-          ...{ avatarFrame: 301 + (i % 4), titleID: [401, 0, 102, 0, 201][i % 5] },
-          ...{ allianceName: i % 2 ? "星光学院" : "", allianceIconIdx: i },
+          roleUUID: `p${i}`,
+          roleName: names[i % 5],
+          headID: heads[i % 7],
+          avatarFrame: 301 + (i % 4),
+          titleID: [401, 0, 102, 0, 201][i % 5],
+          allianceName: i % 2 ? "星光学院" : "",
+          allianceIconIdx: i,
         }),
       }),
   );
@@ -160,13 +170,21 @@ export default {
     (await openPopup("prefab/PeakMatchBetViewNode"))?.setView(pairing(Top32, 4, null));
     const known = (i: number) =>
       new proto.PeakMatchBetPlayerInfo({
-        ...{ roleId: `p${i}`, supportCount: 3 + i, winRate: 61 - i, winCount: 812 + 40 * i },
-        ...{ score: 2400, talentLv: 20 + i, inPeakMatchCount: 9 - i, bestTop: Top8 },
+        roleId: `p${i}`,
+        supportCount: 3 + i,
+        winRate: 61 - i,
+        winCount: 812 + 40 * i,
+        score: 2400,
+        talentLv: 20 + i,
+        inPeakMatchCount: 9 - i,
+        bestTop: Top8,
       });
     Net.pushLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_PeakMatch_BetInfoBack,
       new proto.Msg_PeakMatchPkInfoRsp({
-        ...{ pkId: `${Top32}-4`, player0: known(4), player1: known(7) },
+        pkId: `${Top32}-4`,
+        player0: known(4),
+        player1: known(7),
       }),
     );
   },

@@ -101,7 +101,7 @@ export class CardPreview extends Component {
     if (player && player.time < turnsAt) player.time = turnsAt;
   }
 
-  /** Called by the flight. */
+  /** The flight's clip calls it, when the card turns over. */
   turn(): void {
     const flash = this.node_box_card_spine;
     flash.node.active = true;

@@ -56,8 +56,12 @@ export default popup(QuestionnaireSurveyLayer, options, (it, body) => {
   const line = (y: number) => row(node_start, { y, spacing: 8 });
   const fact = (parent: Node, text: string) => label(parent, { ...remark, text });
   label(node_start, {
-    ...{ text: INTRODUCTION, x: speech.x - SPEECH.width / 2, y: speech.y, align: "left" },
-    ...{ ...SPEECH, fontSize: fontSizes.small },
+    text: INTRODUCTION,
+    x: speech.x - SPEECH.width / 2,
+    y: speech.y,
+    align: "left",
+    ...SPEECH,
+    fontSize: fontSizes.small,
   });
   const rewards = inset(node_start, { y: 52, width: WIDTH, height: 184 });
   const items = row(rewards, { y: 14, spacing: 40 });
@@ -95,7 +99,11 @@ export default popup(QuestionnaireSurveyLayer, options, (it, body) => {
     node_single_select: column(node_question, answers),
     node_multi_select: column(node_question, answers),
     edit_input: editBox(node_question, {
-      ...{ y: -44, width: WIDTH, height: 408, multiline: true, maxLength: LONGEST_ANSWER },
+      y: -44,
+      width: WIDTH,
+      height: 408,
+      multiline: true,
+      maxLength: LONGEST_ANSWER,
       placeholder: "点击输入文字，150字以内......",
     }),
     lbl_question_prog_1,

@@ -21,9 +21,9 @@ export class RankListLikeAwardCell extends InfiniteCell<EndingReward> {
   rankIcon_1!: Node;
   rankIcon_2!: Node;
   rankIcon_3!: Node;
-  /** Where the player stands. */
+  /** Marks the row of the player's own place. */
   node_own!: Node;
-  /** Of those behind all others: the cups that they need. */
+  /** In the last row: the cups that its reward asks for. */
   node_score!: Node;
   lbl_condition!: Label;
   rewards!: readonly SimpleItem[];

@@ -23,7 +23,7 @@ export function rankingPlace(root: Node, y = 0): RankingPlace {
 /** What a row's rank comes from. */
 export const score = { ...strong, color: palette.highlight } as const;
 
-export interface PlayerOptions extends NodeOptions {
+interface PlayerOptions extends NodeOptions {
   head?: number;
   /** Shows a mark for those without an alliance. */
   marksLoners?: boolean;

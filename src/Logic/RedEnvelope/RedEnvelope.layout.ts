@@ -32,7 +32,9 @@ function envelope(parent: Node, x: number, y: number): RedEnvelopeItem {
     const money = row(priceGroup, { y: 4 });
     label(money, { ...heading, text: "¥" });
     return {
-      ...{ bg, priceGroup, price: label(money, heading) },
+      bg,
+      priceGroup,
+      price: label(money, heading),
       tipBuy: label(root, { ...text, y: 112 }),
       tipMore: label(root, { ...text, text: "最多可获得", y: 10 }),
       max: label(root, { ...text, y: -22, fontSize: 36 }),

@@ -20,7 +20,9 @@ export default prefab(RedEnvelopeOpen, { edges: everywhere }, (it, root) => {
   const cost = row(root, { y: -316 });
   label(cost, { ...strong, text: "每次仅需¥" });
   return {
-    ...{ anim, tip1, price: label(cost, strong) },
+    anim,
+    tip1,
+    price: label(cost, strong),
     bg: touchArea(root, () => it.onOpen()),
     bgGet: touchArea(root, () => it.onGet()),
     money: label(root, { bold: true, color: PRINT, y: 178, fontSize: 56 }),

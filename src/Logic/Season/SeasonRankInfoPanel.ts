@@ -6,7 +6,7 @@ import { tab } from "@/Table/table_gen";
 
 /** Above the season road: what the player is after, and in the upper grades the season's end. */
 export class SeasonRankInfoPanel extends Component {
-  /** Either one shows. */
+  /** Only one of the two shows. */
   lbl_next_grade!: Label;
   lbl_season_name!: Label;
   lbl_countdown!: Label;

@@ -4,7 +4,7 @@ import { label } from "@/kit/label";
 import { inset } from "@/kit/panel";
 import { type SlideSwitchOptions, slideSwitch } from "@/kit/slideSwitch";
 
-export interface SettingRowOptions extends SlideSwitchOptions {
+interface SettingRowOptions extends SlideSwitchOptions {
   name: string;
   /** What the player gets by it. */
   hint?: string;

@@ -14,7 +14,7 @@ import { SMALL_BOX } from "./timesBoxes.rules";
 /** A box that enough summons have led to: the player chooses the card in it. */
 export class SummonCardTimesBox extends CardPicker {
   tentoggle!: Toggle;
-  /** With its text. */
+  /** The toggle together with its text. */
   ten!: Node;
 
   private box: tab.SummonTimesBoxTable | null = null;

@@ -21,7 +21,7 @@ import { globalTalent, talentTier } from "./talentCells.part";
 import { talentTotals } from "./talentTotals.part";
 
 const [WIDTH, HEIGHT] = [604, 1080];
-/** Of what stands on it. */
+/** The width of the panels on the page. */
 const ROW = 572;
 const CARD = 88;
 const SUMMARY = 540;

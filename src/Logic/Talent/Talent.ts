@@ -30,7 +30,7 @@ export class Talent extends PopLayer {
 
   decks!: DeckBar;
   actions!: DeckActions;
-  /** In place of both. */
+  /** Takes the place of both in a challenge. */
   lbl_challenge!: Label;
   lord!: SmallPortrait;
   cards!: readonly SmallPortrait[];

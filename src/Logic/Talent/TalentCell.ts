@@ -1,6 +1,6 @@
 import { palette } from "@/art/style";
 import { type ClipPlayer, Component, type Label, type Node } from "@/engine";
-import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText";
+import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText.rules";
 import { ItemTips } from "@/Logic/Common/items/ItemTips";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { proto } from "@/Protocol/client_protocol";

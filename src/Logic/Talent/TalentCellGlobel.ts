@@ -1,7 +1,7 @@
 import { palette } from "@/art/style";
 import { Component, type Label } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText";
+import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText.rules";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { tab } from "@/Table/table_gen";
 import type { TalentIcon } from "./TalentIcon";

@@ -1,5 +1,5 @@
 import { Component, type Label, type Node } from "@/engine";
-import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText";
+import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText.rules";
 import { tab } from "@/Table/table_gen";
 import type { TalentIcon } from "./TalentIcon";
 import { talentValue } from "./talent.rules";

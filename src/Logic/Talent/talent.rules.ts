@@ -8,7 +8,7 @@ import { tab } from "@/Table/table_gen";
 export type Talents = readonly proto.TalenItem[];
 
 /** By the columns of the talents, in percent. */
-export type TalentBonus = Pick<
+type TalentBonus = Pick<
   tab.TalentTable,
   "AtkDamage" | "AtkSpeed" | "CriticalRate" | "CriticalDamage" | "LowLvAtk" | "HightLvAtk"
 >;

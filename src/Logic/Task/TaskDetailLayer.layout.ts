@@ -89,11 +89,17 @@ const addTask = (parent: Node): AddTask =>
     label(root, { ...heading, text: "新任务", x: -270, y: 26, align: "left" });
     const below = { ...remark, y: -64 } as const;
     const diamonds = costButton(root, "重 置", {
-      ...{ icon: "ItemIcon/diamond", x: 16, y: 12 },
+      icon: "ItemIcon/diamond",
+      x: 16,
+      y: 12,
       click: () => it.timeleft_freshbtnclick(),
     });
     const advert = costButton(root, "重 置", {
-      ...{ icon: "UI/advert", cost: "看广告", color: "green", x: 196, y: 12 },
+      icon: "UI/advert",
+      cost: "看广告",
+      color: "green",
+      x: 196,
+      y: 12,
       click: () => it.videobtnclick(),
     });
     const wait = label(advert.node, below);

@@ -18,8 +18,13 @@ export const taskItem = (parent: Node, place: NodeOptions): Taskitemshow =>
     name.node.active = false;
     const score = row(root, { y: -48, spacing: 2 });
     return {
-      ...{ itemnode, emptyicon, spine },
-      ...{ ItemsBG: ground, ItemsIcon: icon, ItemsFrame: frame, itemcount: count },
+      itemnode,
+      emptyicon,
+      spine,
+      ItemsBG: ground,
+      ItemsIcon: icon,
+      ItemsFrame: frame,
+      itemcount: count,
       lightNode: picture(sheet, "quality/golden/rays", { z: -1, active: false }).node,
       stateaward: itemCall(sheet, "UI/item_claimable").node,
       getawardtxt: itemCall(sheet, "UI/tag_claim", { y: -46, z: 2, scale: 1.2 }).node,

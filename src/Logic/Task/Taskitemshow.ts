@@ -35,7 +35,7 @@ export class Taskitemshow extends Component {
   taskscoreicon!: Node;
   lightNode!: Node;
 
-  /** It shows one of them. */
+  /** What it shows: a task or a goal box. */
   infoTask: proto.TaskData | null = null;
   info: proto.GiftInfo | null = null;
   simpleReward: proto.RewardSimpleInfo | null = null;

@@ -26,8 +26,13 @@ async function open(fields: Partial<proto.Msg_TaskInfoRsp>): Promise<void> {
   await openPopup("prefab/TaskDetailLayer", { showAction: false });
   const [goal] = tab.Data.TaskBoxGroupTable;
   serverSays(Ptl.TaskInfoRsp, {
-    ...{ boxGroupId: goal?.BoxGroupId, goalBoxScore: 40, taskFreeRefreshTimes: 1 },
-    ...{ dailyTasks: tasks(3), dailyGifts: gifts(1), ADReplaceRefreshTimes: 3, ...fields },
+    boxGroupId: goal?.BoxGroupId,
+    goalBoxScore: 40,
+    taskFreeRefreshTimes: 1,
+    dailyTasks: tasks(3),
+    dailyGifts: gifts(1),
+    ADReplaceRefreshTimes: 3,
+    ...fields,
   });
 }
 

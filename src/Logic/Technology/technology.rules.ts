@@ -3,7 +3,7 @@ import { tab } from "@/Table/table_gen";
 
 /* What technologies ask and do. Reads nothing but the tables: fights and the server ask here as well as screens. */
 
-export type Technology = Pick<proto.ItemData, "staticId" | "level" | "star">;
+type Technology = Pick<proto.ItemData, "staticId" | "level" | "star">;
 
 /** By quality: the word with which the columns of the costs begin. */
 const columns = ["White", "Blue", "Violet", "Golden"] as const;

@@ -10,7 +10,7 @@ import { ServerInside } from "@/testing/ServerInside";
 import { find, run, tap, textOf } from "@/testing/stage";
 import { countDeed } from "../../../server/players/deeds";
 import type { Player } from "../../../server/players/Player";
-import { isTreasureOn, periodOf } from "../../../server/players/treasure";
+import { isTreasureOn, periodOf } from "../../../server/players/treasureDraw";
 import { TreasureDrawGiftCell } from "./TreasureDrawGiftCell";
 import { TreasureDrawLottery } from "./TreasureDrawLottery";
 import type { TreasureDrawMain } from "./TreasureDrawMain";

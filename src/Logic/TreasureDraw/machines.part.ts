@@ -6,7 +6,7 @@ import { TreasureDrawNode } from "./TreasureDrawNode";
 import type { TreasureDrawNodeUI } from "./TreasureDrawNodeUI";
 import { TreasureDrawToy } from "./TreasureDrawToy";
 
-export const MACHINE = { width: 560, height: 500 } as const;
+const MACHINE = { width: 560, height: 500 } as const;
 
 const slot = (parent: Node, size: number, place: NodeOptions): TreasureDrawToy =>
   addPart(parent, TreasureDrawToy, place, (_, root) => {

@@ -25,7 +25,11 @@ async function open(
   });
   const first = 5 * (seasonId - 1);
   FunctionDataManager.Instance.treasureDrawData = new proto.Msg_GetTreasureDrawDataRsp({
-    ...{ seasonId, openDate: "1月4日", endDate: "1月10日", cnt: 25, topNum: 25 },
+    seasonId,
+    openDate: "1月4日",
+    endDate: "1月10日",
+    cnt: 25,
+    topNum: 25,
     rewardData: new Map([
       [first + 1, 2],
       [first + 2, 1],

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { SensitiveWithStep } from "./SensitiveWithStep";
+import { SensitiveWithStep } from "./SensitiveWithStep.rules";
 
 function matcher(...keywords: string[]): SensitiveWithStep {
   const made = new SensitiveWithStep({ keywords, step: 2 });

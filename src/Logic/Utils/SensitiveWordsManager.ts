@@ -1,7 +1,7 @@
 import { Json, load, reportError } from "@/engine";
 import { ofDevice } from "@/Logic/Common/account/account";
 import { sensitive_tab } from "@/Table/sensitive_tab";
-import type { SensitiveWithStep } from "./SensitiveWithStep";
+import type { SensitiveWithStep } from "./SensitiveWithStep.rules";
 import { wordFilter } from "./wordFilter.rules";
 
 /** Keeps what nobody should read out of names and chat. Until its list is there, all is clean. */

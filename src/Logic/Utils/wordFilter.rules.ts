@@ -1,4 +1,4 @@
-import { SensitiveWithStep } from "./SensitiveWithStep";
+import { SensitiveWithStep } from "./SensitiveWithStep.rules";
 
 /**
  * Players hide words behind signs that no sentence needs. Blanks and punctuation stand between

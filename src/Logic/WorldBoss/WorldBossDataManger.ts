@@ -13,7 +13,7 @@ import { tab } from "@/Table/table_gen";
 export enum WorldBossStep {
   /** Nobody can summon one. That never happens. */
   step_lock = 0,
-  /** None stands. */
+  /** There is no boss now: one can be summoned. */
   step_open = 1,
   step_challenge = 2,
   /** It has gone, and its boxes are left. */

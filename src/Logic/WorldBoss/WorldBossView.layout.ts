@@ -87,7 +87,11 @@ function addBoss(parent: Node, it: WorldBossView) {
   const stage = inset(ketiaozhan_Node, { y: 196, width: WIDTH, height: 330 });
   picture(stage, "quality/golden/rays", { x: -130, width: 270, height: 270, opacity: 90 });
   iconButton(stage, "ItemIcon/xz10", {
-    ...{ x: -230, y: 118, width: 76, height: 76, click: () => it.onGetBossBox() },
+    x: -230,
+    y: 118,
+    width: 76,
+    height: 76,
+    click: () => it.onGetBossBox(),
   });
   const line = { x: 16, align: "left" } as const;
   fightCardGroup(ketiaozhan_Node, { y: -118 });

@@ -26,13 +26,13 @@ const { FreeBox } = proto.WorldBossBoxType;
 
 /** Where the world's boss is summoned and fought, and where its boxes wait. */
 export class WorldBossView extends PopLayer {
-  /** While none stands. */
+  /** Shows while there is no boss. */
   zhaohuan_Node!: Node;
   RewardNode!: Node;
   simpleItem!: Prefab<SimpleItem>;
   lbSummonTicket!: Label;
 
-  /** While one stands, or its boxes are left. */
+  /** Shows while there is a boss, or boxes of it are left. */
   tiaozhan_Node!: Node;
   lb_term!: Label;
   lbTimeDes!: Label;

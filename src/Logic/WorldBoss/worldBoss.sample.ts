@@ -21,7 +21,9 @@ async function view(minutes: readonly [fight: number, boxes: number], own = {}):
   const [fight, boxes] = minutes;
   worldBossDataManager.roleInfo = new proto.RoleWorldBossInfo({ FightCount: 1, ...own });
   worldBossDataManager.worldBossInfo = new proto.WorldBossInfo({
-    ...{ term: 42, bossId: 104, summonRoleName: "海棠" },
+    term: 42,
+    bossId: 104,
+    summonRoleName: "海棠",
     challengeEndTimestamp: now + fight * MINUTE,
     rewardEndTimestamp: now + (fight + boxes) * MINUTE,
   });

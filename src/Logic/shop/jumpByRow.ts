@@ -27,6 +27,7 @@ export function jumpByRow(row: Jump): void {
   if (JumpLayer !== NodeLayerName.ShopLayer) return;
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Select_ShopToggle, JumpShopTag);
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Shop_ScrollToContentNode, {
-    ...{ nodename: NodeName, offsetY },
+    nodename: NodeName,
+    offsetY,
   });
 }

@@ -21,7 +21,8 @@ const banner = (color: Color, emblem: Emblem): PictureData => ({
     const ground = HEIGHT - LINE;
     for (const x of [220, 314, 408, 502])
       pen.path(`M${x - 60} ${ground}A60 30 0 0 1 ${x + 60} ${ground}Z`, {
-        ...{ fill: shade(color, 0.15), alpha: 0.5 },
+        fill: shade(color, 0.15),
+        alpha: 0.5,
       });
     pen.within(20, 20, 1.28, 0, () => emblem(pen));
   },
@@ -93,9 +94,7 @@ const monster = (pen: Pen, color: Color): void => {
   for (const side of [-1, 1]) {
     pen.path(
       `M${50 + 8 * side} 48L${50 + 28 * side} 38Q${50 + 26 * side} 56 ${50 + 12 * side} 55Z`,
-      {
-        ...{ fill: palette.yellow, line: palette.ink, lineWidth: 3 },
-      },
+      { fill: palette.yellow, line: palette.ink, lineWidth: 3 },
     );
   }
   pen.path("M30 68H70L64 78L57 70L50 80L43 70L36 78Z", {

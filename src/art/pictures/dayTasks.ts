@@ -22,7 +22,8 @@ function balloon(pen: Pen, x: number, y: number, color: Color): void {
 /** Behind the scores of events that last some days. Words and rewards cover all but the top right. */
 const pictures: Readonly<Record<string, PictureData>> = {
   "dayTasks/heroRoad": banner({
-    ...{ ...SIZE, sky: "#5fa8f0" },
+    ...SIZE,
+    sky: "#5fa8f0",
     hills: [
       [84, 30, shade(ground, -0.25)],
       [124, -26, shade(ground, -0.35)],
@@ -36,7 +37,8 @@ const pictures: Readonly<Record<string, PictureData>> = {
     },
   }),
   "dayTasks/mayDay": banner({
-    ...{ ...SIZE, sky: "#ff9a5c" },
+    ...SIZE,
+    sky: "#ff9a5c",
     hills: [
       [100, 26, "#d9603f"],
       [150, -24, "#b8432f"],

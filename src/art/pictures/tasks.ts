@@ -53,7 +53,9 @@ const tasks: Readonly<Record<string, PictureData>> = {
 
   /** The place where the goal box stands. */
   "task/ground": banner({
-    ...{ width: 580, height: 250, sky: "#7b6cf0" },
+    width: 580,
+    height: 250,
+    sky: "#7b6cf0",
     hills: [
       [150, 30, "#5b4bc9"],
       [196, -18, "#46389f"],

@@ -1,6 +1,6 @@
 import { ROUNDING } from "../clock";
 import { attempt, reportError } from "../errors";
-import { frameNumber } from "../frame";
+import { frameNumber } from "../frameCount";
 import type { Node } from "../Node";
 import { Sprite } from "../widget/Sprite";
 import type { Clip, NodeFrame } from "./Clip";

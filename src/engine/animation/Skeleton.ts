@@ -1,6 +1,6 @@
 import { ROUNDING } from "../clock";
 import { attempt, reportError } from "../errors";
-import { frameNumber } from "../frame";
+import { frameNumber } from "../frameCount";
 import { addNode } from "../layout";
 import type { Node } from "../Node";
 import { loadForWidget } from "../resource/resources";

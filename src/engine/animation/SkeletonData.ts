@@ -6,7 +6,7 @@ import type { Picture } from "../resource/Picture";
 import { type KeyFrame, numberAt } from "./keyFrames";
 
 /** A joint that pieces, other bones and nodes hang on. */
-export interface Bone {
+interface Bone {
   /** Given before this one; without it, the bone hangs on the figure itself. */
   readonly parent?: string;
   readonly x?: number;
@@ -53,7 +53,7 @@ export interface SkeletonParts {
 type Place = Omit<FigurePiece, "picture">;
 
 /** How a figure stands at one moment. */
-export interface Pose {
+interface Pose {
   readonly look: FigureLook;
   readonly bones: ReadonlyMap<string, Readonly<Place>>;
 }

@@ -11,7 +11,7 @@ export interface Hearing {
 }
 
 /** Makes sounds heard. How long they play and when they end is not its business. */
-export interface Speaker {
+interface Speaker {
   /** Reads a sound file. */
   open(url: string): Promise<SoundClip>;
   /** Returns what silences it. */

@@ -111,7 +111,7 @@ export interface HostButton {
   destroy(): void;
 }
 
-export interface UserInfo {
+interface UserInfo {
   readonly nickName: string;
   readonly avatarUrl: string;
 }
@@ -126,7 +126,7 @@ export interface HostPayment {
   readonly zoneId: string;
 }
 
-export interface ShareCard {
+interface ShareCard {
   readonly title?: string;
   readonly imageUrl?: string;
   /** Comes back in the launch options of whoever opens the card. */
@@ -139,7 +139,7 @@ export interface ShareCard {
 }
 
 /** Records the screen. */
-export interface GameRecorder {
+interface GameRecorder {
   /** `duration`: seconds, after which it stops by itself. */
   start(options: { duration: number }): void;
   stop(): void;
@@ -161,7 +161,7 @@ export interface RewardedVideo {
 }
 
 /** The host downloads new versions by itself. */
-export interface UpdateManager {
+interface UpdateManager {
   onCheckForUpdate(listener: (result: { readonly hasUpdate: boolean }) => void): void;
   onUpdateReady(listener: () => void): void;
   onUpdateFailed(listener: (error?: HostError) => void): void;

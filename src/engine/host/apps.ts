@@ -38,7 +38,7 @@ export interface HotUpdater {
 }
 
 /** What arrived, beside what the manifest says of it. */
-export interface DownloadedFile {
+interface DownloadedFile {
   readonly path: string;
   readonly size: number;
   readonly hash: string;
@@ -46,7 +46,7 @@ export interface DownloadedFile {
 }
 
 /** Takes errors of players' clients to the developers. */
-export interface ErrorReporter {
+interface ErrorReporter {
   init(options: { endpoint: string; environment: string; release: string }): void;
   setUser(user: { rid: string; name: string; server_id: number }): void;
   capture(error: { name: string; message: string; stack?: string }): void;
@@ -68,7 +68,7 @@ export interface AnalyticsClient {
 type EventReport = (id: string, data: object, ...reason: string[]) => void;
 
 /** A publisher's, for hosts: ties an account to a phone number. */
-export interface PhoneBinder {
+interface PhoneBinder {
   getPhoneSms(data: { phone: string }, ...answers: PhoneAnswers): void;
   bindUserPhone(
     data: { phone: string; sms_code: string; user_account: string },

@@ -1,7 +1,7 @@
 import { after } from "../clock";
 import { fullAddress } from "./address";
 
-export interface HttpOptions {
+interface HttpOptions {
   readonly headers?: Readonly<Record<string, string>>;
   /** Seconds until the request is given up. */
   readonly timeout?: number;
@@ -37,7 +37,7 @@ declare function fetch(
 ): Promise<{ readonly status: number; arrayBuffer(): Promise<ArrayBuffer> }>;
 
 /** Fails when no answer comes. */
-export type HttpSender = (
+type HttpSender = (
   request: HttpRequest,
   signal: Signal,
 ) => Promise<{ readonly status: number; readonly bytes: Uint8Array }>;

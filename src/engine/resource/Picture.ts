@@ -2,7 +2,7 @@ import type { Pen } from "../Pen";
 import { Asset } from "./Asset";
 
 /** Widths that keep their size when a picture is stretched: left, top, right, bottom. */
-export type Borders = readonly [left: number, top: number, right: number, bottom: number];
+type Borders = readonly [left: number, top: number, right: number, bottom: number];
 
 /** Somebody else draws on it, again and again. */
 export interface HostCanvas {

@@ -1,5 +1,5 @@
 /** How to read a file that belongs to the client: over HTTP in a browser, from disk under Node. */
-export type FileReader = (url: string) => Promise<string>;
+type FileReader = (url: string) => Promise<string>;
 
 let reader: FileReader = () => Promise.reject(new Error("No way to read files"));
 

@@ -23,7 +23,7 @@ export interface TextRequest {
 }
 
 /** Returns what ends the editing from the client's side. */
-export type TextInput = (request: TextRequest) => () => void;
+type TextInput = (request: TextRequest) => () => void;
 
 let input: TextInput = () => () => {};
 

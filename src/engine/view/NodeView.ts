@@ -29,7 +29,7 @@ export function viewOf(node: Node): NodeView {
  * nothing is copied when a node moves. The renderer's y grows downwards: heights and angles
  * are negated on the way, at every level alike.
  */
-export class NodeView extends PatchView implements Drawn {
+class NodeView extends PatchView implements Drawn {
   private mustRegroup = false;
   private frame: ClipFrame | null = null;
 

@@ -3,7 +3,7 @@ import type { Color } from "../Pen";
 import { BASELINE, fontOf } from "./fonts";
 import { drawOnce, newSheet, type Sheet } from "./textures";
 
-export interface TextInk {
+interface TextInk {
   readonly fill: Color;
   readonly outline: Color | null;
 }

@@ -165,7 +165,7 @@ export function newSheet({ minX, minY, maxX, maxY }: Box, resolution: number, pa
   };
 }
 
-export interface PictureStyle {
+interface PictureStyle {
   /** Pixels a unit, across and down. */
   readonly resolution: readonly [x: number, y: number];
   readonly grey: boolean;

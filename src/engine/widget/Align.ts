@@ -2,7 +2,7 @@ import { Component } from "../Component";
 import type { Node } from "../Node";
 
 /** In units, or as a share of the parent's size: "10%". */
-export type Distance = number | `${number}%`;
+type Distance = number | `${number}%`;
 
 /** How far a node keeps from its parent's edges. Given two opposite ones, it stretches between. */
 export interface Edges {

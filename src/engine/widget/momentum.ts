@@ -13,7 +13,7 @@ const STIFFNESS = 14;
 const STILL = 10;
 const CLOSE = 0.5;
 
-export interface Motion {
+interface Motion {
   readonly place: number;
   readonly speed: number;
 }

@@ -28,24 +28,31 @@ export default prefab(BindPhoneActivity, PAGE, (it, root) => {
   label(root, { ...caption, text: "手机号:", y: 62 });
   label(root, { ...caption, text: "验证码:", y: -26 });
   const btnSend = button(root, "", {
-    ...{ x: 172, y: -26, width: 190, height: 70, color: "blue" },
+    x: 172,
+    y: -26,
+    width: 190,
+    height: 70,
+    color: "blue",
     click: () => it.onSendSms(),
   });
-  const btnBind = button(root, "", {
-    ...{ y: -346, width: 280 },
-    click: () => it.onBoundPhone(),
-  });
+  const btnBind = button(root, "", { y: -346, width: 280, click: () => it.onBoundPhone() });
   label(root, { ...remark, text: AGREEMENT, x: -204, y: -176, width: 470, align: "left" });
   return {
     items,
     item: simpleItemPrefab({ size: 100 }),
     phoneBox: editBox(root, {
-      ...{ x: 56, y: 62, width: 424, height: 68 },
+      x: 56,
+      y: 62,
+      width: 424,
+      height: 68,
       placeholder: "请填写手机号",
       maxLength: 11,
     }),
     codeBox: editBox(root, {
-      ...{ x: -46, y: -26, width: 220, height: 68 },
+      x: -46,
+      y: -26,
+      width: 220,
+      height: 68,
       placeholder: "请填写验证码",
       maxLength: 8,
     }),

@@ -1,6 +1,7 @@
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { popRewardLayer_Ex, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
@@ -25,14 +26,23 @@ export default function listen(): void {
     popRewardLayer_Ex(awards);
     change({ bgetaward: true });
   });
+
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_unboundPhoneMsg, () => {
+    const phone = phoneOfPlayer();
+    if (phone) phone.bbound = false;
+  });
 }
 
-function change(state: Partial<proto.Boundphone>): void {
-  const activities = ActivityController.getInstance();
+const phoneOfPlayer = (): proto.Boundphone | null => {
   const { LimitActivityID_PhoneNumber: ID } = tab.LimitActivityID;
-  const { boundphoneinfo: phone } = activities.getActivityDataByID(ID);
+  return ActivityController.getInstance().getActivityDataByID(ID).boundphoneinfo;
+};
+
+function change(state: Partial<proto.Boundphone>): void {
+  const phone = phoneOfPlayer();
   if (!phone) return;
   Object.assign(phone, state);
+  const activities = ActivityController.getInstance();
   if (phone.bbound && !phone.bgetaward) activities.reddotPhoneNumber();
   else activities.markPhoneNumberFlag();
 }

@@ -11,21 +11,36 @@ export default function listen(): void {
   Net.listen(Ptl.GetCoopFundRewardRsp, ({ result, awards, Cells }) => {
     if (result === proto.Msg_GetCoopFundRewardRsp.ErrorCode.Successed) {
       popRewardLayer_Ex(awards);
-      change({ Cells });
+      change((fund) => {
+        fund.Cells = Cells;
+      });
     } else ShowTips("ActStarVip_Lock");
   });
 
   Net.listen(Ptl.BuyCoopFundRsp, ({ result, UnlockFund }) => {
     if (result !== proto.Msg_BuyCoopFundRsp.ErrorCode.Successed) return;
-    change({ UnlockFund });
+    change((fund) => {
+      fund.UnlockFund = UnlockFund;
+    });
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success);
+  });
+
+  Net.listen(Ptl.PushCoopFundChange, (news) => {
+    change((fund) => {
+      // What doesn't come hasn't changed.
+      if (Object.hasOwn(news, "UnlockFund")) fund.UnlockFund = news.UnlockFund;
+      for (const { ID, Cnt, Status } of news.Cells) {
+        const cell = fund.Cells.find((cell) => cell.ID === ID);
+        if (cell) Object.assign(cell, { Cnt, Status });
+      }
+    });
   });
 }
 
-function change(fields: Partial<proto.CoopFundData>): void {
+function change(apply: (fund: proto.CoopFundData) => void): void {
   const activities = ActivityController.getInstance();
   const { CoopFund: fund } = activities.getActivityDataByID(LimitActivityID_CoopFund);
   if (!fund) return;
-  Object.assign(fund, fields);
+  apply(fund);
   activities.updateReddot(LimitActivityID_CoopFund);
 }

@@ -14,8 +14,11 @@ export default {
     openActivity(tab.LimitActivityID.LimitActivityID_CumulativeRecharge, {
       endTimeUTC: getServerUtcTime() + 600_000,
       CumulativeRecharge: new proto.CumulativeRechargeData({
-        ...{ contDayCount: 8, cumuDayCount: 3, todayVal: 12 },
-        ...{ contStatus: states(1, 8, 6), cumuStatus: states(2, 3, 3) },
+        contDayCount: 8,
+        cumuDayCount: 3,
+        todayVal: 12,
+        contStatus: states(1, 8, 6),
+        cumuStatus: states(2, 3, 3),
       }),
     }),
 } satisfies Samples;

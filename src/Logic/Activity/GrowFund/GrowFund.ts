@@ -1,12 +1,12 @@
 import type { Label, Node, Prefab, Toggle } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
-import { GrowFundRechargeID, HighGrowFundRechargeID } from "@/Logic/Activity/messages";
 import { ActivityPage } from "@/Logic/Activity/window/ActivityPage";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { GrowFundCell } from "./GrowFundCell";
+import { GrowFundRechargeID, HighGrowFundRechargeID } from "./messages";
 
 const { Common, High } = proto.GFType;
 const { GetAll } = proto.GFCellAwardState;

@@ -28,6 +28,16 @@ export default function listen(): void {
     change(({ boughtGift }) => boughtGift.set(giftId, boughtNum));
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success);
   });
+
+  Net.listen(Ptl.LegendChangeRsp, ({ cardCnt, changeTasks }) => {
+    change((game) => {
+      game.cardCnt = cardCnt;
+      for (const { id, cnt, status } of changeTasks) {
+        const task = game.rewardStatus.find((task) => task.id === id);
+        if (task) Object.assign(task, { cnt, status });
+      }
+    });
+  });
 }
 
 function change(apply: (game: proto.LegendGameData) => void): void {

@@ -51,7 +51,8 @@ function showRanking(): void {
   const players = names.map((roleName, i) => ({
     roleData: new proto.RankingBaseRoleData({
       roleUUID: `player ${i}`,
-      ...{ roleName, headID: [14050, 13040, 12041, 11010, 14170][i] },
+      roleName,
+      headID: [14050, 13040, 12041, 11010, 14170][i],
       allianceName: i % 2 === 0 ? "星光学院" : "",
     }),
     score: 500 - 70 * i,
@@ -67,7 +68,8 @@ export default {
       activityWorldBoss: new proto.ActivityWorldBoss({
         challengeAwardStatus: cells([1, 3, 5, 8, 12, 16]),
         summonAwardStatus: cells([1, 2, 3, 4, 5, 6]),
-        ...{ curTotalChallengeTimes: 4, curTotalSummonTimes: 2 },
+        curTotalChallengeTimes: 4,
+        curTotalSummonTimes: 2,
       }),
     }),
   raids,

@@ -11,7 +11,12 @@ export default popup(SevenADvertMainPage, { title: "七日好礼", size: [586, 8
   label(top, { ...headline, x: -100, y: 44, align: "left", text: "今日看广告领礼物" });
   const bar = progressBar(top, { x: 10, y: -6, width: 220, height: 34, color: "yellow" });
   button(top, "去观看", {
-    ...{ x: 194, y: -6, width: 120, height: 56, fontSize: fontSizes.small, color: "green" },
+    x: 194,
+    y: -6,
+    width: 120,
+    height: 56,
+    fontSize: fontSizes.small,
+    color: "green",
     click: () => it.onClick(),
   });
   return {

@@ -20,7 +20,9 @@ function fill(curProgress: number): void {
   logIn({ rankData: { score: 900, historyMaxScore: 900 } });
   const { RewardType_ItemType: rewardType } = tab.RewardType;
   SevenADData.getInstance().info = new proto.Msg_SevenDayAdvertDataRsp({
-    ...{ curDay: 3, curProgress, resetUTC: getServerUtcTime() + 20000 },
+    curDay: 3,
+    curProgress,
+    resetUTC: getServerUtcTime() + 20000,
     actDataList: rewards.map(([rewardId, rewardCount], i) => {
       const rewardInfo = new proto.RewardSimpleInfo({ rewardType, rewardId, rewardCount });
       return new proto.SevenDayAdvertData({ rewardInfo, bReceived: i === 0 || i === 2 });

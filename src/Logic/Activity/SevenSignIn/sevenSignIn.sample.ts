@@ -22,7 +22,9 @@ async function calendar(reachedDay: number, claimed: number): Promise<void> {
     ([rewardId, rewardCount], i) =>
       new proto.SevenDaySignInData({
         rewardInfo: new proto.RewardSimpleInfo({
-          ...{ rewardType: tab.RewardType.RewardType_ItemType, rewardId, rewardCount },
+          rewardType: tab.RewardType.RewardType_ItemType,
+          rewardId,
+          rewardCount,
         }),
         bReceived: i < claimed,
       }),

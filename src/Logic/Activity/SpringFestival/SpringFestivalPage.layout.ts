@@ -36,17 +36,23 @@ export default popup(SpringFestivalPage, { title: "新春签到", size: [586, 99
   const double = offer(chargeNode, "解锁双倍", () => it.onClickDoubleReceive());
   const all = offer(chargeNode, "解锁全部双倍", () => it.onClickUnlockAll());
   label(body, {
-    ...{ ...remark, y: -432, width: 542 },
+    ...remark,
+    y: -432,
+    width: 542,
     text: "解锁双倍奖励后，已签到天数的奖励会以邮件形式补发",
   });
   return {
     lbl_cutdown_time: timeLeft(top, { x: 250, y: -44 }, "活动剩余时间"),
     days: Array.from({ length: DAYS }, (_, i) => day(body, i)),
     btn_signin: button(body, "签到领取", {
-      ...{ ...claim, color: "green", click: () => it.onClickReceive() },
+      ...claim,
+      color: "green",
+      click: () => it.onClickReceive(),
     }).node,
     btn_signin_single: button(body, "双倍领取", {
-      ...{ ...claim, color: "green", click: () => it.onClickDouble() },
+      ...claim,
+      color: "green",
+      click: () => it.onClickDouble(),
     }).node,
     node_already_signin: done,
     chargeNode,

@@ -20,7 +20,10 @@ function calendar(curLoginDay: number, claimed: number, left: number, unLockDoub
   const { RewardType_ItemType: rewardType } = tab.RewardType;
   ManagerSpringFestivalData.getInstance().saveInfo(
     new proto.Msg_SearchSpringFestivalInfoRsp({
-      ...{ startTime: now, overTime: now + left, curLoginDay, unLockDouble },
+      startTime: now,
+      overTime: now + left,
+      curLoginDay,
+      unLockDouble,
       rewardInfoList: Array.from({ length: 15 }, (_, i) => {
         const [rewardId, rewardCount] = i === 14 ? [14010, 1] : rewards[i % rewards.length]!;
         const rewardInfo = new proto.RewardSimpleInfo({ rewardType, rewardId, rewardCount });

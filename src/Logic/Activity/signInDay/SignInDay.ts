@@ -31,7 +31,7 @@ export abstract class SignInDay extends Component {
     this.light.active = marks.canClaim;
   }
 
-  /** Beside the reward. */
+  /** A tap on the day, beside its reward. */
   abstract onClickDay(): void;
   /** On the reward itself, which else tells what it is. */
   abstract onClickReceiveReward(): void;

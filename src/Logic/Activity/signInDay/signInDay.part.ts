@@ -18,7 +18,9 @@ export const signInDay =
     return {
       light: picture(ground, "rankBoxes/ready", { fit: "sliced", edges: everywhere }).node,
       frame: picture(ground, "Activity/signIn/frame", {
-        ...{ fit: "sliced", edges: everywhere, active: false },
+        fit: "sliced",
+        edges: everywhere,
+        active: false,
       }).node,
       title: addNode(root, { x: titleX, y: root.height / 2 - 23 }).add(Sprite),
       item: simpleItem(root, item),
@@ -45,6 +47,6 @@ export function sevenDays<Day>(add: (place: NodeOptions, layout: DayLayout) => D
   return [...days, add(last, signInDay({ size: 120, y: 14 }, -206))];
 }
 
-/** Above them. */
+/** The picture above the days. */
 export const calendarBanner = (body: Node, path: string): Node =>
   picture(body, path, { y: 280, width: WIDTH, height: 157 }).node;

@@ -12,7 +12,7 @@ import type { tab } from "@/Table/table_gen";
  * `refreshView` reads it anew whenever something has changed, once the player sees the page.
  */
 export abstract class ActivityPage extends Component {
-  /** For those that end. */
+  /** Only on pages of activities that end. */
   lbTimeLeft?: Label;
 
   protected abstract readonly id: tab.LimitActivityID;
@@ -29,7 +29,7 @@ export abstract class ActivityPage extends Component {
     },
   );
 
-  /** Without it all of its parts are missing. */
+  /** All its fields are missing while the activity doesn't run. */
   protected get record(): proto.ActivityInfo {
     return ActivityController.getInstance().getActivityDataByID(this.id);
   }

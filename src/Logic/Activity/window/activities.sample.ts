@@ -19,7 +19,8 @@ export async function openActivity(
 
 const fund = (UnlockFund: boolean) =>
   new proto.GrowFundData({
-    ...{ UnlockFund, HistoryRankScore: 1200 },
+    UnlockFund,
+    HistoryRankScore: 1200,
     Cell: [
       new proto.GFCell({ ID: 1, GetAwardType: proto.GFCellAwardState.GetAll }),
       new proto.GFCell({ ID: 2, GetAwardType: proto.GFCellAwardState.GetFree }),

@@ -10,13 +10,18 @@ const OWN = 116;
 /** On the page's banner: leads to what the places bring. */
 export const rewardsOfPlaces = (banner: Node, click: () => void): Node =>
   button(banner, "排名奖励", {
-    ...{ x: 208, y: -36, width: 132, height: 66, fontSize: fontSizes.text, color: "blue" },
+    x: 208,
+    y: -36,
+    width: 132,
+    height: 66,
+    fontSize: fontSizes.text,
+    color: "blue",
     click,
   }).node;
 
 interface RankingOptions extends NodeOptions {
   readonly height: number;
-  /** Of what it is. */
+  /** The `itemType` of its rows. */
   readonly kind?: number;
 }
 

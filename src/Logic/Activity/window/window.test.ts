@@ -31,7 +31,8 @@ beforeEach(() => {
 
 const activity = (ID: tab.LimitActivityID, endTimeUTC = -1) =>
   new proto.ActivityInfo({
-    ...{ ID, endTimeUTC },
+    ID,
+    endTimeUTC,
     GrowFund: new proto.GrowFundObj({ CommonData: new proto.GrowFundData() }),
     starVipData: new proto.StarVipData(),
     LegendGame: new proto.LegendGameData(),

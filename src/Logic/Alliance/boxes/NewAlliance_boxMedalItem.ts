@@ -9,7 +9,7 @@ const {
   AllianceMedalSource_DiamondSource,
 } = tab.AllianceMedalSource;
 
-/** Of what is shown; there are others. */
+/** The sources of medals that are listed; there are others. */
 export const names: Readonly<Record<number, string>> = {
   [AllianceMedalSource_AdvSource]: "广告捐献",
   [AllianceMedalSource_DiamondSource]: "钻石捐献",

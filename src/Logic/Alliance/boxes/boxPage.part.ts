@@ -72,7 +72,10 @@ export function boxPage(sheet: Node, edges: NodeOptions["edges"]): NewAlliance_b
     m_sv_list.node.add(Align).edges = { centerX: 0, top: HEAD, bottom: FOOT };
     const foot = addNode(root, { edges: { bottom: 0 } });
     const btnReciveAll = button(foot, "一键领取", {
-      ...{ ...heading, y: FOOT / 2, width: 260, height: 80 },
+      ...heading,
+      y: FOOT / 2,
+      width: 260,
+      height: 80,
       click: () => it.onBtnRecivedAll(),
     });
     return {

@@ -19,7 +19,10 @@ function offer(body: Node, y: number): NewAlliance_JuanXian_ItemCell {
     const exp = row(root, { x: left.x, y: -46, anchor: [0, 0.5], spacing: 8 });
     label(exp, { ...remark, text: "公会经验" });
     const btnJuanXian = button(root, "", {
-      ...{ x: 176, y: -30, width: 154, height: 80 },
+      x: 176,
+      y: -30,
+      width: 154,
+      height: 80,
       click: () => it.onBtnGongXian(),
     });
     const words = row(btnJuanXian.node, { y: 4, spacing: 6 });

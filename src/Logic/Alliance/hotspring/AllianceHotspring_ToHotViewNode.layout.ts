@@ -21,11 +21,14 @@ export default popup(AllianceHotspring_ToHotViewNode, options, (it, body) => {
   const normal = way(body, -136, "清澈温泉", "hotspring/pool/0");
   const place = { x: 84, y: -50, width: 200, height: 80 } as const;
   const buy = button(special.root, "", {
-    ...{ ...place, name: "btn_special" },
+    ...place,
+    name: "btn_special",
     click: () => it.onToSpecial(),
   });
   button(normal.root, "免费进入", {
-    ...{ ...place, name: "btn_normal", color: "green" },
+    ...place,
+    name: "btn_normal",
+    color: "green",
     click: () => it.onToNoraml(),
   });
   return {

@@ -76,8 +76,10 @@ function pool(parent: Node, type: proto.AllianceHotspringType, name: string): Ho
       lbExp: label(exp, { ...amount, fontSize: fontSizes.small }),
       lbCount: label(count, { ...strong, fontSize: fontSizes.text }),
       playerNode: addNode(root, {
-        ...{ width: POOL_WIDTH, height: poolHeights[type] },
-        ...{ y: size.height / 2, anchor: [0.5, 1] },
+        width: POOL_WIDTH,
+        height: poolHeights[type],
+        y: size.height / 2,
+        anchor: [0.5, 1],
       }),
       playerPrefab: bather,
     };
@@ -101,7 +103,9 @@ const boxCell = prefab(AllianceHotspringBoxItem, BOX, (it, root) => {
 export function hotspringPage(sheet: Node, edges: NodeOptions["edges"]): NewAlliance_HotspringNode {
   return addPart(sheet, NewAlliance_HotspringNode, { edges, active: false }, (it, root) => {
     const head = inset(addNode(root, { edges: { top: 0 } }), {
-      ...{ y: -HEAD / 2, width: ROW_WIDTH, height: HEAD - 8 },
+      y: -HEAD / 2,
+      width: ROW_WIDTH,
+      height: HEAD - 8,
     });
     const lines = column(head, { x: -176, anchor: [0, 0.5], spacing: 2, align: "left" });
     const lbl_player_name = label(lines, strong);
@@ -114,11 +118,15 @@ export function hotspringPage(sheet: Node, edges: NodeOptions["edges"]): NewAlli
     const place = { x: 182, width: 116, height: 64 } as const;
     const toHotspring = button(head, "进入", { ...place, click: () => it.onToHotspring() });
     const endHotspring = button(head, "离开", {
-      ...{ ...place, color: "blue" },
+      ...place,
+      color: "blue",
       click: () => it.onEndHotspring(),
     });
     iconButton(head, "UI/help", {
-      ...{ name: "btn_help", x: 262, width: 44, height: 44 },
+      name: "btn_help",
+      x: 262,
+      width: 44,
+      height: 44,
       click: () => it.onHelp(),
     });
 

@@ -21,7 +21,7 @@ export interface Spot {
 /** Nobody comes nearer to the sides and the top. */
 const SIDE = 70;
 const TOP = 120;
-/** Nor to the bottom. */
+/** How near to the bottom of each pool they come. */
 export const bottoms = { [NormalAllianceHotspring]: 210, [SpeicalAllianceHotspring]: 100 } as const;
 
 const clamp = (value: number, least: number, most: number): number =>

@@ -10,7 +10,7 @@ export class NewAlliance_shopNode_item extends Component {
   lockNode!: Node;
   lb_lock_des!: Label;
   itemNode!: Node;
-  /** On what is free. */
+  /** Marks what is free. */
   freeNode!: Node;
   lbPrice!: Label;
   lbTimes!: Label;

@@ -20,7 +20,7 @@ import { ROW_WIDTH } from "../allianceRow.part";
 import { NewAlliance_shopNode } from "./NewAlliance_shopNode";
 import { NewAlliance_shopNode_item } from "./NewAlliance_shopNode_item";
 
-export const POINT = "ItemIcon/alliance_point";
+const POINT = "ItemIcon/alliance_point";
 
 /** As many as the server has. */
 const GOODS = 9;
@@ -58,15 +58,29 @@ export function shopPage(sheet: Node, edges: NodeOptions["edges"]): NewAlliance_
     label(points, { text: "贡献点" });
     const lbsupport = label(points, { ...amount, fontSize: fontSizes.heading });
     iconButton(head, "UI/help", {
-      ...{ name: "btn_rule", x: 254, y: -34, width: 52, height: 52 },
+      name: "btn_rule",
+      x: 254,
+      y: -34,
+      width: 52,
+      height: 52,
       click: () => it.onShowRule(),
     });
     button(head, "捐献", {
-      ...{ ...heading, name: "btn_donate", x: 142, y: -34, width: 150, height: 64 },
-      ...{ color: "green", click: () => it.onShowAllianceDonate() },
+      ...heading,
+      name: "btn_donate",
+      x: 142,
+      y: -34,
+      width: 150,
+      height: 64,
+      color: "green",
+      click: () => it.onShowAllianceDonate(),
     });
     const shelf = scrollArea(root, {
-      ...{ width: ROW_WIDTH, height: 100, kind: "grid", columns: 3, spacing: 10 },
+      width: ROW_WIDTH,
+      height: 100,
+      kind: "grid",
+      columns: 3,
+      spacing: 10,
     });
     shelf.node.add(Align).edges = { centerX: 0, top: HEAD, bottom: 4 };
     return { lbsupport, items: Array.from({ length: GOODS }, () => good(shelf.content)) };

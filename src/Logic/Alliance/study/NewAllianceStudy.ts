@@ -35,7 +35,7 @@ const { Successed, NotEnough, SendMax } = proto.Msg_AllianceStudySendRsp.ErrorCo
 const { RewardType_ItemType } = tab.RewardType;
 
 /** Points that a player can hand in a day. */
-export const MOST_POINTS = 100;
+const MOST_POINTS = 100;
 const FIGURE_SCALE = 1.8;
 /** A figure that stands still. */
 const STANDING = 105;

@@ -26,7 +26,11 @@ const cards = prefab(NewAllianceStudyAwardCell, { width: WIDTH, height: 118 }, (
 export default popup(NewAllianceStudyAward, { title: "上周奖池", size: [600, 820] }, (it, body) => {
   label(body, { ...remark, text: "上周提交过材料的成员可以翻开一张卡牌", y: 330 });
   button(body, "奖励预览", {
-    ...{ y: -344, width: 220, height: 80, fontSize: fontSizes.text, color: "blue" },
+    y: -344,
+    width: 220,
+    height: 80,
+    fontSize: fontSizes.text,
+    color: "blue",
     click: () => it.onPreview(),
   });
   return {

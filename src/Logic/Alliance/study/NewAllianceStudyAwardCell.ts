@@ -4,7 +4,7 @@ import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 
-export interface StudyCard {
+interface StudyCard {
   /** Its place in the pool. */
   readonly id: number;
   readonly entry: proto.AllianceStudyWeekReward;

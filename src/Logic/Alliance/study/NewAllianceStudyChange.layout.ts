@@ -12,8 +12,12 @@ const slot = (parent: Node, x: number): ChangeSlot =>
     const { ground, icon, frame, count } = itemFace(node_item);
     const node_add = label(root, { ...headline, text: "+", fontSize: 72, opacity: 160 }).node;
     return {
-      ...{ node_add, node_item, lb_count: count },
-      ...{ spr_ground: ground, spr_icon: icon, spr_frame: frame },
+      node_add,
+      node_item,
+      lb_count: count,
+      spr_ground: ground,
+      spr_icon: icon,
+      spr_frame: frame,
     };
   });
 

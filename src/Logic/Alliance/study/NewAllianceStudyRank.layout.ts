@@ -6,7 +6,11 @@ import { NewAllianceStudyRank } from "./NewAllianceStudyRank";
 
 export default popup(NewAllianceStudyRank, { title: "研究排行", size: [610, 900] }, (it, body) => {
   button(body, "排行奖励", {
-    ...{ y: -388, width: 220, height: 80, fontSize: fontSizes.text, color: "blue" },
+    y: -388,
+    width: 220,
+    height: 80,
+    fontSize: fontSizes.text,
+    color: "blue",
     click: () => it.onRewards(),
   });
   return {

@@ -6,7 +6,11 @@ import { ITEMS_WIDTH, studyItems } from "./studyItems.part";
 export default popup(NewAllianceStudyStage, { title: "阶段奖励", size: [600, 700] }, (it, body) => {
   const turn = (way: 1 | -1, name: string) =>
     iconButton(body, "UI/arrow", {
-      ...{ name, x: way * 200, y: 190, scale: [way, 1], click: () => it.turn(way) },
+      name,
+      x: way * 200,
+      y: 190,
+      scale: [way, 1],
+      click: () => it.turn(way),
     }).node;
   const base = inset(body, { y: -24, width: 552, height: 150 });
   label(base, { ...caption, text: "每人都能获得", y: 56 });

@@ -10,7 +10,7 @@ import { tab } from "@/Table/table_gen";
 export const ITEMS_IN_A_ROW = 6;
 
 /** What a pool holds, or ids of materials that the player may have. */
-export type StudyItems =
+type StudyItems =
   | { readonly type: 0; readonly items: readonly tab.AllianceStudyAwardTable[] }
   | { readonly type: 1; readonly items: readonly number[] };
 

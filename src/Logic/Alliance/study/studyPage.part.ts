@@ -55,7 +55,9 @@ export function studyPage(sheet: Node, edges: NodeOptions["edges"]): NewAlliance
 /** How far all have come together. */
 function alliance(root: Node, it: NewAllianceStudy) {
   const card = inset(addNode(root, { edges: { top: 0 } }), {
-    ...{ y: -STAGE / 2, width: ROW_WIDTH, height: STAGE },
+    y: -STAGE / 2,
+    width: ROW_WIDTH,
+    height: STAGE,
   });
   const face = addNode(card, { name: "btn_stage", x: -212, width: 124, height: 124 });
   face.add(Button).onClick = () => it.onStudyStage();
@@ -103,7 +105,12 @@ function ways(foot: Node, it: NewAllianceStudy) {
   const bar = row(foot, { y: WAYS / 2, spacing: 8 });
   const way = (name: string, text: string, click: () => void) =>
     button(bar, text, {
-      ...{ name, width: 136, height: 76, fontSize: fontSizes.text, color: "blue", click },
+      name,
+      width: 136,
+      height: 76,
+      fontSize: fontSizes.text,
+      color: "blue",
+      click,
     }).node;
   way("btn_help", "交换材料", () => it.onStudyHelp());
   const task = way("btn_task", "每日任务", () => it.onStudyTask());

@@ -47,7 +47,9 @@ export function haveAlliancePage(parent: Node, edges: NodeOptions["edges"]): Hav
     list_view.node.add(Align).edges = { centerX: 0, top: HEAD, bottom: FOOT };
     const foot = addNode(sheet, { edges: { bottom: FOOT / 2 } });
     const ask = button(foot, "", {
-      ...{ name: "btn_request", width: 300, height: 92 },
+      name: "btn_request",
+      width: 300,
+      height: 92,
       click: () => it.onClickRequest(),
     });
     const wait = column(ask.node, { y: 5, active: false });

@@ -4,7 +4,12 @@ import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { BattleLayer } from "@/Logic/Main/BattleLayer";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
-import { getServerUtcTime, ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import {
+  checkPveBeReported,
+  getServerUtcTime,
+  ShowTips,
+  ShowTipsOfCustomString,
+} from "@/Logic/Utils/GameUtils";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { WaitingTag } from "@/Logic/Utils/WaitingTag";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -57,7 +62,7 @@ export class ChatFightInvitation extends MessageCell {
 
   onClickReceive(): void {
     const { type, roomID } = this.invitation;
-    if (!this.canAccept || peakMatchManager.isInPeakMatch()) return;
+    if (!this.canAccept || peakMatchManager.isInPeakMatch() || checkPveBeReported()) return;
     if (isCooperative(type)) this.joinCooperation();
     else if (isRaid(type)) this.joinRaid();
     else ManagerChatFightMsg.getInstance().accept({ type, roomID, channel: channel() });

@@ -15,7 +15,7 @@ export class ChatNormalText extends MessageCell {
   lbl_content!: Label;
   lbl_time?: Label;
 
-  /** With a text of a single line. */
+  /** The height with a text of a single line. */
   initNodeHeight = 0;
   initLblNodeHeight = 0;
 

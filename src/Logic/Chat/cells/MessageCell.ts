@@ -38,7 +38,7 @@ export abstract class MessageCell extends InfiniteCell<proto.ChatMsgData> {
     if (this.lbl_player_name) this.lbl_player_name.text = name;
     setTitle(this.lbl_player_title, titleID);
     if (!this.lbl_alliance_name) return;
-    // There, all are of the same.
+    // In the alliance's channel, all who speak belong to it.
     const { CurrentChannel } = ManagerLocalChatMsg.getInstance();
     this.lbl_alliance_name.node.active = CurrentChannel !== proto.ChatChannelType.AllianceChannel;
     this.lbl_alliance_name.text = `【${getAllianceText(allianceName)}】`;

@@ -1,6 +1,6 @@
 import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants.rules";
 import { tab } from "@/Table/table_gen";
-import { CardAttr, type CardAttrResult, noValue, valueWithStep } from "./CardAttr";
+import { CardAttr, type CardAttrResult, noValue, valueWithStep } from "./CardAttr.rules";
 
 const { CARD_DISPLAY_TYPE_ATTR, CARD_DISPLAY_TYPE_LEVELUP } = CardDisplayType;
 

@@ -6,7 +6,7 @@ import {
   type CardAttrResult,
   noValue,
   valueWithStep,
-} from "./CardAttr";
+} from "./CardAttr.rules";
 
 const { CARD_DISPLAY_TYPE_ATTR, CARD_DISPLAY_TYPE_LEVELUP } = CardDisplayType;
 

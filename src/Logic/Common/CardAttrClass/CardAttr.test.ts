@@ -5,7 +5,7 @@ import { useRows } from "@/testing/tables";
 import { AttackAttr } from "./AttackAttr.rules";
 import { ManagerCardAttr } from "./ManagerCardAttr";
 import { VarkelPowerAttr } from "./VarkelPowerAttr";
-import { useWornSkins } from "./wornSkin";
+import { useWornSkins } from "./wornSkin.rules";
 
 const { CardAttrFinalValueType: Final, CardAttrValueType: Kind, SkillType } = tab;
 const {

@@ -1,4 +1,4 @@
-import { CardAttr, type CardAttrResult, noValue } from "./CardAttr";
+import { CardAttr, type CardAttrResult, noValue } from "./CardAttr.rules";
 
 export class InvalidAttr extends CardAttr {
   getAttrValue(): CardAttrResult {

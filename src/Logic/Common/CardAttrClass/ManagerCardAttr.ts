@@ -1,7 +1,7 @@
 import { ofDevice } from "@/Logic/Common/account/account";
 import { CardAttrType } from "@/Logic/Common/CommonInterface/constants.rules";
 import { tab } from "@/Table/table_gen";
-import type { CardAttr } from "./CardAttr";
+import type { CardAttr } from "./CardAttr.rules";
 import { type Calculator, calculators } from "./calculators.rules";
 import { InvalidAttr } from "./InvalidAttr";
 import { SkillLvUpAttr } from "./SkillLvUpAttr.rules";

@@ -1,6 +1,6 @@
 import { CardDisplayType } from "@/Logic/Common/CommonInterface/constants.rules";
 import type { tab } from "@/Table/table_gen";
-import { CardAttr, type CardAttrResult, isStarOrSynthesisView, noValue } from "./CardAttr";
+import { CardAttr, type CardAttrResult, isStarOrSynthesisView, noValue } from "./CardAttr.rules";
 
 const { CARD_DISPLAY_TYPE_ATTR, CARD_DISPLAY_TYPE_LEVELUP } = CardDisplayType;
 

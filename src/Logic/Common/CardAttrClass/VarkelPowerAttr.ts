@@ -6,7 +6,7 @@ import {
   type CardAttrResult,
   isStarOrSynthesisView,
   noValue,
-} from "./CardAttr";
+} from "./CardAttr.rules";
 import { getStepValue } from "./stepValue.rules";
 
 type Levels = Pick<CardAttrCalcInput, "cardLv" | "compoundLv">;

@@ -1,5 +1,5 @@
 import { tab } from "@/Table/table_gen";
-import type { CardAttrResult } from "./CardAttr";
+import type { CardAttrResult } from "./CardAttr.rules";
 
 /** It weakens the opponent's heroes, and its table says by how much. */
 const WEAKENER = 14070;

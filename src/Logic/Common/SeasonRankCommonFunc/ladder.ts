@@ -15,7 +15,7 @@ export interface GradeReward {
 }
 
 /** An `itemID` of -1 stands for no reward. */
-export interface StepReward {
+interface StepReward {
   itemID: number;
   itemType: number;
 }

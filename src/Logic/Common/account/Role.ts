@@ -16,7 +16,7 @@ export const DaiJinJuanID = 7;
 export type RoleRecord = proto.RoleData & { allianceData: proto.RoleAllianceData };
 
 /** Whether the player has seen a card skin. */
-export type SkinMark = "y" | "n";
+type SkinMark = "y" | "n";
 
 /** Stands on the battle page until the player chooses a card. */
 const FIRST_SHOW_CARD = 11010;

@@ -21,5 +21,7 @@ interface RewardRow {
 /** The single one of a table's row. */
 export const rewardOf = ({ RewardID, RewardType, RewardCount }: RewardRow) =>
   new proto.RewardSimpleInfo({
-    ...{ rewardId: RewardID, rewardType: RewardType, rewardCount: RewardCount },
+    rewardId: RewardID,
+    rewardType: RewardType,
+    rewardCount: RewardCount,
   });

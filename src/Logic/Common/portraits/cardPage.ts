@@ -1,6 +1,7 @@
 import { Role } from "@/Logic/Common/account/Role";
-import type { CardDetail } from "@/Logic/Main/CardDetail";
-import { openPopup } from "@/Logic/Utils/GameUtils";
+import { type ComponentOf, openPopup } from "@/Logic/Utils/GameUtils";
+
+type CardDetail = ComponentOf<"prefab/CardDetail">;
 
 /** The page that tells all about a card; whoever opens it says which. */
 export function openCardPage(): Promise<CardDetail | null> {

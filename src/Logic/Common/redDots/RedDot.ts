@@ -1,20 +1,17 @@
 import { Component } from "@/engine";
 import { Net } from "@/Protocol/Net";
-import { type RedDotType, redDotEvents } from "./RedDotType";
+import { redDotEvents, type WatchedRedDot } from "./RedDotType";
 import { ReddotManager } from "./ReddotManager";
 
 /** Shows its node while any of the marks that it watches is on, or a screen wants it to. */
 export class RedDot extends Component {
-  private types: readonly RedDotType[] = [];
+  private types: readonly WatchedRedDot[] = [];
   /** What screens say besides, by name. */
   private readonly flags = new Map<string, boolean>();
 
-  watch(...types: RedDotType[]): void {
+  watch(...types: WatchedRedDot[]): void {
     this.types = types;
-    for (const type of types) {
-      const event = redDotEvents.get(type);
-      if (event !== undefined) Net.listenLoaclMessage(event, this.refresh, this);
-    }
+    for (const type of types) Net.listenLoaclMessage(redDotEvents[type], this.refresh, this);
     this.refresh();
   }
 

@@ -1,5 +1,4 @@
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import type { RedDotEvent } from "@/Protocol/LocalPayload";
 
 /** The marks on buttons, tabs and pages that tell of something new. */
 export enum RedDotType {
@@ -57,54 +56,70 @@ export enum RedDotType {
 }
 
 /** By mark: the event that tells of it. Two marks may share one, so listeners read the marks anew. */
-export const redDotEvents = new Map<RedDotType, RedDotEvent>([
-  [RedDotType.AllianceApplyInfo, LOCAL_MESSAGE.LocalMsg_UpdateAllianceBtnReddot],
-  [RedDotType.AllianceSupport, LOCAL_MESSAGE.LocalMsg_UpdateAllianceSupportReddot],
-  [RedDotType.HasNewCard, LOCAL_MESSAGE.LocalMsg_NewCard],
-  [RedDotType.NewFightInvitation, LOCAL_MESSAGE.LocalMsg_NotifyNewFightInvitation],
-  [RedDotType.NewMail, LOCAL_MESSAGE.LocalMsg_NotifyNewMail],
-  [RedDotType.NewFriendApply, LOCAL_MESSAGE.LocalMsg_NewFriendApply],
-  [RedDotType.NewFriendFightInvitation, LOCAL_MESSAGE.LocalMsg_NotifyNewFightInvitation],
-  [RedDotType.SevenSignInActivity, LOCAL_MESSAGE.LocalMsg_UpdateSevenSignInActivityRedDot],
-  [RedDotType.HasNewEmotion, LOCAL_MESSAGE.LocalMsg_NewEmotion],
-  [RedDotType.HasNewMap, LOCAL_MESSAGE.LocalMsg_NewBattleMap],
-  [RedDotType.NewAllianceInnerMsg, LOCAL_MESSAGE.LocalMsg_UpdateAllianceBtnReddot],
-  [RedDotType.NewAlliance_JuanXian_AD, LOCAL_MESSAGE.LocalMsg_NewAlliance_Have_AD_Time],
-  [RedDotType.Has_World_Boss, LOCAL_MESSAGE.LocalMsg_Has_WorldBoss],
-  [RedDotType.Season_Sign_Red, LOCAL_MESSAGE.LocalMsg_Season_Sign_Red],
-  [RedDotType.NewPlayerStageNode_Red, LOCAL_MESSAGE.LocalMsg_NewPlayerStageNode_Red],
-  [RedDotType.SevenDayValuePack_Red, LOCAL_MESSAGE.LocalMsg_SevenDayValuePack_Red],
-  [RedDotType.Charge_Red, LOCAL_MESSAGE.LocalMsg_Charge_Red],
-  [RedDotType.CumulativeGift_Red, LOCAL_MESSAGE.LocalMsg_CumulativeGift_Red],
-  [RedDotType.CollectCore_Red, LOCAL_MESSAGE.LocalMsg_CollectCore_Red],
-  [RedDotType.CoreUpgrade_Red, LOCAL_MESSAGE.LocalMsg_Core_Upgrade_Red],
-  [RedDotType.AllianceShop_Free_Red, LOCAL_MESSAGE.LocalMsg_AllianceShop_Free_Red],
-  [RedDotType.HeroIllustrate_Red, LOCAL_MESSAGE.LocalMsg_HeroIllustrate_Red],
-  [RedDotType.HeroIllustrate_Gift_Red, LOCAL_MESSAGE.LocalMsg_HeroIllustrate_Gift_Red],
-  [RedDotType.Farm_Red, LOCAL_MESSAGE.LocalMsg_Farm_Red],
-  [RedDotType.Pve_Reward_Red, LOCAL_MESSAGE.LocalMsg_Pve_Reward_Red],
-  [RedDotType.Farm_Pick_Other, LOCAL_MESSAGE.LocalMsg_Farm_Pick_Other],
-  [RedDotType.ShopPage2_Week_Free, LOCAL_MESSAGE.LocalMsg_ShopPage2_Week_Free],
-  [RedDotType.HeroIllustrate_NewItem_Red, LOCAL_MESSAGE.LocalMsg_HeroIllustrate_NewItem_Red],
-  [RedDotType.FarmBlackMarketRed, LOCAL_MESSAGE.LocalMsg_FarmBlackMarketRed],
-  [RedDotType.FarmStoreRed, LOCAL_MESSAGE.LocalMsg_FarmStoreRed],
-  [RedDotType.Pvp_Reward_Red, LOCAL_MESSAGE.LocalMsg_Pvp_Reward_Red],
-  [RedDotType.Achievement_Red, LOCAL_MESSAGE.LocalMsg_Achievement_Red],
-  [RedDotType.Hotspring_Free_Red, LOCAL_MESSAGE.LocalMsg_Hotspring_Free_Red],
-  [RedDotType.GameClub_Red, LOCAL_MESSAGE.LocalMsg_GameClub_Red],
-  [RedDotType.QQGameClub_Red, LOCAL_MESSAGE.LocalMsg_QQGameClub_Red],
-  [RedDotType.QQClientTask_Red, LOCAL_MESSAGE.LocalMsg_QQClientTask_Red],
-  [RedDotType.ArenaContest_LogRed, LOCAL_MESSAGE.LocalMsg_ArenaContest_LogRed],
-  [RedDotType.ArenaContest_CntRed, LOCAL_MESSAGE.LocalMsg_ArenaContest_CntRed],
-  [RedDotType.ChanllgeActive_Refresh_Red, LOCAL_MESSAGE.LocalMsg_ChanllgeActive_Refresh_Red],
-  [RedDotType.PetRed_New, LOCAL_MESSAGE.localMsg_PetRed_New],
-  [RedDotType.NewTalent, LOCAL_MESSAGE.LocalMsg_NewTalent],
-  [RedDotType.NewCardSummon_Red, LOCAL_MESSAGE.LocalMsg_NewCardSummon_Red],
-  [RedDotType.CardLvGift_Red, LOCAL_MESSAGE.LocalMsg_CardLvGift_Red],
-  [RedDotType.ArenaShop_FreeRed, LOCAL_MESSAGE.localMsg_ArenaShop_FreeRed],
-  [RedDotType.FarmLvGiftRed, LOCAL_MESSAGE.localMsg_FarmLvGiftRed],
-  [RedDotType.PvpDTS_Reward_Red, LOCAL_MESSAGE.LocalMsg_PvpDTS_Reward_Red],
-  [RedDotType.HasNewCardSkin, LOCAL_MESSAGE.LocalMsg_NewCard],
-  [RedDotType.BiochemRed, LOCAL_MESSAGE.localMsg_BiochemRed],
-  [RedDotType.AllianceStudyRed, LOCAL_MESSAGE.LocalMsg_AllianceStudyRed],
-]);
+export const redDotEvents = {
+  [RedDotType.AllianceApplyInfo]: LOCAL_MESSAGE.LocalMsg_UpdateAllianceBtnReddot,
+  [RedDotType.AllianceSupport]: LOCAL_MESSAGE.LocalMsg_UpdateAllianceSupportReddot,
+  [RedDotType.HasNewCard]: LOCAL_MESSAGE.LocalMsg_NewCard,
+  [RedDotType.NewFightInvitation]: LOCAL_MESSAGE.LocalMsg_NotifyNewFightInvitation,
+  [RedDotType.NewMail]: LOCAL_MESSAGE.LocalMsg_NotifyNewMail,
+  [RedDotType.NewFriendApply]: LOCAL_MESSAGE.LocalMsg_NewFriendApply,
+  [RedDotType.NewFriendFightInvitation]: LOCAL_MESSAGE.LocalMsg_NotifyNewFightInvitation,
+  [RedDotType.SevenSignInActivity]: LOCAL_MESSAGE.LocalMsg_UpdateSevenSignInActivityRedDot,
+  [RedDotType.HasNewEmotion]: LOCAL_MESSAGE.LocalMsg_NewEmotion,
+  [RedDotType.HasNewMap]: LOCAL_MESSAGE.LocalMsg_NewBattleMap,
+  [RedDotType.NewAllianceInnerMsg]: LOCAL_MESSAGE.LocalMsg_UpdateAllianceBtnReddot,
+  [RedDotType.NewAlliance_JuanXian_AD]: LOCAL_MESSAGE.LocalMsg_NewAlliance_Have_AD_Time,
+  [RedDotType.Has_World_Boss]: LOCAL_MESSAGE.LocalMsg_Has_WorldBoss,
+  [RedDotType.Season_Sign_Red]: LOCAL_MESSAGE.LocalMsg_Season_Sign_Red,
+  [RedDotType.NewPlayerStageNode_Red]: LOCAL_MESSAGE.LocalMsg_NewPlayerStageNode_Red,
+  [RedDotType.SevenDayValuePack_Red]: LOCAL_MESSAGE.LocalMsg_SevenDayValuePack_Red,
+  [RedDotType.Charge_Red]: LOCAL_MESSAGE.LocalMsg_Charge_Red,
+  [RedDotType.CumulativeGift_Red]: LOCAL_MESSAGE.LocalMsg_CumulativeGift_Red,
+  [RedDotType.CollectCore_Red]: LOCAL_MESSAGE.LocalMsg_CollectCore_Red,
+  [RedDotType.CoreUpgrade_Red]: LOCAL_MESSAGE.LocalMsg_Core_Upgrade_Red,
+  [RedDotType.AllianceShop_Free_Red]: LOCAL_MESSAGE.LocalMsg_AllianceShop_Free_Red,
+  [RedDotType.HeroIllustrate_Red]: LOCAL_MESSAGE.LocalMsg_HeroIllustrate_Red,
+  [RedDotType.HeroIllustrate_Gift_Red]: LOCAL_MESSAGE.LocalMsg_HeroIllustrate_Gift_Red,
+  [RedDotType.Farm_Red]: LOCAL_MESSAGE.LocalMsg_Farm_Red,
+  [RedDotType.Pve_Reward_Red]: LOCAL_MESSAGE.LocalMsg_Pve_Reward_Red,
+  [RedDotType.Farm_Pick_Other]: LOCAL_MESSAGE.LocalMsg_Farm_Pick_Other,
+  [RedDotType.ShopPage2_Week_Free]: LOCAL_MESSAGE.LocalMsg_ShopPage2_Week_Free,
+  [RedDotType.HeroIllustrate_NewItem_Red]: LOCAL_MESSAGE.LocalMsg_HeroIllustrate_NewItem_Red,
+  [RedDotType.FarmBlackMarketRed]: LOCAL_MESSAGE.LocalMsg_FarmBlackMarketRed,
+  [RedDotType.FarmStoreRed]: LOCAL_MESSAGE.LocalMsg_FarmStoreRed,
+  [RedDotType.Pvp_Reward_Red]: LOCAL_MESSAGE.LocalMsg_Pvp_Reward_Red,
+  [RedDotType.Achievement_Red]: LOCAL_MESSAGE.LocalMsg_Achievement_Red,
+  [RedDotType.Hotspring_Free_Red]: LOCAL_MESSAGE.LocalMsg_Hotspring_Free_Red,
+  [RedDotType.GameClub_Red]: LOCAL_MESSAGE.LocalMsg_GameClub_Red,
+  [RedDotType.QQGameClub_Red]: LOCAL_MESSAGE.LocalMsg_QQGameClub_Red,
+  [RedDotType.QQClientTask_Red]: LOCAL_MESSAGE.LocalMsg_QQClientTask_Red,
+  [RedDotType.ArenaContest_LogRed]: LOCAL_MESSAGE.LocalMsg_ArenaContest_LogRed,
+  [RedDotType.ArenaContest_CntRed]: LOCAL_MESSAGE.LocalMsg_ArenaContest_CntRed,
+  [RedDotType.ChanllgeActive_Refresh_Red]: LOCAL_MESSAGE.LocalMsg_ChanllgeActive_Refresh_Red,
+  [RedDotType.PetRed_New]: LOCAL_MESSAGE.localMsg_PetRed_New,
+  [RedDotType.NewTalent]: LOCAL_MESSAGE.LocalMsg_NewTalent,
+  [RedDotType.NewCardSummon_Red]: LOCAL_MESSAGE.LocalMsg_NewCardSummon_Red,
+  [RedDotType.CardLvGift_Red]: LOCAL_MESSAGE.LocalMsg_CardLvGift_Red,
+  [RedDotType.ArenaShop_FreeRed]: LOCAL_MESSAGE.localMsg_ArenaShop_FreeRed,
+  [RedDotType.FarmLvGiftRed]: LOCAL_MESSAGE.localMsg_FarmLvGiftRed,
+  [RedDotType.PvpDTS_Reward_Red]: LOCAL_MESSAGE.LocalMsg_PvpDTS_Reward_Red,
+  [RedDotType.HasNewCardSkin]: LOCAL_MESSAGE.LocalMsg_NewCard,
+  [RedDotType.BiochemRed]: LOCAL_MESSAGE.localMsg_BiochemRed,
+  [RedDotType.AllianceStudyRed]: LOCAL_MESSAGE.LocalMsg_AllianceStudyRed,
+} satisfies Record<
+  Exclude<RedDotType, RedDotType.NewChatMsg | RedDotType.RainbowTask>,
+  LOCAL_MESSAGE
+>;
+
+/** A mark that screens can watch. */
+export type WatchedRedDot = keyof typeof redDotEvents;
+
+/** Raised by `ReddotManager` alone. */
+export type RedDotEvent = (typeof redDotEvents)[WatchedRedDot];
+
+export interface RedDotState {
+  bVisible: boolean;
+  extraParam?: number | null;
+  /** The event itself, when a stored state is told again. */
+  msg?: RedDotEvent;
+}

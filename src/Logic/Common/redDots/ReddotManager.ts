@@ -2,13 +2,12 @@ import { ofAccount } from "@/Logic/Common/account/account";
 import { Role } from "@/Logic/Common/account/Role";
 import { nextLevel, nextStar, waitsForStar } from "@/Logic/Technology/technology.rules";
 import { proto } from "@/Protocol/client_protocol";
-import type { RedDot, RedDotEvent } from "@/Protocol/LocalPayload";
 import { Net } from "@/Protocol/Net";
-import { RedDotType, redDotEvents } from "./RedDotType";
+import { type RedDotEvent, type RedDotState, RedDotType, redDotEvents } from "./RedDotType";
 
 export { RedDotType };
 
-interface StoredDot extends RedDot {
+interface StoredDot extends RedDotState {
   readonly msg: RedDotEvent;
   readonly extraParam: number | null;
 }
@@ -20,7 +19,8 @@ export class ReddotManager {
   private readonly dots = new Map<RedDotType, StoredDot>();
 
   constructor() {
-    for (const [type, msg] of redDotEvents) {
+    for (const [key, msg] of Object.entries(redDotEvents)) {
+      const type: RedDotType = Number(key);
       const isInvitation =
         type === RedDotType.NewFightInvitation || type === RedDotType.NewFriendFightInvitation;
       this.dots.set(type, { msg, bVisible: false, extraParam: isInvitation ? -1 : null });

@@ -58,7 +58,11 @@ export default popup(FarmStoreViewNode, { title: "招财猫", size: [620, 810] }
   const offer = row(charge.node, { y: 19, spacing: 10 });
   label(offer, { ...heading, text: "激活" });
   return {
-    ...{ zcmSpine, btnsNode, lbAmount, lbLimit, cdNode },
+    zcmSpine,
+    btnsNode,
+    lbAmount,
+    lbLimit,
+    cdNode,
     innerNode: addNode(zcmSpine.node, { y: -42, scale: 0.27 }).add(Skeleton),
     lbcd: label(cdNode, amount),
     price: label(offer, heading),

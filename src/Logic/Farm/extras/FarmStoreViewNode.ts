@@ -19,14 +19,14 @@ import { flySprites } from "../view/flySprites";
 /** The lucky cat: it collects sprites, and gives them out as long as it is paid for. */
 export class FarmStoreViewNode extends PopLayer {
   zcmSpine!: Skeleton;
-  /** In its belly. */
+  /** The sprites in the cat's belly. */
   innerNode!: Skeleton;
   lbAmount!: Label;
   lbLimit!: Label;
   cdNode!: Node;
   lbcd!: Label;
   price!: Label;
-  /** For how long. */
+  /** How long it gives out sprites for the price. */
   lbtime!: Label;
 
   flights!: Node;

@@ -30,7 +30,7 @@ export const market = {
     return this.goodsList.find(({ id }) => id === goodId) ?? null;
   },
 
-  /** So many more were bought. */
+  /** `amount`: how many more were bought. */
   updateGoodInfo(this: FarmManager, goodId: number, amount: number): void {
     for (const good of this.goodsList) if (good.id === goodId) good.buyTimes += amount;
   },

@@ -27,13 +27,13 @@ test("records tell what was done, the latest first, and lead to who did it", asy
   const records: Partial<proto.FarmRecodInfo>[] = [
     { state: PickUp, targetName: "<b>&lt;", pickUpAmount: 7, opTime: now - 90 },
     {
-      ...{
-        state: SpeedUp,
-        targetRoleID: "hong",
-        targetName: "小红",
-        targetAllianceName: "<u>星光",
-      },
-      ...{ farmSlotID: 2, speedUpTime: 3600, opTime: now - 1 },
+      state: SpeedUp,
+      targetRoleID: "hong",
+      targetName: "小红",
+      targetAllianceName: "<u>星光",
+      farmSlotID: 2,
+      speedUpTime: 3600,
+      opTime: now - 1,
     },
   ];
   const recordList = records.map((record) => new proto.FarmRecodInfo(record));

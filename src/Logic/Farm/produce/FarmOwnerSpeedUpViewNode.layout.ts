@@ -28,7 +28,11 @@ const itemPrefab = prefab(FarmOwnerSpeedUpItem, ROW, (it, root) => {
   const use = { x: 188, width: 136, height: 72 } as const;
   button(root, "使 用", { ...use, click: () => it.onUse() });
   const many = button(root, "", {
-    ...{ x: 66, y: -24, width: 88, height: 56, color: "green" },
+    x: 66,
+    y: -24,
+    width: 88,
+    height: 56,
+    color: "green",
     click: () => it.onUseMany(),
   });
   return {

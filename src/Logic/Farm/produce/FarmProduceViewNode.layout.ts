@@ -19,7 +19,10 @@ const item = (parent: Node): FarmProduceItem =>
     const timeGroup = row(root, { y: -90, spacing: 4 });
     picture(timeGroup, "fight/clock", { width: 28, height: 28 });
     return {
-      ...{ egg, highlight, lockGroup, timeGroup },
+      egg,
+      highlight,
+      lockGroup,
+      timeGroup,
       lbUnlockScore: label(score, caption),
       lbTime: label(timeGroup, caption),
       lbAmount: label(root, { ...strong, y: -56 }),

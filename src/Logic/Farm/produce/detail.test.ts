@@ -13,7 +13,9 @@ import type { FarmProduceDetailNode } from "./FarmProduceDetailNode";
 beforeAll(prepareClient);
 
 const egg = (fields?: Partial<proto.FarmProductInfo>) => ({
-  ...{ productID: 3, finishTime: getServerUtcTime() + 3750, ...fields },
+  productID: 3,
+  finishTime: getServerUtcTime() + 3750,
+  ...fields,
 });
 
 async function open(farmer: string): Promise<FarmProduceDetailNode> {

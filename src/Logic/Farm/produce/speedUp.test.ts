@@ -31,7 +31,9 @@ function receiveNest(seconds: number, state = Producing): void {
   const finishTime = getServerUtcTime() + seconds;
   const farmSlotList = [nestOf(1, { productID: 4, finishTime, state })];
   receive(Ptl.GetFarmInfoRsp, {
-    ...{ roleID: me, slotID: 1, farmInfo: new proto.FarmInfo({ ...farmOf(), farmSlotList }) },
+    roleID: me,
+    slotID: 1,
+    farmInfo: new proto.FarmInfo({ ...farmOf(), farmSlotList }),
   });
 }
 

@@ -61,7 +61,7 @@ export class FarmSkinItem extends SkinItem {
   }
 }
 
-/** For its sprites. */
+/** A skin for the farm's sprites. */
 export class FarmSkinItem_Sprite extends SkinItem {
   protected override readonly choice = LocalMsg_FarmSkin_ChangeProduct_Select;
 

@@ -67,7 +67,11 @@ export default prefab(FarmSkinViewNode, { edges: everywhere }, (it, root) => {
   const select = { width: 200, click: () => it.onSelectTog() };
   const area = { y: -44, width: 584, height: 410 } as const;
   return {
-    ...{ bg, productionNode, nc_caodi, sprites, lbyulan },
+    bg,
+    productionNode,
+    nc_caodi,
+    sprites,
+    lbyulan,
     togSkin: tab(bar, "基地皮肤", { ...select, checked: true }),
     togProductSkin: tab(bar, "精灵皮肤", select),
     lbTitle: label(sheet, { ...heading, y: 222 }),

@@ -28,7 +28,7 @@ export class FarmSkinViewNode extends PopLayer {
   skinPrefab!: Prefab<FarmSkinItem>;
   productSkinPrefab!: Prefab<FarmSkinItem_Sprite>;
 
-  /** Those that were worn at the beginning. */
+  /** What the farm and its sprites wore when the page opened. */
   private curSkinID = 0;
   private curProductID = 0;
   private curSelectSkinID = 0;

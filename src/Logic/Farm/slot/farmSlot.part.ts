@@ -82,7 +82,15 @@ const contents = (slot: FarmSlotNode, root: Node, inside: Node): NestContents =>
     const piles = addPart(root, SpritePiles, { y: -84 }, () => ({ pilePrefab, nest: inside }));
     const inner = sprites(inside, label(root, { ...strong, y: -2 }));
     return {
-      ...{ egg, eggMarks, flipHint, lockNode, produceNode, shield, clock, piles, inner },
+      egg,
+      eggMarks,
+      flipHint,
+      lockNode,
+      produceNode,
+      shield,
+      clock,
+      piles,
+      inner,
       lbUnlock: label(lockNode, { ...caption, y: -30 }),
       lbFlips: label(flips, caption),
       lbMostFlips: label(flips, caption),
@@ -101,7 +109,9 @@ export const farmSlot = (parent: Node, place: NodeOptions): FarmSlotNode =>
     const inside = addNode(root);
     picture(root, "farm/slot/nest_front", NEST);
     return {
-      ...{ lbSlotID, grass, board },
+      lbSlotID,
+      grass,
+      board,
       contents: contents(it, root, inside),
       unlocking: figure(root, "spine/farm/slot/unlock", { ...LOCK, active: false }),
       flyingEgg: picture(inside, "farm/egg/1", { ...EGG, active: false }),

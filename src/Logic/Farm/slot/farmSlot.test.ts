@@ -43,11 +43,17 @@ const tell = (product: Product, farm?: Farmland) =>
   receiveFarm(farmManager.getCurFarmer(), { products: [product], ...farm });
 
 const egg = (fields?: Partial<proto.FarmProductInfo>) => ({
-  ...{ productID: 3, finishTime: getServerUtcTime() + 7200, canSpeedUp: true, ...fields },
+  productID: 3,
+  finishTime: getServerUtcTime() + 7200,
+  canSpeedUp: true,
+  ...fields,
 });
 
 const hatched = (state = Protected, outProductCount = 0) => ({
-  ...{ productID: 3, state, innerProductCount: 9, outProductCount },
+  productID: 3,
+  state,
+  innerProductCount: 9,
+  outProductCount,
   protectTime: getServerUtcTime() + 600,
 });
 
@@ -55,11 +61,16 @@ const hatched = (state = Protected, outProductCount = 0) => ({
 function shown(): string {
   const { contents, unlocking, flyingEgg, hatching, clearing } = nest;
   const marks = Object.entries({
-    ...{ unlocking, flyingEgg, hatching, clearing },
+    unlocking,
+    flyingEgg,
+    hatching,
+    clearing,
     lock: contents.lockNode,
     produce: contents.produceNode,
     egg: contents.egg,
-    ...{ hint: contents.flipHint, flipped: contents.flippedMark, shield: contents.shield },
+    hint: contents.flipHint,
+    flipped: contents.flippedMark,
+    shield: contents.shield,
   });
   const names = marks.flatMap(([name, part]) =>
     ("node" in part ? part.node : part).activeInTree ? name : [],

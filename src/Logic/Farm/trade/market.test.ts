@@ -17,7 +17,10 @@ beforeEach(async () => {
 
 const good = (id: number, rewardId: number, fields?: Partial<proto.BlackMarketGoodsInfo>) =>
   new BlackMarketGoodsInfo({
-    ...{ id, rewards: [new RewardSimpleInfo({ rewardId })], costDiamond: 10, maxBuyTimes: 1 },
+    id,
+    rewards: [new RewardSimpleInfo({ rewardId })],
+    costDiamond: 10,
+    maxBuyTimes: 1,
     ...fields,
   });
 

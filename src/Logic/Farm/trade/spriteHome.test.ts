@@ -71,7 +71,9 @@ test("sprites are swapped for as many copies as they pay for", async () => {
   shop.onClick();
   shop.onClick();
   expect(sent(Ptl.FarmShopExchangeReq)).toMatchObject({
-    ...{ exchangeID: 3, cardID: VIOLET, amount: 20 },
+    exchangeID: 3,
+    cardID: VIOLET,
+    amount: 20,
   });
   expect(unread()).toEqual([]);
   ownSprites(100);

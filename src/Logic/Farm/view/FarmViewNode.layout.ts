@@ -74,14 +74,21 @@ export default prefab(FarmViewNode, { edges: everywhere }, (it, root) => {
   addHomeButton(addNode(btnsNode, { edges: { bottom: 80, right: 70 }, scale: 1.2 }));
   const shouhuoNode = addNode(bottomNode, { y: 84 });
   const harvest = deedButton(shouhuoNode, "一键收获", "harvest", {
-    ...{ name: "btnShowHuo", width: 280, click: () => it.onAutoPickUp() },
+    name: "btnShowHuo",
+    width: 280,
+    click: () => it.onAutoPickUp(),
   });
   const visit = row(shouhuoNode, { x: 50, spacing: 12 });
   deedButton(visit, "一键翻", "flip", {
-    ...{ name: "speedAllNode", width: 190, color: "green", click: () => it.onAutoSpeedAllSlots() },
+    name: "speedAllNode",
+    width: 190,
+    color: "green",
+    click: () => it.onAutoSpeedAllSlots(),
   });
   deedButton(visit, "一键拾取", "pick", {
-    ...{ name: "btnShiqu", width: 214, click: () => it.onAutoPickUp() },
+    name: "btnShiqu",
+    width: 214,
+    click: () => it.onAutoPickUp(),
   });
 
   const marks = addNode(root, { edges: { top: 140, right: 60 } });
@@ -105,8 +112,17 @@ export default prefab(FarmViewNode, { edges: everywhere }, (it, root) => {
   const cj_guanzhu = mark("follow", "关注", -110, () => it.onFollow());
   cj_guanzhu.node.grey = true;
   return {
-    ...{ bg, bgBtn, slotsNode, slotItems, infoNode, bt_help, storeNode, shouhuoNode },
-    ...{ visiterNode, visiterHeads, btnNextFriend },
+    bg,
+    bgBtn,
+    slotsNode,
+    slotItems,
+    infoNode,
+    bt_help,
+    storeNode,
+    shouhuoNode,
+    visiterNode,
+    visiterHeads,
+    btnNextFriend,
     forOwner: [btnsNode, bt_help.node, btnChangeName, harvest],
     forVisitor: [visit, marks],
     cj_dianzan1: mark("like", "点赞", 0, () => it.onDianZan1()),

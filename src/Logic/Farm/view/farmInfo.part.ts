@@ -36,7 +36,10 @@ export const farmInfo = (
     const midNode = column(sheet, { spacing: 3, align: "left" });
     const fold = { x: WIDTH - 30, y: -30, scale: 0.8, click: () => it.onClickInfo() };
     return {
-      ...{ lbFarmName, lbRoleName, lbFarmLevel, midNode },
+      lbFarmName,
+      lbRoleName,
+      lbFarmLevel,
+      midNode,
       lbExp: label(exp, value),
       lbExp1: label(exp, value),
       lbFarmLikes: fact(midNode, "点赞数："),

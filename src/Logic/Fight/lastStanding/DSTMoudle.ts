@@ -17,7 +17,7 @@ export class DSTMoudle extends Component {
   /** The rule in force. */
   lbl_rule!: Label;
   togsNode!: Node;
-  /** By their rules. */
+  /** One for each `Rule`, in that order. */
   toggles!: readonly Toggle[];
 
   private _selectedIndex: Rule = Random;

@@ -5,6 +5,7 @@ import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
+import type { Player } from "../../../../server/players/Player";
 import { FightLoader } from "../FightLoader";
 import { FightMsgManager } from "../FightMsgManager";
 import { FightInstance, FightStatus } from "../FightScene";
@@ -13,11 +14,12 @@ import { FightInstance, FightStatus } from "../FightScene";
 const LONGEST = 600;
 
 let server: ServerInside;
+let player: Player;
 
 beforeAll(async () => {
   server = new ServerInside();
   await prepareClient();
-  const player = await server.logIn("u1");
+  player = await server.logIn("u1");
   player.role.rankData.historyMaxScore = 1500;
 });
 
@@ -54,3 +56,23 @@ test("a battle goes from the waiting room to the ranking, and waits for who come
   expect(ReddotManager.getInstance().GetRedDotVisible(PvpDTS_Reward_Red)).toBe(true);
   expect(errors).not.toHaveBeenCalled();
 });
+
+test.each(["win", "giveUp"] as const)(
+  "whose line breaks as they %s finds the whole ranking",
+  async (end) => {
+    FightLoader.Instance.MatchPVPDST();
+    await run(25);
+    const seat = server.world.matches.of(player)!;
+    server.cut();
+    seat[end]();
+    await run(5);
+    tap("btnReconnect");
+    await run(2);
+    const ranks = FightMsgManager.Instance.playersOut.map(({ rank }) => rank);
+    const all = Array.from({ length: 36 }, (_, i) => 36 - i);
+    expect(ranks).toEqual(end === "win" ? all : [36]);
+    expect(openedPopup("prefab/DSTAfterDead")).not.toBeNull();
+    tap("btnLeave");
+    await run(3);
+  },
+);

@@ -23,12 +23,19 @@ export const answers = {
 
   /** A refusal of something that shows already brings the whole board anew. */
   settle(this: FightScene, result: number, cmdId: number): void {
-    // What came of it may still wait to be played: then that is checked first.
-    if (result === Succeed && FightMsgManager.Instance.EventCount() > 0) this.answered.add(cmdId);
-    else if (result === Succeed) this.deleteCmd(cmdId);
-    else if (cmdId !== 0) {
+    const command = this.getCmd(cmdId);
+    if (result !== Succeed && cmdId !== 0) {
       this.deleteCmd(cmdId);
       this.RequestSnapshot();
+    } else if (command) {
+      command.isDone = true;
+      this.forgetWhatIsDone();
     }
+  },
+
+  /** Only once all frames are played: what came of a command is checked first. */
+  forgetWhatIsDone(this: FightScene): void {
+    if (FightMsgManager.Instance.EventCount() > 0) return;
+    this.cmdArray = this.cmdArray.filter(({ isDone }) => !isDone);
   },
 };

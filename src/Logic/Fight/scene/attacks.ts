@@ -117,7 +117,7 @@ export const attacks = {
     this.scheduleOnce(() => this.hurtEnemies(hits), delay);
   },
 
-  /** Damage alone. */
+  /** Takes health, without a shot or an effect. */
   hurtEnemies(this: FightScene, hits: Hits): void {
     for (const { enmeyId, damage, isCritical } of hits) {
       this.getEnemyByInstanceID(enmeyId)?.changeHp(-damage, isCritical);

@@ -50,13 +50,12 @@ export const commands = {
   },
 
   /**
-   * `show` lets the player see what comes of a command, and answers what to wait for, if anything.
-   * Returns the number that the request carries.
+   * `show` lets the player see what comes of a command, and answers what to wait for. Returns the
+   * number that the request carries.
    */
-  foretell(this: FightScene, show: () => Omit<FightCmd, "cmdId"> | null): number {
+  foretell(this: FightScene, show: () => Omit<FightCmd, "cmdId">): number {
     const cmdId = ++this.autoCmdId;
-    const command = show();
-    if (command) this.cmdArray.push({ cmdId, ...command });
+    this.cmdArray.push({ cmdId, ...show() });
     return cmdId;
   },
 
@@ -77,7 +76,7 @@ export const commands = {
     const animation = AnimationType.TowerAppear;
     this.buildTower(gridIndex, cardId, level, true, { animation });
     this.payBuild();
-    return { type: FightCmdType.Build, gridIndex, cardId, level };
+    return { type: FightCmdType.Build, cells: [gridIndex], gridIndex, cardId, level };
   },
 
   payBuild(this: FightScene): void {
@@ -136,7 +135,7 @@ export const commands = {
     this.merge(source, target, () => {
       sniper.isSniping = true;
       this.deleteTower(source, true, true);
-      return null;
+      return { type: FightCmdType.Sniping, gridIndex: target };
     });
   },
 
@@ -144,9 +143,11 @@ export const commands = {
     this: FightScene,
     srcGridIndex: number,
     dstGridIndex: number,
-    show: () => Omit<FightCmd, "cmdId"> | null,
+    show: () => Omit<FightCmd, "cmdId" | "cells">,
   ): void {
-    const cmdID = this.CanPreCompound(srcGridIndex, dstGridIndex) ? this.foretell(show) : 0;
+    const cells = [srcGridIndex, dstGridIndex];
+    const canForetell = this.CanPreCompound(srcGridIndex, dstGridIndex);
+    const cmdID = canForetell ? this.foretell(() => ({ ...show(), cells })) : 0;
     Net.request(FightPtl.FightCompoundReq, { cmdID, srcGridIndex, dstGridIndex });
   },
 

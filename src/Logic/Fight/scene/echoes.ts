@@ -28,6 +28,19 @@ export const echoes = {
     return this.isOwnTag(playerTag) && cmdId !== 0 && !this.isLookModel();
   },
 
+  /**
+   * Whether what the server tells of these cells is about the towers that stand there. Ahead of it
+   * the player may have moved or merged them: then the whole board comes anew.
+   */
+  isUpToDate(this: FightScene, playerTag: number, ...cells: readonly number[]): boolean {
+    const isAhead = this.cmdArray.some((command) =>
+      command.cells.some((cell) => cells.includes(cell)),
+    );
+    if (!isAhead || !this.isOwnTag(playerTag)) return true;
+    this.RequestSnapshot();
+    return false;
+  },
+
   updateBuidTower(this: FightScene, { buildTower }: proto.FightEvtData): void {
     for (const record of buildTower?.tower ?? []) {
       if (this.isOwnTag(record.playerTag)) this.checkBuildTowerCmd(record);
@@ -102,6 +115,7 @@ export const echoes = {
     }
     const { cardID, towerCompound, playerTag } = record;
     const isOwn = this.isOwnTag(playerTag);
+    if (!this.isUpToDate(playerTag, srcGridIndex, dstGridIndex)) return;
     const result = [cardID, towerCompound, isOwn, optionsOf(record)] as const;
     this.compoundTower(srcGridIndex, dstGridIndex, ...result);
   },
@@ -124,7 +138,7 @@ export const echoes = {
     if (!consume) return;
     const { playerTag, cmdID, srcGridIndex, dstGridIndex } = consume;
     if (this.isEcho(playerTag, cmdID)) this.checkSource(cmdID, srcGridIndex);
-    else if (this.showsSide(playerTag)) {
+    else if (this.showsSide(playerTag) && this.isUpToDate(playerTag, srcGridIndex, dstGridIndex)) {
       this.consumeTower(srcGridIndex, dstGridIndex, this.isOwnTag(playerTag));
     }
   },
@@ -133,7 +147,7 @@ export const echoes = {
     if (!addCompoundLv) return;
     const { PlayerTag, CmdId, srcGridIndex, dstGridIndex, addLv } = addCompoundLv;
     if (this.isEcho(PlayerTag, CmdId)) this.checkSource(CmdId, srcGridIndex);
-    else if (this.showsSide(PlayerTag)) {
+    else if (this.showsSide(PlayerTag) && this.isUpToDate(PlayerTag, srcGridIndex, dstGridIndex)) {
       this.addCompoundTower(srcGridIndex, dstGridIndex, addLv, this.isOwnTag(PlayerTag));
     }
   },
@@ -148,6 +162,7 @@ export const echoes = {
     const { PlayerTag, CmdId, srcGridIndex, dstGridIndex } = event.switch;
     if (!this.isEcho(PlayerTag, CmdId)) {
       if (!this.showsSide(PlayerTag)) return;
+      if (!this.isUpToDate(PlayerTag, srcGridIndex, dstGridIndex)) return;
       this.switchTower(srcGridIndex, dstGridIndex, this.isOwnTag(PlayerTag));
       return;
     }

@@ -15,7 +15,6 @@ import { Sound } from "@/Logic/Utils/Sound";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
 import { ShakeByY } from "../CustomActions";
 import { FightLoader } from "../FightLoader";
 import { FightMsgManager } from "../FightMsgManager";
@@ -161,11 +160,6 @@ export const ending = {
       const result = await openPopup("prefab/ChapterFightEndFail");
       result?.setFightEndData(end, leave);
     }
-  },
-
-  stopRecording(this: FightScene): void {
-    const sdk = SdkManager.Instance;
-    if (sdk.getChannelType() === tab.ChannelType.ChannelType_TikTok) sdk.StopRecoreVideo();
   },
 
   /** The server knows nothing of it any more, not even which cards took part. */

@@ -97,6 +97,7 @@ export const playback = {
     }
     this.setDSTPowerbar(frame.eneygy);
     for (const event of frame.data) this.playEvent(event);
+    this.forgetWhatIsDone();
     // Scripts give mana of which the server may not have heard yet.
     if (this.currentMana > session.Mana && !this.isPvPRookie()) this.setMana(session.Mana);
     const late = session.GetLastEventTS() - frame.timestamp;

@@ -68,7 +68,8 @@ export const snapshot = {
     this.node.get(ClipPlayer)?.play("Fighting");
     session.startClock(board.timestamp);
     session.ClearEvent();
-    this.cmdArray = this.cmdArray.filter(({ cmdId }) => !this.answered.has(cmdId));
+    // It has all that was asked for before it.
+    this.cmdArray = [];
     this.openGates();
     this.clearBoard();
     if (this.showBtnSurrender && surrenderable.includes(session.fightType)) {

@@ -29,11 +29,13 @@ function heartsOfPet(fighter: proto.FightData | null): number {
   return pet?.AddHp[findPetLevelIdx(pet, fighter?.pet?.level ?? 0)] ?? 0;
 }
 
+const isOnDouyin = (): boolean =>
+  SdkManager.Instance.getChannelType() === tab.ChannelType.ChannelType_TikTok &&
+  Role.Instance.IsGuideFinished();
+
 /** The host's help button lies over the board. */
 function hideCustomerService(): void {
-  const sdk = SdkManager.Instance;
-  const isDouyin = sdk.getChannelType() === tab.ChannelType.ChannelType_TikTok;
-  if (isDouyin && Role.Instance.IsGuideFinished()) sdk.setTikTokKFVisible(false);
+  if (isOnDouyin()) SdkManager.Instance.setTikTokKFVisible(false);
 }
 
 /** From the scene that has loaded to the fight that runs. */
@@ -41,6 +43,7 @@ export const start = {
   begin(this: FightScene): void {
     this.listenPtl();
     hideCustomerService();
+    this.beginRecoredVideo.active = isOnDouyin();
     if (this.isLookModel()) {
       this.setLookModeUIElementVisible();
       return;

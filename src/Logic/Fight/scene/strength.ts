@@ -31,7 +31,7 @@ export const strength = {
       const level = current + 1;
       this.setStrength(slot, level, true, true);
       this.addMana(-cost);
-      return { type: FightCmdType.Strength, gridIndex: slot, level, cost };
+      return { type: FightCmdType.Strength, cells: [], gridIndex: slot, level, cost };
     });
     Net.request(FightPtl.FightStrengthReq, { cmdID, strengthIndex: slot });
     if (this.strengTipsIdx < 0 || !this.fingerTips?.parent) return;

@@ -22,7 +22,7 @@ const quickBolts: readonly number[] = [20059, 20060];
 /** 菇菇 */
 const POND_THROWER = 13110;
 
-/** Figures. */
+/** Flames over half of the board: ids of figures. */
 const FLAMES = 20071;
 const FLAMES_ELSEWHERE = 20072;
 

@@ -15,12 +15,11 @@ import {
 } from "../Config.rules";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
-import { FightCmdType } from "../fightTypes";
 import { firstShapeOf } from "../merge.rules";
 import { Tower, TowerPlaceholder } from "../Tower";
 
 /** What else is known of a tower that is built. */
-export interface BuildOptions {
+interface BuildOptions {
   /** How it comes: with a flash, without one, or not to be seen coming. */
   animation?: AnimationType;
   instanceId?: number;
@@ -214,16 +213,8 @@ export const towers = {
     const { playerTag, gridIndex, cardID, towerCompound } = record;
     const isOwn = this.isOwnTag(playerTag);
     if (!isOwn && this.isMultiplePvp()) return;
-    if (isOwn && this.isForetelling()) {
-      this.RequestSnapshot();
-      return;
-    }
+    if (!this.isUpToDate(playerTag, gridIndex)) return;
     this.copyTower(gridIndex, cardID, towerCompound, isOwn, optionsOf(record));
-  },
-
-  /** What the server tells of a cell may be about a tower that stands elsewhere by now. */
-  isForetelling(this: FightScene): boolean {
-    return this.cmdArray.some(({ type }) => type !== FightCmdType.Strength);
   },
 
   /** What the other tower gets from it, its buffs tell. */

@@ -16,7 +16,7 @@ import {
   waitReward,
 } from "../waits";
 
-/** Of the road; what shows the reward has one, too. */
+/** Closes the season road; by its path, since the reward's screen has such a button, too. */
 const CLOSE = "prefab_PointsReward/btn_closed";
 
 /** A curious player is there before the lesson. */

@@ -21,7 +21,7 @@ export enum AutoPop_SpreadCardType {
   none = 0,
   NewCardSummon = 1,
   PeakMatch = 2,
-  /** To be the last one standing. */
+  /** The battle for the last one standing. */
   DaTaoSha = 3,
 }
 

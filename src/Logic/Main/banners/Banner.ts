@@ -1,6 +1,6 @@
 import { type ClipPlayer, Component } from "@/engine";
 
-/** From here on it leaves. */
+/** The second of its clip from which on it leaves. */
 const LEAVES = 4;
 
 /** Tells some news at the upper edge of the lobby for a few seconds. */

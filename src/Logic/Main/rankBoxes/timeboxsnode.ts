@@ -18,9 +18,9 @@ export class timeboxsnode extends Component {
   boxicon!: Sprite;
   fromname!: Label;
   lockedtime!: Label;
-  /** It comes next. */
+  /** This box is the next to be unlocked. */
   yuyuezhongnode!: Node;
-  /** Another one comes next. */
+  /** Another box is the next to be unlocked. */
   lockednode!: Node;
 
   unlockingnode!: Node;

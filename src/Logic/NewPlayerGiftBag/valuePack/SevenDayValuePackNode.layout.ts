@@ -79,7 +79,9 @@ export default prefab(SevenDayValuePackNode, PAGE, (it, root) => {
     placeholder: simpleItem(choice, { ...hero, size: 140, named: false }),
     card: rebateCard(choice, hero),
     btnReset: button(choice, "重新选择", {
-      ...{ ...reset, color: "blue", click: () => it.selectCardFunc() },
+      ...reset,
+      color: "blue",
+      click: () => it.selectCardFunc(),
     }).node,
   };
 });

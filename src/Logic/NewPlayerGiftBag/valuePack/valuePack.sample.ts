@@ -16,7 +16,10 @@ const open = (pack: Partial<proto.SevenDayValuePackInfo>) =>
   openActivity(tab.LimitActivityID.LimitActivityID_SevenDayValuePack, {
     endTimeUTC: getServerUtcTime() + 300_000,
     SevenDayValuePack: new proto.SevenDayValuePackInfo({
-      ...{ day: 4, todayCanBuy: true, rechargeID: 4301, multiple: 5 },
+      day: 4,
+      todayCanBuy: true,
+      rechargeID: 4301,
+      multiple: 5,
       rewards: [
         reward(2, 80, 100),
         reward(1, 2000, 100),

@@ -65,7 +65,10 @@ export default popup(PeakMatchBetViewNode, { title: "竞 猜", size: [600, HEIGH
   };
   const changeButtonGroup = addNode(body, { y: 140 });
   button(changeButtonGroup, "切换押注", {
-    ...{ name: "btnChange", width: 240, color: "blue", click: () => it.onClickChangeBet() },
+    name: "btnChange",
+    width: 240,
+    color: "blue",
+    click: () => it.onClickChangeBet(),
   });
 
   const data = inset(body, { y: -92, width: 552, height: 304 });

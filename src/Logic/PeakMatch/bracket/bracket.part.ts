@@ -85,7 +85,13 @@ function pairing(parent: Node, { round, players, next, bet }: Pairing): PeakMatc
       winerline1: line(other, palette.yellow),
       players: players.map((at) => place(root, at, round)),
       df_jingcai: button(root, "竞猜", {
-        ...{ ...bet, name: "bet", z: 2, width: 74, height: 44, fontSize: 19, color: "green" },
+        ...bet,
+        name: "bet",
+        z: 2,
+        width: 74,
+        height: 44,
+        fontSize: 19,
+        color: "green",
         click: () => it.onClickBet(),
       }),
     };
@@ -155,14 +161,21 @@ export const outNode = prefab(OutNodeScript, {}, (it, root) => {
     togScrollView,
     togGroup: [..."一二三四五六七八"].map((zone) =>
       tab(togScrollView.content, `${zone} 组`, {
-        ...{ width: 110, height: 58, click: () => it.onTogEvent() },
+        width: 110,
+        height: 58,
+        click: () => it.onTogEvent(),
       }),
     ),
     leftDir: iconButton(root, "UI/arrow", {
-      ...{ ...arrow, x: -266, angle: 180, click: () => togScrollView.scrollTo("left", 0.2) },
+      ...arrow,
+      x: -266,
+      angle: 180,
+      click: () => togScrollView.scrollTo("left", 0.2),
     }),
     RightDir: iconButton(root, "UI/arrow", {
-      ...{ ...arrow, x: 266, click: () => togScrollView.scrollTo("right", 0.2) },
+      ...arrow,
+      x: 266,
+      click: () => togScrollView.scrollTo("right", 0.2),
     }),
   };
 });

@@ -26,7 +26,7 @@ export function getTalentNumberByID(talentId: number): number {
 }
 
 /** What a card takes to grow, and gets for it; the lists by the stored level that it leaves. */
-export interface CardGrowth {
+interface CardGrowth {
   /** Beyond the card itself. */
   readonly copies: readonly number[];
   readonly gold: readonly number[];

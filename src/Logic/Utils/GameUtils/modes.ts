@@ -31,7 +31,7 @@ export function checkPveBeReported(): boolean {
 
 // --- The last one standing, the raid boss ---
 
-export interface OpenTime {
+interface OpenTime {
   opentimecfg: tab.TaoshaOpenTimeTable;
   bopen: boolean;
 }

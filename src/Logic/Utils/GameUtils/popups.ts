@@ -7,7 +7,7 @@ import { PopLayer } from "../PopLayer";
 import { LoadResAsync } from "./resources";
 
 /** A path such as "prefab/SettingNode", or a prefab that is loaded already. */
-export type PopupSource = string | Prefab;
+type PopupSource = string | Prefab;
 
 export type ScreenPath = keyof Screens;
 export type ComponentOf<P extends ScreenPath> = Screens[P];

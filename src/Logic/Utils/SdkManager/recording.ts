@@ -40,7 +40,9 @@ export function BeginRecoreVideo(): void {
   askHost(() => recorder()?.start({ duration: LONGEST }));
 }
 
+/** Once: the host takes a second time for a failure. */
 export function StopRecoreVideo(): void {
+  if (_recoredVideoFlag === Recording.Ready) return;
   askHost(() => recorder()?.stop());
 }
 

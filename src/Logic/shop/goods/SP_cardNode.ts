@@ -24,7 +24,7 @@ import { goodsFace } from "./goodsFace";
 const { RewardType_BoxType } = tab.RewardType;
 
 /** A section of the shop sells what was tapped; the cell itself never does. */
-export type SellGoods = (
+type SellGoods = (
   index: number,
   left: number,
   cell: Node,

@@ -5,7 +5,7 @@ import { tab } from "@/Table/table_gen";
 const { RewardType } = tab;
 const { CTI_Gold, CTI_Diamond } = proto.ConstItemID;
 
-export interface GoodsFace {
+interface GoodsFace {
   readonly icon: string;
   readonly name: string;
   readonly scale?: number;

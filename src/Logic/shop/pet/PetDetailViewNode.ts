@@ -2,7 +2,7 @@ import { palette } from "@/art/style";
 import type { Button, Label, Node, Prefab, RichText, Skeleton } from "@/engine";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import { Role } from "@/Logic/Common/account/Role";
-import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText";
+import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText.rules";
 import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
 import type { CardAttrItemLvUpPreview } from "@/Logic/Main/CardAttrItemLvUpPreview";
 import { lobby } from "@/Logic/Main/lobby";

@@ -15,7 +15,7 @@ export const damageOfAllPets = (items: readonly proto.ItemData[]): number =>
   }, 0);
 
 /** The one that fights adds this to it. */
-export function damageOfActivePet({ items, petUUId }: proto.RoleData): number {
+function damageOfActivePet({ items, petUUId }: proto.RoleData): number {
   const item = items.find(({ id }) => id === petUUId);
   const pet = item && tab.Data.PetTableByID.getValue(item.staticId);
   return pet?.AttackUpPercent[findPetLevelIdx(pet, item?.level ?? 0)] ?? 0;

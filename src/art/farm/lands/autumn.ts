@@ -209,10 +209,17 @@ const hopping: readonly BoneFrame[] = [
 export const autumn = (): SkeletonParts => ({
   bones: {
     ...land,
-    ...{ cloud: at(480, 270), mill: at(402, 482), sails: at(402, 366) },
-    ...{ left: at(44, 506), right: at(606, 514), near: at(524, 488) },
-    ...{ sheaf: at(602, 800), other: at(608, 970), flock: at(-60, 300) },
-    ...{ scarecrow: at(596, 1182), sparrow: { parent: "scarecrow", x: -38, y: 78 } },
+    cloud: at(480, 270),
+    mill: at(402, 482),
+    sails: at(402, 366),
+    left: at(44, 506),
+    right: at(606, 514),
+    near: at(524, 488),
+    sheaf: at(602, 800),
+    other: at(608, 970),
+    flock: at(-60, 300),
+    scarecrow: at(596, 1182),
+    sparrow: { parent: "scarecrow", x: -38, y: 78 },
     ...leaves.bones,
   },
   pieces: {

@@ -179,15 +179,18 @@ const flapping = Array.from({ length: 17 }, (_, i) => ({
 export const beach = (): SkeletonParts => ({
   bones: {
     ...land,
-    ...{ cloud: at(470, 300), crests: at(320, 430), others: at(320, 468), boat: at(404, 408) },
-    ...{ foam: at(320, 494), deep: at(320, 1424), shallow: at(320, 1390) },
-    ...{
-      crab: at(470, 1180),
-      left: at(40, 524),
-      right: at(606, 526),
-      gull: at(-40, 250),
-      second: at(680, 330),
-    },
+    cloud: at(470, 300),
+    crests: at(320, 430),
+    others: at(320, 468),
+    boat: at(404, 408),
+    foam: at(320, 494),
+    deep: at(320, 1424),
+    shallow: at(320, 1390),
+    crab: at(470, 1180),
+    left: at(40, 524),
+    right: at(606, 526),
+    gull: at(-40, 250),
+    second: at(680, 330),
   },
   pieces: {
     far: still(0, 540, far),

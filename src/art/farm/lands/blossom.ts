@@ -152,9 +152,15 @@ const floating = (x: number): readonly BoneFrame[] => [
 export const blossom = (): SkeletonParts => ({
   bones: {
     ...land,
-    ...{ cloud: at(250, 250), others: at(520, 300), gate: at(392, 476) },
-    ...{ left: at(40, 500), right: at(604, 510), near: at(520, 486) },
-    ...{ first: at(318, 640), second: at(304, 860), third: at(330, 1240) },
+    cloud: at(250, 250),
+    others: at(520, 300),
+    gate: at(392, 476),
+    left: at(40, 500),
+    right: at(604, 510),
+    near: at(520, 486),
+    first: at(318, 640),
+    second: at(304, 860),
+    third: at(330, 1240),
     ...petals.bones,
   },
   pieces: {

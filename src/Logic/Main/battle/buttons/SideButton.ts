@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type ProgressBar } from "@/engine";
 import { checkFunctionIsOpen, checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
 import type { RedDot } from "@/Logic/Common/redDots/RedDot";
-import type { RedDotType } from "@/Logic/Common/redDots/RedDotType";
+import type { WatchedRedDot } from "@/Logic/Common/redDots/RedDotType";
 import { openPopup, type ScreenPath } from "@/Logic/Utils/GameUtils";
 import type { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -18,7 +18,7 @@ export interface SideButtonOptions {
   readonly feature?: tab.OpenFunctionName;
   /** Nothing may be sold on some devices. */
   readonly forMoney?: boolean;
-  readonly dots?: readonly RedDotType[];
+  readonly dots?: readonly WatchedRedDot[];
   /** With this event others ask for the screen. */
   readonly openedBy?: LOCAL_MESSAGE;
   /** A manager that shows and hides the button as it sees fit. */

@@ -1,0 +1,90 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import type { Node } from "@/engine";
+import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
+import { Role } from "@/Logic/Common/account/Role";
+import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { connect, prepareClient, receive, sent } from "@/testing/client";
+import { logIn } from "@/testing/player";
+import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
+import { AllianceMemberInfoBarPfb } from "./AllianceMemberInfoBarPfb";
+import { JoinType } from "./alliance.rules";
+import samples from "./alliances.sample";
+
+const { AllianceChannel, WorldChannel } = proto.ChatChannelType;
+const { SeasonScoreNotEnough } = proto.Msg_JoinAllianceRsp.ErrorCode;
+
+let scene: Node;
+
+beforeAll(prepareClient);
+beforeEach(() => {
+  logIn({ id: "other" });
+  scene = emptyScene();
+  connect();
+});
+
+const other = (allianceID: string, joinType = JoinType.Free) =>
+  new proto.AllianceInfo({
+    baseInfo: new proto.AllianceBaseInfo({ allianceID, name: "别的公会", joinType }),
+  });
+
+test.each([
+  ["one that asks first", JoinType.OnConfirmation],
+  ["one that takes everybody", JoinType.Free],
+])("refused by %s, the player still waits for the former", async (_, joinType) => {
+  logIn();
+  const { allianceData } = Role.Instance.RoleData;
+  allianceData.applyingAllianceID = "former";
+  const detail = (await openPopup("prefab/AllianceDetailPopLayer"))!;
+  detail.fill(other("next", joinType));
+  await run(0.5);
+  tap("btn_join");
+  await run(0.5);
+  const question = openedPopup("prefab/JoinAllianceTipPfb");
+  expect(question !== null).toBe(joinType === JoinType.Free);
+  question?.onClickJoin();
+  expect(sent(Ptl.JoinAllianceReq).allianceID).toBe("next");
+  detail.hide();
+  await run(0.5);
+  receive(Ptl.JoinAllianceRsp, { result: SeasonScoreNotEnough });
+  expect(allianceData.applyingAllianceID).toBe("former");
+});
+
+test("members stand in four orders, equals as before; what comes of other alliances changes nothing", async () => {
+  samples["the members"](scene);
+  await run(0.5);
+  const names = () =>
+    scene.getAllBelow(AllianceMemberInfoBarPfb).map(({ lbl_name }) => lbl_name.text);
+  const byCups = names();
+  expect(byCups.slice(0, 3)).toEqual(["薄荷糖守塔人", "不爱吃香菜的猫", "陪练海棠1234"]);
+  tap("btn_sort");
+  await run(0.5);
+  expect(names().slice(2, 5)).toEqual(["不爱吃香菜的猫", "陪练海棠1234", "守夜人阿福"]);
+  receive(Ptl.QueryAllianceInfoRsp, { allianceInfo: other("b") });
+  await run(0.5);
+  expect(names()).toHaveLength(byCups.length);
+  expect(AllianceDataCacheManager.getInstance().allianceInfo?.baseInfo.name).toBe("星光守望者");
+});
+
+test("a look at another alliance hides the officers' buttons until the chat's tab opens again", async () => {
+  samples["the chat's tab"](scene);
+  await run(0.5);
+  expect(textOf(scene)).toContain("设置");
+  receive(Ptl.QueryAllianceInfoRsp, { allianceInfo: other("b") });
+  expect(textOf(scene)).not.toContain("设置");
+});
+
+test("whichever chat is in front has its channel, also after the other one has closed", async () => {
+  samples["the chat's tab"](scene);
+  await run(0.5);
+  const channel = () => ManagerLocalChatMsg.getInstance().CurrentChannel;
+  expect(channel()).toBe(AllianceChannel);
+  const popup = (await openPopup("prefab/ChatMainPage"))!;
+  popup.initData(WorldChannel);
+  await run(1);
+  expect(channel()).toBe(WorldChannel);
+  popup.hide();
+  await run(1);
+  expect(channel()).toBe(AllianceChannel);
+});

@@ -1,7 +1,0 @@
-import { CardAttr, type CardAttrResult, noValue } from "./CardAttr";
-
-export class CriticalRateAttr extends CardAttr {
-  getAttrValue(): CardAttrResult {
-    return { ...noValue(), curAttrVal: this.getAttrSkillData()?.CriticalRate ?? 0 };
-  }
-}

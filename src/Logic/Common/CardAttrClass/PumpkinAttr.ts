@@ -1,8 +1,0 @@
-import { tab } from "@/Table/table_gen";
-import { CountPerLevelAttr } from "./CountPerLevelAttr";
-
-export class PumpkinAttr extends CountPerLevelAttr {
-  protected countAt(cardLv: number): number | undefined {
-    return tab.Data.PumpkinGridCountTableByLevel.getValue(cardLv)?.Count;
-  }
-}

@@ -1,0 +1,9 @@
+import { tab } from "@/Table/table_gen";
+import { CountPerLevelAttr, countOfMerges } from "./CountPerLevelAttr.rules";
+
+export class ShieldAttr extends CountPerLevelAttr {
+  protected countAt(cardLv: number, compoundLv: number): number | undefined {
+    const row = tab.Data.ShieldCountTableByCardLv.getValue(cardLv);
+    return countOfMerges(row?.CompoundLv, compoundLv);
+  }
+}

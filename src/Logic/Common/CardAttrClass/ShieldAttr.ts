@@ -1,9 +1,0 @@
-import { tab } from "@/Table/table_gen";
-import { CountPerLevelAttr, countOfMerges } from "./CountPerLevelAttr";
-
-export class ShieldAttr extends CountPerLevelAttr {
-  protected countAt(cardLv: number, compoundLv: number): number | undefined {
-    const row = tab.Data.ShieldCountTableByCardLv.getValue(cardLv);
-    return countOfMerges(row?.CompoundLv, compoundLv);
-  }
-}
