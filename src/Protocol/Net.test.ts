@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { Component, events, type Node } from "@/engine";
+import { Component, events, type Node, Sprite } from "@/engine";
 import { useSockets } from "@/engine/host/socket";
 import { addNode } from "@/engine/layout";
 import { FakeSocket } from "@/testing/FakeSocket";
@@ -220,7 +220,7 @@ test("what pays is asked once, until the answer comes, the line breaks or the se
 
 test("what a screen shows is asked for again after a reconnection and at midnight, until it ends", async () => {
   const { LocalMsg_Reconnect, LocalMsg_NewDay } = LOCAL_MESSAGE;
-  const screen = addNode(emptyScene()).add(Component);
+  const screen = addNode(emptyScene()).add(Sprite);
   let asked = 0;
   Net.keepUpToDate(() => asked++, screen);
   expect(asked).toBe(1);
