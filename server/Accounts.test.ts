@@ -18,3 +18,16 @@ test("whoever guesses passwords gets a few tries a minute, even all at once", as
   pass(60);
   expect(await accounts.logIn("小明", "secret")).toBe(id);
 });
+
+test("who has an account doesn't wait for a flood of new ones", async () => {
+  const accounts = new Accounts();
+  const id = await accounts.logIn("小明", "secret");
+  let made = 0;
+  const flood = Array.from({ length: 20 }, (_, i) =>
+    accounts.logIn(`flood${i}`, "x").then(() => made++),
+  );
+  expect(await accounts.logIn("小明", "secret")).toBe(id);
+  expect(made).toBeLessThan(10);
+  await Promise.all(flood);
+  expect(made).toBe(20);
+});

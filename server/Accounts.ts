@@ -15,6 +15,9 @@ const RECORD = "accounts";
 const MISTAKES = 5;
 const MINUTE = 60;
 
+/** New accounts that are made at a time: who has one finds the machine free. */
+const AT_ONCE = 2;
+
 /** Who may play. */
 export class Accounts {
   /** Signs the tokens; kept, so that they outlive the server. */
@@ -22,6 +25,10 @@ export class Accounts {
   private readonly byName: Map<string, Account>;
   /** By name: the wrong passwords of a minute, and those that are still being looked at. */
   private readonly guesses = new Map<string, { count: number; readonly since: number }>();
+
+  /** New accounts: how many are being made, and which come next. */
+  private making = 0;
+  private readonly waiting: (() => void)[] = [];
 
   constructor(private readonly store = new Store()) {
     // Nobody could get back to their players if they began anew.
@@ -36,12 +43,7 @@ export class Accounts {
    */
   async logIn(name: string, password: string): Promise<string | null> {
     const account = this.byName.get(name);
-    if (!account) {
-      const salt = randomBytes(16).toString("hex");
-      const hashed = await hash(password, salt);
-      // Somebody else may have taken the name meanwhile.
-      return this.byName.has(name) ? this.logIn(name, password) : this.add(name, salt, hashed);
-    }
+    if (!account) return this.make(name, password);
     if (!this.mayGuess(name)) return null;
     if (!isSame(await hash(password, account.salt), account.password)) return null;
     this.guesses.delete(name);
@@ -55,6 +57,18 @@ export class Accounts {
 
   isToken(id: string, token: string): boolean {
     return isSame(token, this.tokenOf(id));
+  }
+
+  private async make(name: string, password: string): Promise<string | null> {
+    while (this.making >= AT_ONCE) await new Promise<void>((go) => this.waiting.push(go));
+    this.making++;
+    const salt = randomBytes(16).toString("hex");
+    const hashed = await hash(password, salt).finally(() => {
+      this.making--;
+      this.waiting.shift()?.();
+    });
+    // Somebody else may have taken the name meanwhile.
+    return this.byName.has(name) ? this.logIn(name, password) : this.add(name, salt, hashed);
   }
 
   private mayGuess(name: string): boolean {

@@ -21,6 +21,8 @@ const Invited = proto.Msg_InvitationFriendFightRsp.ErrorCode;
 const ROBOT = { friend: 2, alone: 10 };
 /** And between two of its own to whoever is alone: to a duel, then to a fight together. */
 const ROBOT_INVITES = 90;
+/** Between two that all are shown of a player. */
+const PAUSE = 5;
 /** Seconds for which a room stays open. */
 const ROOM = 180;
 
@@ -42,6 +44,8 @@ interface Invitation extends Terms {
   readonly limit: number;
   /** In the world's channel. Of rooms others may know the number alone. */
   isShown: boolean;
+  /** It is to be shown after the player's pause. */
+  isWaiting: boolean;
 }
 
 const isPlayer = (from: Player | Robot): from is Player => "role" in from;
@@ -50,6 +54,7 @@ const idOf = (from: Player | Robot): string => (isPlayer(from) ? from.role.id : 
 /** Fights that players invite each other to. Everybody has one invitation out at most. */
 export class Invitations {
   private readonly open = new Map<number, Invitation>();
+  private readonly pauses = new WeakMap<Player | Robot, number>();
   private robotsTurn = now() + ROBOT_INVITES;
   /** The next one is to a fight together. */
   private isRobotsRoom = false;
@@ -107,7 +112,8 @@ export class Invitations {
     const roomID = this.newNumber();
     const terms = { type, bSenior, raidID, bCardLvLimit };
     const place = { roomID, from, to, alliance };
-    const invitation = { ...terms, ...place, startTime: now(), limit, isShown: false };
+    const details = { ...terms, ...place, startTime: now(), limit };
+    const invitation = { ...details, isShown: false, isWaiting: false };
     this.open.set(roomID, invitation);
     return invitation;
   }
@@ -119,6 +125,10 @@ export class Invitations {
   }
 
   private show(invitation: Invitation): void {
+    const { from } = invitation;
+    invitation.isWaiting = now() < (this.pauses.get(from) ?? 0);
+    if (invitation.isWaiting) return;
+    this.pauses.set(from, now() + PAUSE);
     invitation.isShown = true;
     const fightInvite = this.describe(invitation);
     this.tell(invitation, Ptl.PushAllianceFightInvite, { fightInvite });
@@ -249,6 +259,7 @@ export class Invitations {
   tick(): void {
     const { online } = this.world;
     for (const invitation of this.open.values()) {
+      if (invitation.isWaiting) this.show(invitation);
       const { from, to, startTime, limit } = invitation;
       const age = now() - startTime;
       const isRobots = to === null ? this.isAlone(invitation) : isRobot(to);

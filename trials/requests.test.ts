@@ -1,4 +1,4 @@
-import { existsSync, mkdtempSync, rmSync } from "node:fs";
+import { existsSync, mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, expect, test, vi } from "vitest";
@@ -12,11 +12,13 @@ import { nameOf } from "../server/frame";
 import { newPlayer } from "../server/players/newPlayer";
 import type { Player } from "../server/players/Player";
 import { Players } from "../server/players/Players";
+import { textOf } from "../server/players/savedPlayer";
+import { Store } from "../server/Store";
 import { World } from "../server/World";
 import { RandomMessages } from "./RandomMessages";
 import { PATIENCE, Trial, times } from "./Trial";
 
-const REQUESTS = times(10_000, 1_000_000);
+const REQUESTS = times(60_000, 1_000_000);
 /** After so many the next player's turn comes. */
 const LIFE = 1000;
 /** After so many another world begins: days fly by, and each has everybody's rewards to pay. */
@@ -37,6 +39,20 @@ let worldFolder: string;
 const requests = [...Object.values(Ptl), ...Object.values(FightPtl)].filter(
   (id): id is number => typeof id === "number" && answerTo(id) !== undefined,
 );
+
+/** What each record is to hold, as it stands now. */
+const records = new Map<string, () => string | null>();
+
+/** A change that wasn't marked would be lost with a kill. */
+function findForgotten(after: string): void {
+  for (const [name, text] of records) {
+    const file = join(worldFolder, `${name}.json`);
+    const saved = existsSync(file) ? readFileSync(file, "utf8") : null;
+    if (saved === text()) continue;
+    trial.fault(`${after} forgets to save ${name.replace(/\/.*/, "")}`);
+    records.delete(name);
+  }
+}
 
 /** What the player owns, by item. */
 function goodsOf({ role }: Player): Map<number | string, number> {
@@ -68,6 +84,7 @@ class Stranger {
     for (let i = 0; i < 20; i++)
       this.player.add({ [random.oneOf(tab.Data.ItemTable).ID]: 1 + random.below(500) });
     world.players.add(this.player);
+    records.set(`players/${id}`, () => textOf(this.player));
     this.client = this.connect();
     this.messages.learn(role);
     // Requests call the id of a row after its table.
@@ -99,6 +116,7 @@ class Stranger {
     if (!match) trial.fault("A player can't fight any more");
     match?.ready();
     if (random.below(2) === 0) match?.win();
+    world.commit();
   }
 
   /** What is had for nothing is asked for again, until nothing more comes. */
@@ -120,6 +138,7 @@ class Stranger {
     errors.length = 0;
     this.client.receive(frame);
     const after = goodsOf(this.player);
+    findForgotten(nameOf(id));
     const [hasGiven, hasTaken] = [isMore(after, before), isMore(before, after)];
     if (errors.length > 0 && (hasGiven || hasTaken))
       trial.fault(`${nameOf(id)} fails halfway: ${errors}`);
@@ -137,10 +156,11 @@ class Stranger {
       pass(1);
       world.tick();
     }
-    const saved = new Players(join(worldFolder, "players")).find(role.id);
+    const saved = new Players(new Store(worldFolder)).find(role.id);
     expect(saved?.role).toEqual(proto.RoleData.decode(encode(role)));
     expect(saved?.data).toEqual(data);
     this.client.onClose();
+    records.delete(`players/${role.id}`);
   }
 }
 
@@ -149,8 +169,14 @@ test(
   () => {
     for (const level of ["error", "warn"] as const)
       vi.spyOn(console, level).mockImplementation(() => {});
+    const { touch } = Store.prototype;
+    vi.spyOn(Store.prototype, "touch").mockImplementation(function (this: Store, name, text) {
+      if (!name.startsWith("players/")) records.set(name, text);
+      touch.call(this, name, text);
+    });
     for (let tried = 0; tried < REQUESTS; tried += LIFE) {
       if (tried % AGE === 0) {
+        records.clear();
         worldFolder = join(folder, `${tried}`);
         world = new World(worldFolder);
       }
@@ -159,6 +185,7 @@ test(
         stranger.request();
         trial.count();
         if (random.below(5) === 0) world.matches.tick();
+        world.commit();
         if (i % 100 === 0) stranger.fight();
         if (random.below(100) > 0) continue;
         pass(random.below(20_000));

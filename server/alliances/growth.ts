@@ -24,15 +24,19 @@ export const dailyLimitOf = ({ level }: Alliance): number =>
 
 export const expToday = ({ gains }: Alliance): number => (gains?.day === today() ? gains.exp : 0);
 
-/** Begins the day, too: what robots did before has to be reckoned by then. */
-function gainsToday(alliance: Alliance): NonNullable<Alliance["gains"]> {
+/**
+ * Begins the day, too: what robots did before has to be reckoned by then. Whoever asks for it may
+ * change it.
+ */
+function gainsToday(alliances: Alliances, alliance: Alliance): NonNullable<Alliance["gains"]> {
+  alliances.touch(alliance);
   if (alliance.gains?.day !== today()) alliance.gains = { day: today(), exp: 0, byRobots: 0 };
   return alliance.gains;
 }
 
 /** What a member has brought, up to the day's limit. */
 export function gain(alliances: Alliances, alliance: Alliance, wanted: number): void {
-  const gains = gainsToday(alliance);
+  const gains = gainsToday(alliances, alliance);
   const exp = Math.min(wanted, dailyLimitOf(alliance) - gains.exp);
   if (exp <= 0) return;
   gains.exp += exp;
@@ -44,12 +48,12 @@ export function gainByRobots(alliances: Alliances, alliance: Alliance): void {
   const robots = Object.keys(alliance.members).filter(isRobot).length;
   const most = Math.floor(dailyLimitOf(alliance) / 2);
   const until = (times: number) => Math.min(most, robots * times * (donation()?.AllianceExp ?? 0));
-  const { day, byRobots } = alliance.gains ?? gainsToday(alliance);
+  const { day, byRobots } = alliance.gains ?? gainsToday(alliances, alliance);
   const missed =
     day === today() ? 0 : (today() - day) * until(ROBOTS_TIMES.length) - Math.min(most, byRobots);
   if (missed > 0) rise(alliances, alliance, missed);
 
-  const gains = gainsToday(alliance);
+  const gains = gainsToday(alliances, alliance);
   const due = until(timesToday()) - gains.byRobots;
   if (due <= 0) return;
   gains.byRobots += due;
@@ -59,7 +63,6 @@ export function gainByRobots(alliances: Alliances, alliance: Alliance): void {
 /** Members hear of each gain, and the channel of each level. */
 function rise(alliances: Alliances, alliance: Alliance, exp: number): void {
   alliance.exp += exp;
-  alliances.touch(alliance);
   const { AllianceLevelTableByLevel: levels } = tab.Data;
   while (alliance.exp >= (levels.getValue(alliance.level + 1)?.Exp ?? Number.POSITIVE_INFINITY)) {
     alliance.level++;

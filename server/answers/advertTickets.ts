@@ -5,6 +5,7 @@ import { answer } from "../answer";
 import { sell } from "../players/deliveries";
 import { keepToday } from "../players/PlayerData";
 import { times } from "../players/rewards";
+import { today } from "../time";
 
 const ticketsToday = keepToday<{ ticketPacks: number }>({ ticketPacks: 0 });
 
@@ -16,10 +17,12 @@ answer(Ptl.AdCouponInfoReq, (_message, player) => {
 sell(tab.RechargeGoodsType.RechargeGoodsType_AdCoupon, {
   left: (player, goods) => offerOf(goods).MaxBuyCnt - ticketsToday(player).ticketPacks,
 
-  deliver(player, goods, count) {
+  round: today,
+
+  deliver(player, goods, count, _contents, isLate) {
     const { RewardIDArr, RewardTypeArr, RewardCountArr } = offerOf(goods);
     const packs = ticketsToday(player);
-    packs.ticketPacks += count;
+    if (!isLate) packs.ticketPacks += count;
     const pack = rewardsOf(RewardIDArr, RewardCountArr, RewardTypeArr);
     const rewards = player.give(times(count, pack));
     const { Succeed: result } = proto.Msg_BuyAdCouponNotice.ErrorCode;

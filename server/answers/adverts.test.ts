@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
-import { advertsToday } from "../players/adverts";
+import { advertsToday, advertsUsed, takeWatchedAdvert, useAdvert } from "../players/adverts";
 import { TestPlayer } from "../TestPlayer";
 
 const { BuyAVDNone, BuyAVDItem, BuyAVDGold, BuyADVDiamond } = proto.BuyAVDType;
@@ -39,4 +39,35 @@ test("adverts watched to the end are counted, place by place and day by day", ()
 
   pass(24 * 3600);
   expect(advertsToday(client.player).adverts).toEqual({});
+});
+
+test("a paid skip that has brought nothing yet costs nothing again, even the next day", () => {
+  const { AdvertPosType_AddBoxSpeedUpTime: place, AdvertPosType_DevilBox: other } =
+    tab.AdvertPosType;
+  const client = new TestPlayer({ diamond: 1000 });
+  const { role } = client.player;
+  /** What it costs. */
+  const skip = (advertType: number) => {
+    const before = role.diamond;
+    client.send(Ptl.CostSomeThingToGetAvdRewardReq, { ntype: BuyADVDiamond, advertType });
+    return before - role.diamond;
+  };
+  const price = skip(place);
+  expect([price > 0, skip(place), skip(other)]).toEqual([true, 0, price]);
+  pass(24 * 3600);
+  expect(skip(place)).toBe(0);
+  expect(takeWatchedAdvert(client.player, place)).toBe(true);
+  // It was one of the day before.
+  expect(advertsUsed(client.player, place)).toBe(0);
+  expect(takeWatchedAdvert(client.player, place)).toBe(false);
+  expect(skip(place)).toBe(price);
+});
+
+test("nobody pays where the day's adverts are used up", () => {
+  const { AdvertPosType_DevilBox: place } = tab.AdvertPosType;
+  const client = new TestPlayer({ diamond: 1000 });
+  while (useAdvert(client.player, place));
+  client.send(Ptl.CostSomeThingToGetAvdRewardReq, { ntype: BuyADVDiamond, advertType: place });
+  expect(client.received(Ptl.CostSomeThingToGetAvdRewardRsp).result).toBe(Failed);
+  expect(client.player.role.diamond).toBe(1000);
 });

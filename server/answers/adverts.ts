@@ -1,7 +1,7 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
-import { advertsToday } from "../players/adverts";
+import { advertsToday, paySkip } from "../players/adverts";
 import type { Goods } from "../players/Player";
 
 const { BuyAVDItem, BuyAVDGold, BuyADVDiamond } = proto.BuyAVDType;
@@ -10,9 +10,9 @@ const { Succeed, Failed } = proto.Msg_CostSomeThingToGetAvdRewardRsp.ErrorCode;
 
 const WATCHED = 1;
 
-answer(Ptl.CostSomeThingToGetAvdRewardReq, ({ ntype }, player) => {
+answer(Ptl.CostSomeThingToGetAvdRewardReq, ({ ntype, advertType }, player) => {
   const price = priceOf(ntype);
-  const result = price && player.pay(price) ? Succeed : Failed;
+  const result = price && paySkip(player, advertType, price) ? Succeed : Failed;
   player.send(Ptl.CostSomeThingToGetAvdRewardRsp, { result });
 });
 

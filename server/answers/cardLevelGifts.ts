@@ -8,6 +8,7 @@ import { isOpen } from "../players/gates";
 import { giftsTaken, leftOfGift, tellNewHero } from "../players/newHeroes";
 import type { Player } from "../players/Player";
 import { times } from "../players/rewards";
+import { thisWeek } from "../time";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
 const { OpenFunctionName_CardLvGift } = tab.OpenFunctionName;
@@ -23,10 +24,9 @@ brings("a new hero's free gift", "activities", () => {
 
 answer(Ptl.CardLvGiftInfoReq, (_message, player) => tellNewHero(player));
 
-function take(player: Player, gift: tab.CardLvGiftTable, count = 1): void {
-  // Of an earlier hero if it was ordered in time.
-  const taken = giftsTaken(player);
-  for (let i = 0; i < count && leftOfGift(player, gift) > 0; i++) taken.levels.push(gift.Lv);
+function take(player: Player, gift: tab.CardLvGiftTable, count = 1, isLate = false): void {
+  const { levels } = giftsTaken(player);
+  if (!isLate) levels.push(...Array(count).fill(gift.Lv));
   const rewards = times(count, rewardsIn(gift));
   player.send(Ptl.GetCardLvGiftRsp, {
     result: Succeed,
@@ -51,10 +51,12 @@ sell(tab.RechargeGoodsType.RechargeGoodsType_CardLvGift, {
     const gift = giftSold(goods);
     return gift && isOpen(player, OpenFunctionName_CardLvGift) ? leftOfGift(player, gift) : 0;
   },
-  deliver(player, goods, count) {
+  /** Each week has another hero. */
+  round: thisWeek,
+  deliver(player, goods, count, _contents, isLate) {
     const gift = giftSold(goods);
     if (!gift) return;
-    take(player, gift, count);
+    take(player, gift, count, isLate);
     // The client counts one of the hero that it knows.
     tellNewHero(player);
   },

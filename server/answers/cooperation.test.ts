@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { cooperationToday } from "../players/cooperation";
+import { attemptsLeft, cooperationToday, takeReward } from "../players/cooperation";
 import { TestPlayer } from "../TestPlayer";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
@@ -32,4 +32,15 @@ test("nobody buys a fight that they still have", () => {
   const client = new TestPlayer();
   client.send(Ptl.BuyPveCountReq, { byAd: true });
   expect(client.received(Ptl.BuyPveCountRsp).result).toBe(Failed);
+});
+
+test("whoever buys the pass after the day's last attempt has two more", () => {
+  const { player } = new TestPlayer();
+  cooperationToday(player).cooperation.used = attemptsLeft(player);
+  expect(attemptsLeft(player)).toBe(0);
+  player.role.isDemonPass = true;
+  for (const left of [2, 1, 0]) {
+    expect(attemptsLeft(player)).toBe(left);
+    takeReward(player, 10);
+  }
 });

@@ -6,7 +6,13 @@ import { draw, drawPlace } from "../draw";
 import { entrance } from "../entrances";
 import { heldOut } from "../occasions";
 import { advertsUsed, useAdvert } from "../players/adverts";
-import { attemptsLeft, cooperationOf, cooperationToday, takeReward } from "../players/cooperation";
+import {
+  attemptsLeft,
+  attemptsUsed,
+  cooperationOf,
+  cooperationToday,
+  takeReward,
+} from "../players/cooperation";
 import type { Player } from "../players/Player";
 import { mayCall } from "../players/partners";
 
@@ -31,7 +37,7 @@ function dailyStatus(player: Player): proto.PveDailyStatus {
 answer(Ptl.GetPveStatusReq, (_message, player) => {
   const { maxWave, claimed } = cooperationOf(player);
   player.send(Ptl.GetPveStatusRsp, {
-    pveCount: cooperationToday(player).cooperation.used,
+    pveCount: attemptsUsed(player),
     pveAdCount: advertsUsed(player, AdvertPosType_CooperationAddCount),
     maxWave,
     clearRewards: [...claimed],
@@ -44,13 +50,13 @@ answer(Ptl.BuyPveCountReq, ({ byAd }, player) => {
   const { cooperation } = cooperationToday(player);
   const { PveBuyCountCost } = tab.Data.GetKeyValue_ConfigTable();
   const isBought =
-    cooperation.used > 0 &&
+    attemptsUsed(player) > 0 &&
     (byAd
       ? useAdvert(player, AdvertPosType_CooperationAddCount)
       : player.pay({ [CTI_Diamond]: PveBuyCountCost }));
   if (isBought) cooperation.used--;
   const result = isBought ? Succeed : Failed;
-  player.send(Ptl.BuyPveCountRsp, { result, pveCount: cooperation.used });
+  player.send(Ptl.BuyPveCountRsp, { result, pveCount: attemptsUsed(player) });
 });
 
 answer(Ptl.GetPveClearRewardReq, ({ waveNum }, player) => {

@@ -42,9 +42,14 @@ function boughtBy(player: Player, { ID, RewardType, RewardID }: tab.FarmBlackMar
 const leftOf = (player: Player, row: tab.FarmBlackMarketTable): number =>
   hasFarm(player) ? row.MaxBuyTimes - boughtBy(player, row) : 0;
 
-function handOver(player: Player, row: tab.FarmBlackMarketTable, amount: number): void {
+function handOver(
+  player: Player,
+  row: tab.FarmBlackMarketTable,
+  amount: number,
+  isLate = false,
+): void {
   const { farmMarket } = marketToday(player);
-  farmMarket[row.ID] = (farmMarket[row.ID] ?? 0) + amount;
+  if (!isLate) farmMarket[row.ID] = (farmMarket[row.ID] ?? 0) + amount;
   const rewardList = player.give(times(amount, [rewardOf(row)]));
   player.send(Ptl.FarmBlackMarketBuyRsp, { result: Succeed, id: row.ID, amount, rewardList });
 }
@@ -84,9 +89,10 @@ sell(tab.RechargeGoodsType.RechargeGoodsType_FarmBlackMarket, {
     const row = goodsFor(goods);
     return row ? leftOf(player, row) : 0;
   },
-  deliver(player, goods, count) {
+  round: today,
+  deliver(player, goods, count, _contents, isLate) {
     const row = goodsFor(goods);
-    if (row) handOver(player, row, count);
+    if (row) handOver(player, row, count, isLate);
   },
   refuse: (player, { GoodsID: id }) =>
     player.send(Ptl.FarmBlackMarketBuyRsp, { result: SellOut, id }),

@@ -6,6 +6,7 @@ import type { Player } from "../players/Player";
 import { keepThisWeek } from "../players/PlayerData";
 import { boxReward, itemReward } from "../players/rewards";
 import { stock } from "../players/shelves";
+import { thisWeek } from "../time";
 
 const { CTI_Gold, CTI_SummonXingshi } = proto.ConstItemID;
 const { FixedCashGoods } = proto.ShopGoodsType;
@@ -50,9 +51,11 @@ sell(RechargeGoodsType_ShopFixedCash, {
     return (row?.LimitBuyTimes ?? 0) - bought(player, GoodsID);
   },
 
-  deliver(player, { GoodsID }, count) {
+  round: thisWeek,
+
+  deliver(player, { GoodsID }, count, _contents, isLate) {
     const one = goods[GoodsID - 1]!;
-    const boughtNum = bought(player, GoodsID) + count;
+    const boughtNum = bought(player, GoodsID) + (isLate ? 0 : count);
     boughtOf(player).fixedPriceGoods[GoodsID] = boughtNum;
     const rewardCount = count * one.rewardCount;
     const all = player.give([new proto.RewardSimpleInfo({ ...one, rewardCount })]);

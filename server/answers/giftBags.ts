@@ -125,10 +125,13 @@ sell(RechargeGoodsType_DailyGiftBag, {
     return bag ? (rowOf(bag)?.LimitBuyTimes ?? 0) - bag.bought : 0;
   },
 
-  deliver(player, goods, count) {
+  /** That of a new grade lasts for a day from then on. */
+  round: (player, goods) => (bagOf(player, goods) === bagsOf(player).specialBag ? 0 : today()),
+
+  deliver(player, goods, count, _contents, isLate) {
     // It may be gone since it was ordered.
     const bag = bagOf(player, goods);
-    if (bag) bag.bought += count;
+    if (bag && !isLate) bag.bought += count;
     const row = tab.Data.GiftBagTable.find(({ RechargeID }) => RechargeID === goods.ID);
     if (!row) throw new Error(`There is no gift bag for ${goods.ID}`);
     const rewards = rewardsOf(row.AwardIDSet, row.AwardCountSet, row.AwardTypeSet);

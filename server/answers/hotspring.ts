@@ -25,6 +25,7 @@ import { sell } from "../players/deliveries";
 import type { Player } from "../players/Player";
 import { keep, keepToday } from "../players/PlayerData";
 import { boxReward, expReward } from "../players/rewards";
+import { today } from "../time";
 
 const Home = proto.Msg_AllianceHotspringHomeRsp.ErrorCode;
 const Entered = proto.Msg_AllianceHotspringEnterRsp.ErrorCode;
@@ -48,7 +49,12 @@ const bathsToday = keepToday<{ baths: number; blossomBaths: number; springBoxes:
 /** For the shop, which doesn't know the alliances. */
 const bathing = keep<{ isBathing: boolean }>({ isBathing: false });
 
-const ownOf = ({ role }: Player, alliances: Alliances): Alliance | null => alliances.of(role.id);
+/** Whoever looks into its spring may change it: there time goes on. */
+function ownOf({ role }: Player, alliances: Alliances): Alliance | null {
+  const alliance = alliances.of(role.id);
+  if (alliance) alliances.touch(alliance);
+  return alliance;
+}
 
 function bathsLeft(player: Player, pool: proto.AllianceHotspringType): number {
   const { AllianceNormalHotspringAvailCountDaily, AllianceSpeicalHotspringAvailCountDaily } =
@@ -113,8 +119,11 @@ sell(RechargeGoodsType_HotspringTicket, {
     bathsLeft(player, SpeicalAllianceHotspring) > 0
       ? 1
       : 0,
+  round: today,
   // What it is for comes right after: the pool belongs to the alliance.
-  deliver() {},
+  deliver(player, _goods, _count, _contents, isLate) {
+    if (isLate) bathsToday(player).blossomBaths--;
+  },
 });
 
 // Between order and payment much can happen.

@@ -24,6 +24,9 @@ function inviteFriend(client: TestPlayer, roleID: string, type = FriendPvp) {
   return client.received(Ptl.InvitationFriendFightRsp).result;
 }
 
+const search = (client: TestPlayer) =>
+  client.send(Ptl.StartMatchFightReq, { type: proto.FightType.PvP });
+
 function ready(client: TestPlayer): void {
   const { result, fightInstanceId } = client.received(Ptl.StartMatchFightRsp);
   expect(result).toBe(Matched.Succeed);
@@ -81,6 +84,18 @@ test("who refuses, is busy or away doesn't fight; who invited gets out of the lo
   expect(inviteFriend(one, idOf(other))).toBe(Invited.FriendInexistence);
   expect(inviteFriend(one, "r3")).toBe(Invited.FriendInexistence);
   one.inbox.clear();
+  one.send(Ptl.CancelMatchFightReq);
+  expect(one.received(Ptl.StartMatchFightRsp).result).toBe(Matched.Failed);
+});
+
+test.each([
+  ["turns to a fight", Invited.FightingNow, search],
+  ["goes", Invited.FriendInexistence, (client: TestPlayer) => client.leave()],
+])("nobody waits for a friend who %s", (_, answer, leave) => {
+  const [one, other] = friends();
+  inviteFriend(one, idOf(other));
+  leave(other);
+  expect(one.received(Ptl.InvitationFriendFightRsp).result).toBe(answer);
   one.send(Ptl.CancelMatchFightReq);
   expect(one.received(Ptl.StartMatchFightRsp).result).toBe(Matched.Failed);
 });
@@ -194,4 +209,18 @@ test("whoever is alone finds robots in the channel that invite, and accept", () 
   testWorld.invitations.tick();
   ready(client);
   expect(opponent()).toMatch(/^r/);
+});
+
+test("who invites all again and again is heard every few seconds", () => {
+  const [one, other] = [new TestPlayer(), new TestPlayer()];
+  const invite = () =>
+    one.send(Ptl.AllianceFightInvitationReq, { type: WorldChannelPvP, channel: WorldChannel });
+  for (let i = 0; i < 10; i++) invite();
+  const heard = () => other.unread.filter((name) => name === "PushAllianceFightInvite").length;
+  expect(heard()).toBe(1);
+  for (let second = 0; second < 5; second++) {
+    pass(1);
+    testWorld.tick();
+  }
+  expect(heard()).toBe(2);
 });

@@ -141,6 +141,7 @@ answer(Ptl.GetKnifeThrowingRankReq, (_message, player, { knifeRanking, boards })
 sellBags(tab.RechargeGoodsType.RechargeGoodsType_FlyKnife, {
   isFor: isOn,
   boughtBy: (player) => gameOf(player).bought,
+  round: thisWeek,
   tell: (player, bag) => player.send(Ptl.BuyKnifeThrowingGiftRsp, bag),
   refuse: (player) =>
     player.send(Ptl.BuyKnifeThrowingGiftRsp, {

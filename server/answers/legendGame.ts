@@ -135,6 +135,7 @@ answer(Ptl.GetLegendRankReq, (_message, player, { legendRanking, boards }) => {
 sellBags(tab.RechargeGoodsType.RechargeGoodsType_MastersGiftPackage, {
   isFor: isForPlayer,
   boughtBy: (player) => gameOf(player).bought,
+  round: theseThreeWeeks,
   tell: (player, bag) => player.send(Ptl.BuyLegendGiftRsp, bag),
   refuse: (player) =>
     player.send(Ptl.BuyLegendGiftRsp, { result: proto.Msg_BuyLegendGiftRsp.ErrorCode.Failed }),

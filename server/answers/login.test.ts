@@ -91,3 +91,12 @@ test("whoever isn't logged in gets nothing", () => {
   expect(stranger.received(Ptl.CreatRoleRsp).result).toBe(Created.Failed);
   expect(stranger.unread).toEqual([]);
 });
+
+test("a new role isn't called what a rename would refuse", async () => {
+  const client = new TestClient();
+  client.send(Ptl.LoginReq, await accountOf("newcomer"));
+  for (const name of ["笨蛋", "陪练晨星1", "a_b", "龙".repeat(17)]) {
+    client.send(Ptl.CreatRoleReq, { name });
+    expect(client.received(Ptl.CreatRoleRsp).result).toBe(Created.InvalidName);
+  }
+});

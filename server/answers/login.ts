@@ -1,5 +1,6 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { answerAnyone } from "../answer";
+import { missedFightOf } from "../matches/RankedFight";
 import { noteInvitation, noteVisit } from "../players/invitedFriends";
 import { checkName, randomName } from "../players/names";
 import { newPlayer } from "../players/newPlayer";
@@ -7,6 +8,9 @@ import { newPlayer } from "../players/newPlayer";
 const { Failed, NoRole } = proto.Msg_LoginRsp.ErrorCode;
 const { Succeed, NameRepeat } = proto.Msg_ChangeNameRsp.ErrorCode;
 const Created = proto.Msg_CreatRoleRsp.ErrorCode;
+
+/** The client lengthens a name that is taken. */
+const LONGEST_NEW_NAME = 16;
 
 answerAnyone(Ptl.LoginReq, ({ uid, token, sharedrid }, client) => {
   const { accounts, players, matches } = client.world;
@@ -24,7 +28,10 @@ answerAnyone(Ptl.LoginReq, ({ uid, token, sharedrid }, client) => {
   }
   client.enter(player);
   noteVisit(client.world, sharedrid, player);
-  client.send(Ptl.LoginRsp, { isFighting: matches.isFighting(player) });
+  const kept = missedFightOf(player);
+  const missedFight = kept.missedFight && new proto.MissedFight(kept.missedFight);
+  kept.missedFight = null;
+  client.send(Ptl.LoginRsp, { isFighting: matches.isFighting(player), missedFight });
 });
 
 answerAnyone(Ptl.GetRandomNickNameReq, (_message, client) => {
@@ -37,7 +44,7 @@ answerAnyone(Ptl.CreatRoleReq, (message, client) => {
   if (!account || player) throw new Error("Only accounts without a role may create one");
   // The client has no better name for newcomers, who choose their own after the tutorial.
   const ownName = name === account ? randomName(world.people) : name;
-  const check = checkName(ownName, world.people);
+  const check = checkName(ownName, world.people, LONGEST_NEW_NAME);
   if (check !== Succeed) {
     const result = check === NameRepeat ? Created.DuplicatedName : Created.InvalidName;
     client.send(Ptl.CreatRoleRsp, { result });

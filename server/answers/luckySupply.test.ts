@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { pass } from "@/testing/clock";
 import { worthOf } from "../economy";
 import { rankedFight } from "../occasions";
 import { TestPlayer } from "../TestPlayer";
@@ -46,4 +47,19 @@ test("each supply takes an advert, and is given once", () => {
   expect([claim(client).result, claim(client).result]).toEqual([Succeed, Failed]);
   for (let i = 0; i < 3; i++) fight(client, true);
   expect(claim(client).result).toBe(Failed);
+});
+
+test("a supply waits over midnight, and one that was paid for over the next fights", () => {
+  const client = new TestPlayer({ diamond: 1000 });
+  fight(client, true);
+  pass(24 * 3600);
+  client.send(Ptl.LuckySupplyReq);
+  expect(client.received(Ptl.LuckySupplyRsp).LeftTimes).toBe(3);
+  const { AdvertPosType_LuckySupply: advertType } = tab.AdvertPosType;
+  const { BuyADVDiamond: ntype } = proto.BuyAVDType;
+  client.send(Ptl.CostSomeThingToGetAvdRewardReq, { ntype, advertType });
+  expect(fight(client, false)).toBe(3);
+  expect([claim(client).result, claim(client).result]).toEqual([Succeed, Failed]);
+  fight(client, true);
+  expect(fight(client, true)).toBe(0);
 });

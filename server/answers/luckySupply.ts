@@ -4,14 +4,14 @@ import { answer } from "../answer";
 import { draw } from "../draw";
 import { brings, worthOf } from "../economy";
 import { rankedFight } from "../occasions";
-import { takeWatchedAdvert } from "../players/adverts";
+import { hasPaidSkip, takeWatchedAdvert } from "../players/adverts";
 import { canUse } from "../players/gates";
 import type { Player } from "../players/Player";
-import { keepToday } from "../players/PlayerData";
+import { keep, keepToday } from "../players/PlayerData";
 import { itemReward } from "../players/rewards";
 
 const { Succeed, Failed } = proto.Msg_LuckySupplyGetAwardRsp.ErrorCode;
-const { AdvertPosType_LuckySupply } = tab.AdvertPosType;
+const { AdvertPosType_LuckySupply: PLACE } = tab.AdvertPosType;
 const { CTI_Gold, CTI_Diamond, CTI_AdvertTicket, CTI_YuanShi } = proto.ConstItemID;
 
 /** The ranked victories of a day that bring one. */
@@ -31,19 +31,26 @@ brings("lucky supplies", "activities", ({ fights }) => {
   return count * (worthOf(supplies[0]!) - worthOf(advert));
 });
 
-const today = keepToday({ rankedVictories: 0, hasSupply: false });
+const today = keepToday({ rankedVictories: 0 });
+
+/** It waits until the next ranked fight. */
+const kept = keep({ hasLuckySupply: false });
 
 rankedFight.on((player) => {
-  const kept = today(player);
+  const day = today(player);
   const hasWon = player.role.rankData.continuousWin > 0;
-  if (hasWon) kept.rankedVictories++;
-  kept.hasSupply = hasWon && VICTORIES.includes(kept.rankedVictories);
+  if (hasWon) day.rankedVictories++;
+  const isNew = hasWon && VICTORIES.includes(day.rankedVictories);
+  const own = kept(player);
+  // What was paid for waits on.
+  own.hasLuckySupply = isNew || (own.hasLuckySupply && hasPaidSkip(player, PLACE));
 });
 
 /** With the one that is offered now; 0 while there is none, whatever the day may still bring. */
 function leftOf(player: Player): number {
-  const { rankedVictories, hasSupply } = today(player);
-  return hasSupply ? VICTORIES.length - VICTORIES.indexOf(rankedVictories) : 0;
+  if (!kept(player).hasLuckySupply) return 0;
+  const toCome = VICTORIES.filter((victories) => victories > today(player).rankedVictories);
+  return Math.min(VICTORIES.length, 1 + toCome.length);
 }
 
 answer(Ptl.LuckySupplyReq, (_message, player) => {
@@ -52,11 +59,11 @@ answer(Ptl.LuckySupplyReq, (_message, player) => {
 
 answer(Ptl.LuckySupplyGetAwardReq, (_message, player) => {
   const left = leftOf(player);
-  if (left === 0 || !takeWatchedAdvert(player, AdvertPosType_LuckySupply)) {
+  if (left === 0 || !takeWatchedAdvert(player, PLACE)) {
     player.send(Ptl.LuckySupplyGetAwardRsp, { result: Failed });
     return;
   }
-  today(player).hasSupply = false;
+  kept(player).hasLuckySupply = false;
   const useful = supplies.filter(({ rewardId }) => canUse(player, rewardId));
   player.send(Ptl.LuckySupplyGetAwardRsp, {
     result: Succeed,

@@ -7,7 +7,7 @@ import { isOpen } from "../players/gates";
 import type { Player } from "../players/Player";
 import { keep, keepThisWeek } from "../players/PlayerData";
 import { itemReward, times } from "../players/rewards";
-import { nextWeek, now } from "../time";
+import { nextWeek, now, thisWeek } from "../time";
 
 const { RechargeGoodsType_OptionalBox, RechargeGoodsType_WeeklyOptionalBox } =
   tab.RechargeGoodsType;
@@ -85,10 +85,11 @@ for (const kind of kinds)
 
     contents: (player) => [itemReward(kept(player, kind).cardId, rowOf(kind).CardCount)],
 
-    deliver(player, _goods, count, contents) {
-      const box = kept(player, kind);
-      // Without a card it is another one, which has come since the order.
-      if (box.cardId > 0) box.buyTimeStamp = now();
+    round: (player) =>
+      kind === RechargeGoodsType_OptionalBox ? kept(player, kind).outTimeStamp : thisWeek(),
+
+    deliver(player, _goods, count, contents, isLate) {
+      if (!isLate) kept(player, kind).buyTimeStamp = now();
       player.send(Ptl.BuyOptionalBoxNotice, { rewards: player.give(times(count, contents)) });
     },
   });

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { pass } from "@/testing/clock";
 import { useRows } from "@/testing/tables";
 import { sell } from "../players/deliveries";
 import { TestPlayer } from "../TestPlayer";
@@ -67,6 +68,26 @@ test("a grade's gift is for sale once, to whoever has reached the grade", () => 
   expect(buyer.received(Ptl.VoucherPayRsp).result).toBe(Failed);
   expect(buyer.player.item(CTI_Voucher)?.count).toBe(10_000);
   expect(order(gift!).errCode).toBe(Limited);
+  // Its money comes back.
+  const { Price } = tab.Data.RechargeTableByID.getValue(gift!.RechargeID)!;
+  buyer.takeMail();
+  expect(buyer.player.item(CTI_Voucher)?.count).toBe(10_000 + 10 * Price);
+});
+
+test("what was ordered before midnight and paid after it leaves all of the new day", () => {
+  const buyer = new TestPlayer();
+  const { MaxBuyCnt, RechargeID: rechargeID } = tab.Data.AdCouponReward[0]!;
+  const orders = Array.from({ length: MaxBuyCnt + 1 }, () => {
+    buyer.send(Ptl.PayStartReq, { rechargeID });
+    return buyer.received(Ptl.PayStartRsp).orderID;
+  });
+  pass(24 * 3600);
+  const boughtToday = orders.map((orderID) => {
+    buyer.send(Ptl.PayEndReq, { orderID });
+    return buyer.received(Ptl.BuyAdCouponNotice).payCnt;
+  });
+  // One more than the day before had.
+  expect(boughtToday).toEqual([...Array(MaxBuyCnt).fill(0), 1]);
 });
 
 test("what the server can't deliver is not for sale", () => {

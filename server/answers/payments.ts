@@ -11,9 +11,12 @@ import {
   deliver,
   leftToBuy,
   refuse,
+  roundOf,
 } from "../players/deliveries";
+import { sendMail } from "../players/mails";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
+import { itemReward } from "../players/rewards";
 import type { World } from "../World";
 
 const { CTI_Voucher } = proto.ConstItemID;
@@ -35,16 +38,24 @@ interface Order {
    * gets the goods, though their offer may have ended before they were paid.
    */
   left: number;
+  /** That of the goods, when it was opened. */
+  readonly round?: number;
   readonly contents?: Contents;
 }
 
 /** What was ordered and isn't paid, by order id. */
 const ordersOf = keep<{ openOrders: Record<string, Order> }>({ openOrders: {} });
 
-function countSale(player: Player, rechargeID: number, count: number, world: World): void {
+function countSale(
+  player: Player,
+  rechargeID: number,
+  count: number,
+  world: World,
+  round = roundOf(player, rechargeID),
+): void {
   // What is gone can't be delivered to the player's other orders.
   for (const order of Object.values(ordersOf(player).openOrders))
-    if (order.rechargeID === rechargeID) order.left -= count;
+    if (order.rechargeID === rechargeID && (order.round ?? round) === round) order.left -= count;
   const goods = tab.Data.RechargeTableByID.getValue(rechargeID);
   if (goods) purchase.happen(player, goods, world);
 }
@@ -57,7 +68,8 @@ answer(Ptl.PayStartReq, ({ rechargeID }, player) => {
   }
   const { openOrders } = ordersOf(player);
   const orderID = randomUUID();
-  openOrders[orderID] = { rechargeID, left, contents: contentsOf(player, rechargeID) };
+  const round = roundOf(player, rechargeID);
+  openOrders[orderID] = { rechargeID, left, round, contents: contentsOf(player, rechargeID) };
   for (const oldest of Object.keys(openOrders).slice(0, -MOST_ORDERS)) delete openOrders[oldest];
   player.send(Ptl.PayStartRsp, { errCode: Ok, rechargeID, orderID });
 });
@@ -73,18 +85,31 @@ answer(Ptl.PayEndReq, ({ orderID }, player, world) => {
   player.send(Ptl.PayEndRsp);
 });
 
-function complete(player: Player, { rechargeID, left, contents }: Order, world: World): void {
-  // A new day may have brought more.
-  const available = Math.max(left, leftToBuy(player, rechargeID));
-  if (!deliver(player, rechargeID, 1, available, contents)) {
-    refuse(player, rechargeID);
-    return;
-  }
-  countSale(player, rechargeID, 1, world);
+function complete(player: Player, order: Order, world: World): void {
+  const { rechargeID, left, contents } = order;
   const yuan = tab.Data.RechargeTableByID.getValue(rechargeID)?.Price ?? 0;
+  const now = roundOf(player, rechargeID);
+  // If its own round has none left, a new one may have brought more.
+  const round = left > 0 ? (order.round ?? now) : now;
+  const available = Math.max(left, leftToBuy(player, rechargeID));
+  if (deliver(player, rechargeID, 1, available, contents, round !== now))
+    countSale(player, rechargeID, 1, world, round);
+  else {
+    refuse(player, rechargeID);
+    returnMoney(player, yuan);
+  }
   countDeed(player, TaskFinishType_RechargeCount);
   countDeed(player, TaskFinishType_RechargeAmount, yuan);
   payment.happen(player, yuan);
+}
+
+function returnMoney(player: Player, yuan: number): void {
+  if (yuan <= 0) return;
+  sendMail(player, {
+    title: "充值返还",
+    content: "你购买的商品已经售完，我们把你支付的金额换成了代金券。",
+    rewards: [itemReward(CTI_Voucher, PER_YUAN * yuan)],
+  });
 }
 
 answer(Ptl.VoucherPayReq, ({ rechargeId, rechargeTimes }, player, world) => {

@@ -119,9 +119,11 @@ sell(RechargeGoodsType_PickedGiftBag, {
     return bag ? inside(bag) : [];
   },
 
-  deliver(player, goods, count, contents) {
+  round: today,
+
+  deliver(player, goods, count, contents, isLate) {
     const bag = bagOf(player, goods);
-    if (bag) bag.bought += count;
+    if (bag && !isLate) bag.bought += count;
     const Rewards = player.give(times(count, contents));
     player.send(Ptl.BuyPickedGiftBagRsp, { giftBagID: idOf(goods), Rewards });
   },

@@ -4,6 +4,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { brings, worthOf } from "../economy";
+import { useAdvert } from "../players/adverts";
 import type { Player } from "../players/Player";
 import { keepToday } from "../players/PlayerData";
 import { boxReward } from "../players/rewards";
@@ -13,6 +14,7 @@ const { Free, Honour } = proto.PullCardType;
 const { Succeed, Failed, NoPullCount } = proto.Msg_PullCardRsp.ErrorCode;
 const { CTI_Diamond } = proto.ConstItemID;
 const { PullCardType_Free } = tab.PullCardType;
+const { AdvertPosType_DevilBox: ADVERT } = tab.AdvertPosType;
 
 /** By kind. */
 const pullsToday = keepToday<{ pulls: Record<number, number> }>({ pulls: {} });
@@ -52,6 +54,7 @@ function payFor(player: Player, { PullType, CostDiamond }: tab.PullCardTable, pu
   const { FreePullCardCount, PullCardDailyMaxCount } = tab.Data.GetKeyValue_ConfigTable();
   const limit = PullType === PullCardType_Free ? FreePullCardCount : PullCardDailyMaxCount;
   if (pullCount >= limit) return NoPullCount;
+  if (PullType === PullCardType_Free) return useAdvert(player, ADVERT) ? Succeed : NoPullCount;
   return player.pay({ [CTI_Diamond]: CostDiamond }) ? Succeed : Failed;
 }
 

@@ -100,12 +100,13 @@ sell(tab.RechargeGoodsType.RechargeGoodsType_RedEnvelope, {
     return envelope && isOn(player) && !envelopesOf(player).states[envelope.ID] ? 1 : 0;
   },
 
-  deliver(player, goods) {
+  round: today,
+
+  deliver(player, goods, _count, _contents, isLate) {
     const envelope = envelopeFor(goods);
     if (!envelope) throw new Error(`There is no envelope for ${goods.ID}`);
-    if (!isOn(player)) {
-      // Ordered on Sunday, and paid after midnight.
-      const content = "活动已经结束，我们替你打开了红包。";
+    if (isLate) {
+      const content = "这是你昨天购买的红包，我们替你打开了。";
       sendMail(player, { title, content, rewards: [openForPlayer(envelope)] });
       return;
     }

@@ -101,13 +101,12 @@ sell(tab.RechargeGoodsType.RechargeGoodsType_SeasonGift, {
     const { taken, paid } = giftsOf(player);
     return taken[ID] === ReceivedFree && !paid.includes(ID) ? 1 : 0;
   },
-  deliver(player, goods) {
+  round: ({ role }) => role.rankData.fightId,
+  deliver(player, goods, _count, _contents, isLate) {
     const gift = giftSold(goods);
     if (!gift) throw new Error(`There is no season gift for ${goods.ID}`);
     const { ID } = gift;
-    const { taken, paid } = giftsOf(player);
-    if (taken[ID] === ReceivedFree) paid.push(ID);
-    // It was ordered in the season before, whose gifts are gone.
+    if (!isLate) giftsOf(player).paid.push(ID);
     else sendMail(player, { title: TITLE, content: "这是你购买的礼包。", rewards: paidPart(gift) });
     player.send(Ptl.NoticeSeasonGiftBuy, { result: Succeed, ID });
   },

@@ -6,6 +6,7 @@ import { sellBags } from "../players/bagsOfActivity";
 import type { Player } from "../players/Player";
 import { times } from "../players/rewards";
 import { isTreasureOn, periodOf, treasureDay, treasuresOf } from "../players/treasureDraw";
+import { today } from "../time";
 
 const { Successed, Failed, AlreadyOwned } = proto.Msg_BuyTreasureDrawGoodsRsp.ErrorCode;
 const { RefreshType_NoRefresh } = tab.RefreshType;
@@ -67,6 +68,7 @@ export const bagsBought = (player: Player): Map<number, number> =>
 sellBags(tab.RechargeGoodsType.RechargeGoodsType_TreasureGiftPackage, {
   isFor: isTreasureOn,
   boughtBy: (player) => treasureDay(player).bags,
+  round: today,
   tell(player, { giftId, boughtNum, awards }) {
     const good = tab.Data.LimitActivityTreasureDrawShopTable.find(
       (good) => isForMoney(good) && good.CostItemId === giftId,

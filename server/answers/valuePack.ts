@@ -66,8 +66,9 @@ sell(GOODS, {
     !todayOf(player).hasValuePack
       ? 1
       : 0,
-  deliver(player) {
-    todayOf(player).hasValuePack = true;
+  round: today,
+  deliver(player, _goods, _count, _contents, isLate) {
+    if (!isLate) todayOf(player).hasValuePack = true;
     const selectCardLeftCount = ++picksOf(player).valuePackPicks;
     const drawn = entries().filter(({ probability }) => 100 * Math.random() < probability);
     const rewardList = giveInGroups(

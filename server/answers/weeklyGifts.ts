@@ -9,7 +9,7 @@ import { canUse, isOpen } from "../players/gates";
 import type { Player } from "../players/Player";
 import { keepThisWeek } from "../players/PlayerData";
 import { itemReward, skinReward, times } from "../players/rewards";
-import { nextWeek } from "../time";
+import { nextWeek, thisWeek } from "../time";
 
 const { Succeed, Failed, TimesNotEnough } = proto.Msg_BuyWeeklyGiftBagRsp.ErrorCode;
 const { CTI_Gold, CTI_Diamond, CTI_SummonXingshi, CTI_YuanShi } = proto.ConstItemID;
@@ -129,9 +129,11 @@ sell(RechargeGoodsType_WeeklyGiftBag, {
     return gift ? [inside(gift)] : [];
   },
 
-  deliver(player, { ID }, count, contents) {
+  round: thisWeek,
+
+  deliver(player, { ID }, count, contents, isLate) {
     const gift = giftOf(player, ID);
-    if (gift) gift.bought += count;
+    if (gift && !isLate) gift.bought += count;
     const rewards = player.give(times(count, contents));
     player.send(Ptl.BuyWeeklyGiftBagRsp, { result: Succeed, id: ID, buyTimes: count, rewards });
   },

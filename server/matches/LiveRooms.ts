@@ -84,7 +84,7 @@ const isOpenTo = (player: Player, { type, isRunning, seats }: Match): boolean =>
   isRunning &&
   seats.every((seat) => seat.player !== player && seat.player.role.LiveFight);
 
-function roomOf({ id, type, fight, audience, beganAt }: Match): proto.LiveRoomInfo {
+function roomOf({ id, type, fight, audience, madeAt }: Match): proto.LiveRoomInfo {
   const players = fight.sides.map(({ fighter }) => fighter);
   return new proto.LiveRoomInfo({
     roomId: id,
@@ -93,6 +93,6 @@ function roomOf({ id, type, fight, audience, beganAt }: Match): proto.LiveRoomIn
     players,
     numberOfWatch: audience.size,
     rolesPri: players.map(({ rankScore }) => (rankScore >= FAMOUS ? 1 : 0)),
-    timestamp: beganAt,
+    timestamp: madeAt,
   });
 }

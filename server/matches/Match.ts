@@ -19,7 +19,7 @@ export abstract class Match {
   abstract readonly type: proto.FightType;
   readonly seats: readonly Seat[];
   readonly audience: Audience;
-  readonly beganAt = now();
+  readonly madeAt = now();
   hasBegun = false;
   isOver = false;
   /** Also after one that never came about: others may have been told of it. */
@@ -65,7 +65,7 @@ export abstract class Match {
 
   /** It didn't come about, since somebody has never opened it. */
   get hasFailed(): boolean {
-    return !this.hasBegun && (this.isOver || now() - this.beganAt > this.patience);
+    return !this.hasBegun && (this.isOver || now() - this.madeAt > this.patience);
   }
 
   /** There is no fight after all, or it broke off. */

@@ -4,11 +4,17 @@ import { Fight } from "../fight/Fight";
 import { Random } from "../fight/Random";
 import { Waves } from "../fight/Waves";
 import type { Player } from "../players/Player";
+import { keep } from "../players/PlayerData";
 import { settings } from "../settings";
 import { fighterOf, opponentOf } from "./fighters";
 import { Match, OPPONENT, PLAYER } from "./Match";
 import { type Result, settleRanked } from "./result";
 import type { Seat } from "./Seat";
+
+/** How the last one ended, until the player hears of it. */
+export const missedFightOf = keep<{
+  missedFight: Pick<proto.MissedFight, "isWin" | "changeCup"> | null;
+}>({ missedFight: null });
 
 /** A player against somebody of the server's own. */
 export class RankedFight extends Match {
@@ -19,7 +25,10 @@ export class RankedFight extends Match {
   }
 
   protected settle({ player, fight }: Seat, result: Result): proto.Msg_FightEnd {
-    return settleRanked(player, fight, result);
+    const end = settleRanked(player, fight, result);
+    const { isWin, changeCup } = end;
+    if (!player.client) missedFightOf(player).missedFight = { isWin, changeCup };
+    return end;
   }
 }
 

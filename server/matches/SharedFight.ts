@@ -13,7 +13,7 @@ export abstract class SharedFight extends Match {
   protected override readonly patience = 2 * PATIENCE;
 
   override tick(): void {
-    if (!this.hasBegun && now() - this.beganAt > PATIENCE) {
+    if (!this.hasBegun && now() - this.madeAt > PATIENCE) {
       for (const seat of this.seats) if (!seat.isReady) this.disconnect(seat);
     }
     super.tick();

@@ -16,6 +16,8 @@ interface Terms {
   readonly isFor: (player: Player) => boolean;
   /** By gift bag: how many the player has bought. It is changed here. */
   readonly boughtBy: (player: Player) => Record<number, number>;
+  /** When that begins anew. */
+  readonly round: () => number;
   readonly tell: (player: Player, bag: BoughtBag) => void;
   readonly refuse: (player: Player) => void;
 }
@@ -23,7 +25,7 @@ interface Terms {
 /** Sells the gift bags of an activity, each as often as its row says. */
 export function sellBags(
   type: tab.RechargeGoodsType,
-  { isFor, boughtBy, tell, refuse }: Terms,
+  { isFor, boughtBy, round, tell, refuse }: Terms,
 ): void {
   sell(type, {
     left(player, goods) {
@@ -32,12 +34,14 @@ export function sellBags(
       return bag.LimitBuyTimes - (boughtBy(player)[bag.GiftBagID] ?? 0);
     },
 
-    deliver(player, goods, count) {
+    round,
+
+    deliver(player, goods, count, _contents, isLate) {
       const bag = bagOf(goods);
       if (!bag) throw new Error(`There is no gift bag for ${goods.ID}`);
       const { GiftBagID: giftId, AwardIDSet, AwardCountSet, AwardTypeSet } = bag;
       const bought = boughtBy(player);
-      const boughtNum = (bought[giftId] ?? 0) + count;
+      const boughtNum = (bought[giftId] ?? 0) + (isLate ? 0 : count);
       bought[giftId] = boughtNum;
       const rewards = rewardsOf(AwardIDSet, AwardCountSet, AwardTypeSet);
       tell(player, { giftId, boughtNum, awards: player.give(times(count, rewards)) });

@@ -15,16 +15,16 @@ import { currentSeason } from "./season";
 const { CTI_Gold, CTI_Lightning, CTI_PveBossPowerId } = proto.ConstItemID;
 const { TaskFinishType_TeamworkCount, TaskFinishType_TeamworkWave } = tab.TaskFinishType;
 
-/** Of the season pass's holders so many fights a day don't count. */
+/** Of who has the season pass so many fights a day don't count, also earlier ones of that day. */
 const PASS_FIGHTS = 2;
 
 /** For fights against the raid boss. */
 export const STAMINA = { fight: 10, week: 200 };
 
-/** `used`: attempts; `extra`: those that the season pass gave. */
+/** `used`: all attempts, those that the season pass gives included. */
 export const cooperationToday = keepToday<{
-  cooperation: { used: number; extra: number; hasDailyReward: boolean };
-}>({ cooperation: { used: 0, extra: 0, hasDailyReward: false } });
+  cooperation: { used: number; hasDailyReward: boolean };
+}>({ cooperation: { used: 0, hasDailyReward: false } });
 
 const kept = keep<{ cooperation: { season: number; maxWave: number; claimed: number[] } }>({
   cooperation: { season: 0, maxWave: 0, claimed: [] },
@@ -47,16 +47,16 @@ newDay.on(({ role }) => {
   if (role.pveDailyMaxWave > 0) role.pveDailyMaxWave = 0;
 });
 
+/** Of the attempts that everybody has. */
+export function attemptsUsed(player: Player): number {
+  const { used } = cooperationToday(player).cooperation;
+  return Math.max(0, used - (player.role.isDemonPass ? PASS_FIGHTS : 0));
+}
+
 export function attemptsLeft(player: Player): number {
   const { PveMaxCount, LifelongPassPrivilegePveExtraTimes } = tab.Data.GetKeyValue_ConfigTable();
   const extra = player.role.isLifelongPrivilegePass ? LifelongPassPrivilegePveExtraTimes : 0;
-  return PveMaxCount + extra - cooperationToday(player).cooperation.used;
-}
-
-function useAttempt(player: Player): void {
-  const { cooperation } = cooperationToday(player);
-  if (player.role.isDemonPass && cooperation.extra < PASS_FIGHTS) cooperation.extra++;
-  else cooperation.used++;
+  return PveMaxCount + extra - attemptsUsed(player);
 }
 
 /** What a fight brings that came to this wave. Too short ones don't count. */
@@ -84,7 +84,7 @@ export function takeReward(player: Player, wave: number): proto.RewardSimpleInfo
     itemReward(CTI_PveBossPowerId, isAssisting ? 0 : gainStamina(player)),
   ].filter(({ rewardCount }) => rewardCount > 0);
   if (!isAssisting) {
-    useAttempt(player);
+    cooperationToday(player).cooperation.used++;
     earnMedals(player);
   }
   player.give(rewards);

@@ -5,13 +5,19 @@ import type { Player } from "./Player";
 export type Contents = readonly proto.RewardSimpleInfo[];
 
 interface Delivery {
-  /** All of a purchase at once, with one answer for it: `sumUp` and `give` take care of counts. */
+  /**
+   * All of a purchase at once, with one answer for it: `sumUp` and `give` take care of counts.
+   * `isLate`: it was ordered in an earlier round, and counts in none now.
+   */
   readonly deliver: (
     player: Player,
     goods: tab.RechargeTable,
     count: number,
     contents: Contents,
+    isLate: boolean,
   ) => void;
+  /** What `left` is for, if it begins anew: the day, for instance. */
+  readonly round?: (player: Player, goods: tab.RechargeTable) => number;
   /** What one of it holds, if that changes: the buyer gets what it was when the order was opened. */
   readonly contents?: (player: Player, goods: tab.RechargeTable) => Contents;
   /** How many the player may still buy: none while it isn't offered. Without it there is no limit. */
@@ -55,6 +61,11 @@ export function contentsOf(player: Player, rechargeID: number): Contents {
   return offer?.delivery.contents?.(player, offer.goods) ?? [];
 }
 
+export function roundOf(player: Player, rechargeID: number): number {
+  const offer = offerOf(rechargeID);
+  return offer?.delivery.round?.(player, offer.goods) ?? 0;
+}
+
 /** False, and nothing happens, if fewer are left. An order knows by itself how many, and of what. */
 export function deliver(
   player: Player,
@@ -62,10 +73,11 @@ export function deliver(
   count = 1,
   left = leftToBuy(player, rechargeID),
   contents = contentsOf(player, rechargeID),
+  isLate = false,
 ): boolean {
   const offer = offerOf(rechargeID);
   if (!offer || count > left) return false;
-  offer.delivery.deliver(player, offer.goods, count, contents);
+  offer.delivery.deliver(player, offer.goods, count, contents, isLate);
   return true;
 }
 

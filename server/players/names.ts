@@ -8,9 +8,13 @@ const { Succeed, Failed, LengthInvalid, NameRepeat, SensitiveWordError } =
   proto.Msg_ChangeNameRsp.ErrorCode;
 
 /** Whether a player may be called so. */
-export function checkName(name: string, people: People): proto.Msg_ChangeNameRsp.ErrorCode {
+export function checkName(
+  name: string,
+  people: People,
+  longest = LONGEST_NAME,
+): proto.Msg_ChangeNameRsp.ErrorCode {
   if (!isChEngNumber(name)) return Failed;
-  if (name.length > LONGEST_NAME) return LengthInvalid;
+  if (name.length > longest) return LengthInvalid;
   if (name.startsWith(ROBOT_PREFIX) || !isClean(name)) return SensitiveWordError;
   return people.idOf(name) ? NameRepeat : Succeed;
 }

@@ -22,7 +22,7 @@ const ADDRESS = "ws://inside";
  * seconds. `startServer` is for whatever needs a real connection.
  */
 export class ServerInside {
-  readonly world = new World();
+  readonly world: World;
   /** Seconds that the server's messages are late. */
   delay = 0;
   /** Runs after each tick of the fights. */
@@ -31,7 +31,9 @@ export class ServerInside {
   private heldUntil = 0;
   private socket: FakeSocket | null = null;
 
-  constructor() {
+  /** What it keeps outlives it if there is a folder, and a later one goes on with that. */
+  constructor(dataFolder?: string) {
+    this.world = new World(dataFolder);
     useSockets((url) => this.connect(url));
     useHttp(async ({ url }) => {
       const query = new URLSearchParams(url.slice(url.indexOf("?")));
@@ -83,12 +85,13 @@ export class ServerInside {
   }
 
   /**
-   * Puts a new player into an empty lobby, logged in and with the dialog for lost connections. They
-   * know the notices.
+   * Puts a player into an empty lobby, logged in and with the dialog for lost connections. They know
+   * the notices. Whoever isn't kept is new.
    */
   async logIn(id: string): Promise<Player> {
-    const player = newPlayer(id, id);
-    this.world.players.add(player);
+    const { players } = this.world;
+    const player = players.find(id) ?? newPlayer(id, id);
+    players.add(player);
     const gateway = { Channel: 0, url: ADDRESS, name: "", SvcGroup: "", tag: 0, lv: 0 };
     Object.assign(LoginData.Instance, {
       uid: id,

@@ -23,7 +23,7 @@ export class Battle {
   readonly id: string;
   readonly boards: readonly Board[];
   private hasBegun = false;
-  private readonly beganAt = now();
+  private readonly madeAt = now();
   private readonly random: Random;
   private wonAt = 0;
 
@@ -58,7 +58,7 @@ export class Battle {
 
   private begin(): void {
     const { standing } = this;
-    const isWaiting = now() - this.beganAt < PATIENCE;
+    const isWaiting = now() - this.madeAt < PATIENCE;
     if (isWaiting && standing.some(({ isAwaited }) => isAwaited)) return;
     this.hasBegun = true;
     for (const board of standing) {

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { runningScene } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { prepareClient } from "@/start";
 import { ServerInside } from "@/testing/ServerInside";
@@ -17,6 +18,8 @@ beforeAll(async () => {
   server.delay = 0.1;
   await prepareClient();
   player = await server.logIn("u1");
+  for (const { rankData } of [player.role, Role.Instance.RoleData])
+    Object.assign(rankData, { score: 3000, historyMaxScore: 3000 });
   slowLoads(() => 0.8);
 });
 
@@ -29,21 +32,28 @@ function whereabouts(): string {
   return `${runningScene()?.name}${isReady}${covered}`;
 }
 
+const ranked = () => FightLoader.Instance.MatchPvP();
+const together = () => FightLoader.Instance.MatchPvE();
+const amongMany = () => FightLoader.Instance.MatchPVPDST();
+
 /** In seconds: from the tap on the fight's button, and until the one on "reconnect". */
-test.each(
-  [0, 0.4, 1.2, 2, 2.8, 3.6].flatMap((cut) => [
-    [cut, 0.2],
-    [cut, 1],
+test.each([
+  ...[0, 0.4, 1.2, 2, 2.8, 3.6].flatMap((cut) => [
+    { enter: ranked, scene: "FightScene", cut, pause: 0.2 },
+    { enter: ranked, scene: "FightScene", cut, pause: 1 },
   ]),
-)("a line that breaks after %f s, for %f s, leaves nobody stuck", async (cut, pause) => {
-  FightLoader.Instance.MatchPvP();
-  await run(cut);
+  // The partner, or the battle, comes at about that time.
+  ...[4.8, 5.3].map((cut) => ({ enter: together, scene: "FightPvEScene", cut, pause: 0.6 })),
+  ...[14.9, 15.4].map((cut) => ({ enter: amongMany, scene: "FightScene", cut, pause: 0.6 })),
+])("a line that breaks after $cut s, for $pause s, leaves nobody stuck", async (way) => {
+  way.enter();
+  await run(way.cut);
   server.cut();
-  await run(pause);
+  await run(way.pause);
   tap("btnReconnect");
   await run(12);
   const isFighting = server.world.matches.isFighting(player);
-  expect(whereabouts()).toBe(isFighting ? "FightScene, ready" : "MainScene");
+  expect(whereabouts()).toBe(isFighting ? `${way.scene}, ready` : "MainScene");
   server.world.matches.leave(player);
-  await run(5);
+  await run(8);
 });

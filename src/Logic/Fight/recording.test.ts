@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
+import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { FightPtl } from "@/Protocol/client_protocol";
 import { ChannelType } from "@/Table/enums";
@@ -52,6 +53,8 @@ test("on Douyin a fight is recorded, and its result offers the video", async () 
   scene.fightEnd(fightEnd({ isSurrender: true }));
   await run(5);
   expect(done).toEqual(["start", "stop"]);
+  tap(openedPopup("prefab/NewFightEndAfterGuide")!.btn_ensure_btn.node);
+  await run(3);
   expect(textOf("prefab_NewFightEndAfterGuide")).toContain("分享录像");
 });
 

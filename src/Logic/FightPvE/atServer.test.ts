@@ -27,7 +27,7 @@ beforeAll(async () => {
 function startRaid(): void {
   const type = proto.FightType.FriendRaidPveBoss;
   FightLoader.Instance.WaitingMatchChatFight(type);
-  const terms = { type, bSenior: false, raidID: 1, robot: null, isRobots: false, whenOver() {} };
+  const terms = { type, bSenior: false, raidID: 1, robot: null, isRobots: false };
   server.world.matches.start([player], (id) => new RaidFight(id, [player], terms));
 }
 

@@ -1,4 +1,5 @@
 import type { Label } from "@/engine";
+import { ofAccount } from "@/Logic/Common/account/account";
 import { earnByAdvert } from "@/Logic/Common/CommonInterface";
 import {
   getServerUtcTime,
@@ -19,6 +20,9 @@ const LuckySupply_key = "luckySupply";
 
 /** After a victory, an advert may bring something more. What comes next waits until it is over. */
 export class LuckySupply extends PopLayer {
+  /** Each ranked victory may bring another one. */
+  static readonly last = ofAccount(() => ({ isGivenUp: false }));
+
   override notCloseWhenClickEmpty = 1;
 
   lbTimes!: Label;
@@ -80,6 +84,7 @@ export class LuckySupply extends PopLayer {
 
   onClose(): void {
     if (this.isEarned) return;
+    LuckySupply.last().isGivenUp = true;
     goOn();
     this.markSeen();
     this.hide();

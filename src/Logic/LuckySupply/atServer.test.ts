@@ -1,7 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { Role } from "@/Logic/Common/account/Role";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { BattleLayer } from "@/Logic/Main/BattleLayer";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
@@ -27,7 +29,12 @@ const supply = () => openedPopup("prefab/LuckySupply");
 /** So many ranked fights were won; the lobby opens after the last, with other offers before it. */
 async function win(times: number): Promise<void> {
   for (let i = 0; i < times; i++) rankedFight.happen(player);
+  await comeFromVictory(proto.FightType.PvP);
+}
+
+async function comeFromVictory(type: proto.FightType): Promise<void> {
   NewFightEndAfterGuide.fightResultWin = LastResult.Won;
+  Role.Instance.FightType = type;
   BattleLayer.instance!.fightReturn.checkLuckySupply();
   for (let i = 0; i < 3 && !supply(); i++) {
     closePopups();
@@ -64,6 +71,9 @@ test("whoever gives up goes on, and isn't asked again by the supply's own questi
   supply()!.onClose();
   await run(2);
   expect([supply(), events.length]).toEqual([null, 2]);
+  // Nor after fights that bring no other.
+  await comeFromVictory(proto.FightType.PvE);
+  expect([supply(), events.length]).toEqual([null, 3]);
 });
 
 test("a reconnection closes it without going on", async () => {

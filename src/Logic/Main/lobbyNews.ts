@@ -16,6 +16,7 @@ class LobbyNews {
   pushOverBagGift: proto.Msg_PushOverBagGift | null = null;
   /** Until the player has read how it went. The server tells it once. */
   endedSeason: proto.Msg_OpenRankRewardRsp | null = null;
+  missedFight: proto.MissedFight | null = null;
 
   addTaskType(type: TaskType): void {
     this.taskTypeList.push(type);

@@ -43,7 +43,7 @@ export const start = {
   begin(this: FightScene): void {
     this.listenPtl();
     hideCustomerService();
-    this.beginRecoredVideo.active = isOnDouyin();
+    if (isOnDouyin()) this.beginRecoredVideo.active = true;
     if (this.isLookModel()) {
       this.setLookModeUIElementVisible();
       return;

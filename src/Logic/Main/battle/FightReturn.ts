@@ -16,6 +16,7 @@ import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
+import { LuckySupply } from "@/Logic/LuckySupply/LuckySupply";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -53,7 +54,7 @@ export class FightReturn extends Component {
         // The supply asks, too.
         if (!this.asksForSupply) return;
         this.asksForSupply = false;
-        if (LeftTimes > 0) openInTurn("prefab/LuckySupply");
+        if (LeftTimes > 0 && !LuckySupply.last().isGivenUp) openInTurn("prefab/LuckySupply");
         else Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Check_AutoPop_EvilPassBuy);
       },
       this,
@@ -106,6 +107,7 @@ export class FightReturn extends Component {
     if (arenaContestManager.autoShowArena || AiGuidePopLayer.bopen) return;
     if (!hasWon || !isBeyondTutorial() || !checkFunctionIsOpen(OpenFunctionName_LuckySupply))
       return;
+    if (Role.Instance.FightType === PvP) LuckySupply.last().isGivenUp = false;
     this.asksForSupply = true;
     Net.request(Ptl.LuckySupplyReq);
   }

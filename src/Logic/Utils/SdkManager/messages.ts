@@ -59,7 +59,8 @@ export default function listen(): void {
       SdkManager.Instance.PayWeChat(timestamp, noncestr, prepayID, sign, order.rechargeID, paid);
   });
 
-  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => {
+  Net.listen(Ptl.LoginRsp, ({ result }) => {
+    if (result !== proto.Msg_LoginRsp.ErrorCode.Succeed) return;
     for (const report of reports) Net.request(Ptl.PayEndReq, report);
   });
 

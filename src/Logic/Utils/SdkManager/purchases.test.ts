@@ -2,7 +2,6 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { DaiJinJuanID } from "@/Logic/Common/account/Role";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { Net } from "@/Protocol/Net";
 import { ChannelType } from "@/Table/enums";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { noteEvents } from "@/testing/events";
@@ -42,7 +41,7 @@ test("what no table sells can't be ordered", () => {
 });
 
 test("the server hears of a payment again after a lost connection, until it has answered", () => {
-  const reconnect = () => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+  const reconnect = () => receive(Ptl.LoginRsp);
   receive(Ptl.PayStartRsp, { rechargeID: SMALL_DIAMONDS, orderID: "order" });
   const report = sent(Ptl.PayEndReq);
   reconnect();
