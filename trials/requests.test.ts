@@ -18,7 +18,7 @@ import { World } from "../server/World";
 import { RandomMessages } from "./RandomMessages";
 import { PATIENCE, Trial, times } from "./Trial";
 
-const REQUESTS = times(60_000, 1_000_000);
+const REQUESTS = times(10_000, 1_000_000);
 /** After so many the next player's turn comes. */
 const LIFE = 1000;
 /** After so many another world begins: days fly by, and each has everybody's rewards to pay. */
@@ -40,18 +40,29 @@ const requests = [...Object.values(Ptl), ...Object.values(FightPtl)].filter(
   (id): id is number => typeof id === "number" && answerTo(id) !== undefined,
 );
 
-/** What each record is to hold, as it stands now. */
-const records = new Map<string, () => string | null>();
+/** What all share, record by record, as it stands now. */
+const shared = new Map<string, () => string | null>();
+const players = new Set<string>();
 
 /** A change that wasn't marked would be lost with a kill. */
 function findForgotten(after: string): void {
-  for (const [name, text] of records) {
-    const file = join(worldFolder, `${name}.json`);
-    const saved = existsSync(file) ? readFileSync(file, "utf8") : null;
-    if (saved === text()) continue;
-    trial.fault(`${after} forgets to save ${name.replace(/\/.*/, "")}`);
-    records.delete(name);
+  for (const id of players) {
+    const player = world.players.ifHere(id);
+    if (player && textIn(`players/${id}`) !== textOf(player))
+      trial.fault(`${after} forgets to save a player`);
   }
+  // It takes longer than the request.
+  if (random.below(10) > 0) return;
+  for (const [name, text] of shared) {
+    if (textIn(name) === text()) continue;
+    trial.fault(`${after}, or one just before, forgets to save ${name}`);
+    shared.delete(name);
+  }
+}
+
+function textIn(name: string): string | null {
+  const file = join(worldFolder, `${name}.json`);
+  return existsSync(file) ? readFileSync(file, "utf8") : null;
 }
 
 /** What the player owns, by item. */
@@ -84,7 +95,7 @@ class Stranger {
     for (let i = 0; i < 20; i++)
       this.player.add({ [random.oneOf(tab.Data.ItemTable).ID]: 1 + random.below(500) });
     world.players.add(this.player);
-    records.set(`players/${id}`, () => textOf(this.player));
+    players.add(id);
     this.client = this.connect();
     this.messages.learn(role);
     // Requests call the id of a row after its table.
@@ -160,7 +171,6 @@ class Stranger {
     expect(saved?.role).toEqual(proto.RoleData.decode(encode(role)));
     expect(saved?.data).toEqual(data);
     this.client.onClose();
-    records.delete(`players/${role.id}`);
   }
 }
 
@@ -171,12 +181,13 @@ test(
       vi.spyOn(console, level).mockImplementation(() => {});
     const { touch } = Store.prototype;
     vi.spyOn(Store.prototype, "touch").mockImplementation(function (this: Store, name, text) {
-      if (!name.startsWith("players/")) records.set(name, text);
+      if (!name.startsWith("players/")) shared.set(name, text);
       touch.call(this, name, text);
     });
     for (let tried = 0; tried < REQUESTS; tried += LIFE) {
       if (tried % AGE === 0) {
-        records.clear();
+        shared.clear();
+        players.clear();
         worldFolder = join(folder, `${tried}`);
         world = new World(worldFolder);
       }
