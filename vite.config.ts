@@ -1,6 +1,6 @@
 import { fileURLToPath } from "node:url";
 import { defineConfig } from "vitest/config";
-import { LongFirst } from "./scripts/longFirst";
+import { LongFirst } from "./scripts/longFirst.ts";
 
 interface Modules {
   getModuleInfo(id: string): { readonly importedIds: readonly string[] } | null;
@@ -30,6 +30,13 @@ const stages = {
     "Logic/Loading/LoadingScene.scene.ts",
     "Logic/Common/account/Reconnet.layout.ts",
   ],
+  /** The lobby's other pages, which it loads right after the first. */
+  pages: [
+    "Logic/Challenge/ChallengLayer.layout.ts",
+    "Logic/Alliance/AllianceLayer.layout.ts",
+    "Logic/SummonCard/SummonCardLayer.layout.ts",
+    "Logic/shop/ShopLayer.layout.ts",
+  ],
 };
 
 /** On a slow line a hundred small files take longer than one of their size. */
@@ -40,6 +47,7 @@ const groups = Object.entries(stages).map(([stage, starts], i) => {
       modules ??= broughtBy(starts, all);
       return modules.has(id) ? stage : null;
     },
+    debugName: stage,
     priority: Object.keys(stages).length - i,
   };
 });

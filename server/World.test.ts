@@ -1,9 +1,12 @@
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { afterEach, expect, test } from "vitest";
-import { Ptl } from "@/Protocol/client_protocol";
+import { afterEach, expect, test, vi } from "vitest";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
+import { Client } from "./Client";
+import { buildFrame } from "./frame";
+import { newPlayer } from "./players/newPlayer";
 import { settings } from "./settings";
 import { testWorld } from "./TestClient";
 import { TestPlayer } from "./TestPlayer";
@@ -63,4 +66,36 @@ test("what all share outlives a restart: the boss and the tournament", () => {
   expect(again.worldBoss.info).toEqual(first.worldBoss.info);
   expect(again.worldBoss.info).not.toBeNull();
   rmSync(folder, { recursive: true });
+});
+
+test("what a request has changed holds at once, for the player and for all", () => {
+  const folder = mkdtempSync(join(tmpdir(), "world-"));
+  const world = new World(folder);
+  const founder = newPlayer("u1", "会长");
+  Object.assign(founder.role, { diamond: 1000 });
+  founder.role.rankData.maxScore = 600;
+  world.players.add(founder);
+  const client = new Client({ send() {}, close() {} }, world);
+  client.logIn("u1");
+  client.enter(founder);
+  const alliance = { name: "星火", Icon: 3, Instruction: "一起玩", JoinType: 0, JoinMinScore: 0 };
+  client.receive(Buffer.from(buildFrame(Ptl.CreateAllianceReq, alliance)));
+  // As if it had been killed right after the answer.
+  const again = new World(folder);
+  expect(again.players.find("u1")?.role.diamond).toBeLessThan(1000);
+  expect(again.alliances.of("u1")?.name).toBe("星火");
+  rmSync(folder, { recursive: true });
+});
+
+test("what all are told changes nobody else, who needn't be saved for it", () => {
+  const [speaker, listener] = [new TestPlayer(), new TestPlayer()];
+  testWorld.commit();
+  const save = vi.spyOn(testWorld.people, "update");
+  const { WorldChannel: channel } = proto.ChatChannelType;
+  speaker.send(Ptl.ChatSendMessageReq, { channel, message: "你好" });
+  expect(listener.received(Ptl.ChatMsgPush).msg[0]?.content).toBe("你好");
+  speaker.send(Ptl.AllianceFightInvitationReq, { channel, type: proto.FightType.WorldChannelPvP });
+  expect(listener.unread).toContain("PushAllianceFightInvite");
+  expect(new Set(save.mock.calls.map(([player]) => player))).toEqual(new Set([speaker.player]));
+  save.mockRestore();
 });

@@ -8,9 +8,11 @@ const files = clientFiles(join(import.meta.dirname, "../client"));
 const { port, dataFolder, line } = settings;
 try {
   const server = await GameServer.start({ port, dataFolder, files, line });
-  for (const signal of ["SIGINT", "SIGTERM"]) process.once(signal, () => server.close());
+  // Whoever still waits for an account doesn't hold it up.
+  const end = () => server.close().then(() => process.exit());
+  for (const signal of ["SIGINT", "SIGTERM"]) process.once(signal, end);
   console.log(`The game is ready: open ${server.url}`);
 } catch (error) {
-  console.error(`${error}\nA second server needs a PORT and a DATA_FOLDER of its own.`);
+  console.error(`${error}\nBeside another server it needs a PORT and a DATA_FOLDER of its own.`);
   process.exitCode = 1;
 }

@@ -1,3 +1,5 @@
+import { operator } from "@/Update/operator";
+
 import type { Page } from "./pages";
 import { settings } from "./settings";
 import { now } from "./time";
@@ -10,7 +12,7 @@ const Version = now();
 const news = {
   title: "公告",
   content: [
-    "<center><size=40><b>欢迎来到叮咚叠塔！</b></size>",
+    `<center><size=40><b>欢迎来到${operator.gameName}！</b></size>`,
     "各位召唤师，这里的英雄都是会打仗的积木：叠得越高，守得越牢。",
     "<size=30><color=#c0392b>最近更新</color></size>",
     "· 公会开张了：在“社交”里创建或加入一个公会，和伙伴们聊天、切磋。",

@@ -14,6 +14,13 @@ export const pages: Readonly<Record<string, Page>> = {
     native: { debug_220926_18: false },
     serverID: { debugSvrUrl: 1, releseSvrUrl: 1 },
   }),
+  "/ActivityCfg/clientACfgs.json": () => ({
+    ShouQ: {
+      QQGameClub_20230302_20: 1,
+      QQSaveToDesktop_20230302_20: 1,
+      QQClientTask_20230302_20: 1,
+    },
+  }),
   "/ServerConfig/noticeVersion.json": noticeVersion,
   "/ServerConfig/notices.json": notices,
 };

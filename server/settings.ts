@@ -1,3 +1,5 @@
+import { operator } from "@/Update/operator";
+
 /**
  * Set by environment variables:
  * PORT: where the server listens (8080);
@@ -31,5 +33,5 @@ export const settings = {
   giftCode: process.env.GIFT_CODE ?? "叠塔666",
   tournament: process.env.TOURNAMENT === "1",
   maintenance: process.env.MAINTENANCE === "1",
-  notice: process.env.NOTICE ?? "欢迎来到叮咚叠塔，祝各位召唤师旗开得胜！",
+  notice: process.env.NOTICE ?? `欢迎来到${operator.gameName}，祝各位召唤师旗开得胜！`,
 };

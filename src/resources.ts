@@ -46,7 +46,7 @@ function addScreens(): void {
 }
 
 /** Its path names the nodes; where the same layout is part of another screen, the field does. */
-const nameable = (layout: Prefab): Prefab => new Prefab(() => layout.instantiate());
+const nameable = (layout: Prefab): Prefab => new Prefab(() => layout.build());
 
 const lastName = (path: string): string => path.slice(path.lastIndexOf("/") + 1);
 const withoutEnding = (path: string): string => path.replace(/\.[^./]*$/, "");

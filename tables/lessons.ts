@@ -42,7 +42,7 @@ export default {
       picture: 8,
       script: 2002,
     }),
-    lesson(3, 3, "机甲的使用", "", "首领最强的时候，正是领主出手的时候。", {
+    lesson(3, 3, "领主的使用", "", "首领最强的时候，正是领主出手的时候。", {
       picture: 9,
       script: 2000,
     }),

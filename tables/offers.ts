@@ -45,23 +45,51 @@ const offered = heroes.filter(isGolden).flatMap(({ id: hero, name }) =>
   }),
 );
 
+/** Those of mobile QQ take turns, a day each. */
+const discounts = [
+  [GOLD, 9000],
+  [TICKET, 18],
+  [SOURCE_STONE, 180],
+].map(([item = 0, count = 0], i) => ({
+  id: 4010 + i,
+  price: 6,
+  items: [DIAMOND, item],
+  counts: [60, count],
+}));
+
 export default {
   CardLevelGiftCond: offered.map(({ id, level }) => ({ ID: id, CardLevel: level, GiftID: id })),
-  GiftBagTable: offered.map(({ id, goods }) => ({
-    GiftBagID: id,
-    RechargeID: id,
-    LimitBuyTimes: 1,
-    WorthNumber: "4倍",
-    AwardIDSet: goods.map(([item]) => item),
-    AwardCountSet: goods.map(([, count]) => count),
-    AwardTypeSet: goods.map(() => RewardType_ItemType),
-  })),
+  GiftBagTable: [
+    ...offered.map(({ id, goods }) => ({
+      GiftBagID: id,
+      RechargeID: id,
+      LimitBuyTimes: 1,
+      WorthNumber: "4倍",
+      AwardIDSet: goods.map(([item]) => item),
+      AwardCountSet: goods.map(([, count]) => count),
+      AwardTypeSet: goods.map(() => RewardType_ItemType),
+    })),
+    ...discounts.map(({ id, items, counts }) => ({
+      GiftBagID: id,
+      RechargeID: id,
+      LimitBuyTimes: 1,
+      AwardIDSet: items,
+      AwardCountSet: counts,
+      AwardTypeSet: items.map(() => RewardType_ItemType),
+    })),
+  ],
   RechargeTable: [
     ...offered.map(({ id, price, name }) => ({
       ID: id,
       Price: price,
       GoodsType: RechargeGoodsType.RechargeGoodsType_SpecificHeroGift,
       GoodsDesc: `${name}特惠`,
+    })),
+    ...discounts.map(({ id, price }) => ({
+      ID: id,
+      Price: price,
+      GoodsType: RechargeGoodsType.RechargeGoodsType_DiscountGiftBag,
+      GoodsDesc: "每日特惠",
     })),
     {
       ID: 4002,

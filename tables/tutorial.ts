@@ -28,13 +28,15 @@ const teacher = (GuidID: number, name: string) => ({
 const inFight = (DialogueID: number, Content: string) => ({
   DialogueID,
   Content,
-  OffsetType: OffsetType.OffsetType_Absolute,
-  YOffset: 930,
+  OffsetType: OffsetType.OffsetType_Top,
+  YOffset: 121,
 });
 
 /** Between what there is to press above and below. */
 const inLobby = (DialogueID: number, Content: string) => ({
-  ...inFight(DialogueID, Content),
+  DialogueID,
+  Content,
+  OffsetType: OffsetType.OffsetType_Absolute,
   YOffset: 620,
 });
 

@@ -23,6 +23,8 @@ const REQUESTS = times(10_000, 1_000_000);
 const LIFE = 1000;
 /** After so many another world begins: days fly by, and each has everybody's rewards to pay. */
 const AGE = 50 * LIFE;
+/** After one in so many all records are compared with their files. */
+const LOOKS = 20;
 /** Nothing that is free can be had as often. */
 const ENDLESS = 100;
 
@@ -42,17 +44,27 @@ const requests = [...Object.values(Ptl), ...Object.values(FightPtl)].filter(
 
 /** What all share, record by record, as it stands now. */
 const shared = new Map<string, () => string | null>();
+const { touch } = Store.prototype;
+// A spy would remember each call, with all its texts.
+Store.prototype.touch = function (name, text) {
+  if (!name.startsWith("players/")) shared.set(name, text);
+  touch.call(this, name, text);
+};
+afterAll(() => {
+  Store.prototype.touch = touch;
+});
+
 const players = new Set<string>();
 
 /** A change that wasn't marked would be lost with a kill. */
 function findForgotten(after: string): void {
+  // Looking takes longer than a request.
+  if (random.below(LOOKS) > 0) return;
   for (const id of players) {
     const player = world.players.ifHere(id);
     if (player && textIn(`players/${id}`) !== textOf(player))
-      trial.fault(`${after} forgets to save a player`);
+      trial.fault(`${after}, or one just before, forgets to save a player`);
   }
-  // It takes longer than the request.
-  if (random.below(10) > 0) return;
   for (const [name, text] of shared) {
     if (textIn(name) === text()) continue;
     trial.fault(`${after}, or one just before, forgets to save ${name}`);
@@ -179,11 +191,6 @@ test(
   () => {
     for (const level of ["error", "warn"] as const)
       vi.spyOn(console, level).mockImplementation(() => {});
-    const { touch } = Store.prototype;
-    vi.spyOn(Store.prototype, "touch").mockImplementation(function (this: Store, name, text) {
-      if (!name.startsWith("players/")) shared.set(name, text);
-      touch.call(this, name, text);
-    });
     for (let tried = 0; tried < REQUESTS; tried += LIFE) {
       if (tried % AGE === 0) {
         shared.clear();

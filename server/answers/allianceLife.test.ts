@@ -3,7 +3,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
 import { addPoints, medalsOf } from "../players/medals";
-import { changeSeason } from "../players/season";
+import { changeSeason, newsOfLastSeason } from "../players/season";
 import { settings } from "../settings";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
@@ -97,10 +97,10 @@ test("each box is taken once; left ones ask for cups; what is left comes with th
 
   member.player.add({ [CTI_AllianceMedal]: 150 });
   settings.season = member.player.role.rankData.fightId + 1;
-  const ended = changeSeason(member.player, 1);
+  changeSeason(member.player, 1);
   const { RightRewardID: rewardId, RightRewardCount: rewardCount } =
     tab.Data.AllianceBoxRewardTable[3]!;
-  expect(ended?.seasonBoxRewards).toContainEqual(
+  expect(newsOfLastSeason(member.player)?.rewards).toContainEqual(
     expect.objectContaining({ rewardId, rewardCount }),
   );
   expect(medalsOf(member.player)).toMatchObject({ amount: 0, left: [], right: [] });

@@ -175,6 +175,17 @@ test("when the leader leaves, a player follows before any robot; with the last o
   expect(testWorld.alliances.find(id)).toBeNull();
 });
 
+test("whoever leaves and founds another one at once takes nobody along", () => {
+  const [founder, member] = [somebody(), somebody()];
+  found(founder);
+  const first = idOf(founder);
+  join(member, first);
+  founder.send(Ptl.QuitAllianceReq);
+  found(founder);
+  expect(idOf(founder)).not.toBe(first);
+  expect(idOf(member)).toBe(first);
+});
+
 test("robots' alliances take players at once, after a while, or never", () => {
   const types = [FREE, ON_CONFIRMATION, CLOSED].map(
     (type) => testWorld.alliances.all().find((one) => /^ra/.test(one.id) && one.joinType === type)!,

@@ -108,15 +108,15 @@ test("whoever fights hears of it at the end", () => {
   expect(client.received(Ptl.TaskPushTaskInfo).tasks).toHaveLength(3);
 });
 
-test("whoever has lost all cups hears of it with the next ones: until then there is no entry", () => {
+test("whoever never had a grade hears of it with the first: until then there is no entry", () => {
   const client = new TestPlayer();
   const { rankData } = client.player.role;
-  const cups = rankData.score;
+  const cups = rankData.historyMaxScore;
   finish(client, look(client).dailyTasks[0]!);
-  rankData.score = 0;
+  rankData.historyMaxScore = 0;
   testWorld.tick();
   expect(client.unread).not.toContain("TaskPushTaskInfo");
-  rankData.score = cups;
+  rankData.historyMaxScore = cups;
   testWorld.tick();
   expect(client.received(Ptl.TaskPushTaskInfo).tasks).toHaveLength(1);
 });

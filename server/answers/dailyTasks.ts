@@ -88,8 +88,8 @@ function lookForNewOnes(player: Player): void {
 
 atRest.on((player) => {
   lookForNewOnes(player);
-  // Who has lost all cups finds no entry that a banner could speak of.
-  if (gradeOfScore(player.role.rankData.score) < 1) return;
+  // Newcomers find no entry that a banner could speak of.
+  if (gradeOfScore(player.role.rankData.historyMaxScore) < 1) return;
   const tasks = taskNews(player);
   if (tasks.length > 0) player.send(Ptl.TaskPushTaskInfo, { tasks });
 });

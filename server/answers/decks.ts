@@ -1,3 +1,4 @@
+import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/cardLevel.rules";
 import { canPlace } from "@/Logic/Talent/talent.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -22,14 +23,23 @@ answer(Ptl.ChangeDecksReq, ({ deckIndex, cardIndex, cardUuid }, player) => {
   player.send(Ptl.ChangeDecksRsp, { result: fits ? Succeed : Failed, deckIndex, deckItems });
 });
 
-/** New heroes take the last places of the deck in use. */
+/** New heroes take the places of the lowest levels in the deck in use. */
 answer(Ptl.ChangeDecksByCardReq, ({ cardIds }, player) => {
   const { deckIndex } = player.role;
   const deckItems = player.role.decks[deckIndex]?.deckItems ?? [];
   const heroes = cardIds.map((id) => player.item(id)).filter((hero) => isA(CardType_Hero, hero));
-  const places = deckItems.length - heroes.length;
-  for (const [i, hero] of heroes.entries())
-    if (deckItems[places + i] !== undefined) putIn(deckItems, places + i, hero.id);
+  const ids = heroes.map(({ id }) => id);
+  const levelOf = (id: string) => {
+    const { level = 0, staticId = 0 } = player.itemById(id) ?? {};
+    return getCardVisibleLevel(level, staticId);
+  };
+  const lowestFirst = deckItems
+    .filter((id) => !ids.includes(id))
+    .sort((a, b) => levelOf(a) - levelOf(b));
+  for (const id of ids) {
+    const leaves = deckItems.includes(id) ? undefined : lowestFirst.shift();
+    if (leaves) deckItems[deckItems.indexOf(leaves)] = id;
+  }
   player.send(Ptl.ChangeDecksRsp, { result: Succeed, deckIndex, deckItems });
 });
 

@@ -1,4 +1,5 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { operator } from "@/Update/operator";
 import { answer } from "../answer";
 import { login } from "../occasions";
 import { giveInGroups } from "../players/give";
@@ -25,7 +26,7 @@ login.on((player) => {
   const greeting = greeted(player);
   if (!greeting.isGreeted) {
     sendMail(player, {
-      title: "欢迎来到叮咚叠塔",
+      title: `欢迎来到${operator.gameName}`,
       content: "亲爱的召唤师：\\n玩具们等你很久了！这里有一份见面礼，祝你旗开得胜。",
       rewards: [itemReward(proto.ConstItemID.CTI_AdvertTicket, 2)],
     });

@@ -38,13 +38,16 @@ test("the boxes are for customers, one after the other, and worth their price", 
   }
 });
 
-test("bought heroes take the last places of the deck", () => {
+test("bought heroes take the places of the lowest levels in the deck", () => {
   const client = new TestPlayer();
+  const [, grown, , , best] = client.player.role.decks[0]!.deckItems;
+  for (const id of [grown!, best!]) client.player.itemById(id)!.level = 6;
   deliver(client.player, HEROES);
   const { FirstBuyCard } = tab.Data.GetKeyValue_ConfigTable();
   client.send(Ptl.ChangeDecksByCardReq, { cardIds: [...FirstBuyCard, 999] });
   const { deckItems } = client.received(Ptl.ChangeDecksRsp);
   const cards = deckItems.map((id) => client.player.itemById(id)?.staticId);
-  expect(cards.slice(3)).toEqual(FirstBuyCard);
+  expect(cards).toEqual(expect.arrayContaining(FirstBuyCard));
+  expect([deckItems[1], deckItems[4]]).toEqual([grown, best]);
   expect(new Set(cards).size).toBe(5);
 });

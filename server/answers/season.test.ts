@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { mailsOf } from "../players/mails";
 import { settings } from "../settings";
 import { TestPlayer } from "../TestPlayer";
 
@@ -57,6 +58,27 @@ test("the end of a season is told once, with its rewards; then all begin anew", 
   const { lastSeasonRank } = ended;
   expect(ask(client)).toMatchObject({ fightId: 0, seasonBoxRewards: [], lastSeasonRank });
   expect(lastSeasonRank).toBeGreaterThan(1);
+});
+
+test("a summary that may have been lost with the line is told again, until the client asks anew", () => {
+  const client = inSeason1();
+  settings.season = 2;
+  const first = ask(client);
+  const comeBack = () => {
+    client.leave();
+    client.comeBack();
+  };
+  comeBack();
+  expect(ask(client)).toMatchObject({
+    fightId: 1,
+    rankData: { oldScore: 700, oldMaxScore: 720 },
+    seasonBoxRewards: first.seasonBoxRewards,
+  });
+  expect(ask(client).fightId).toBe(0);
+  comeBack();
+  expect(ask(client).fightId).toBe(0);
+  const titles = mailsOf(client.player).map(({ letter }) => letter.title);
+  expect(titles.filter((title) => title === "赛季奖励")).toHaveLength(1);
 });
 
 test("new players begin in the season that runs", () => {

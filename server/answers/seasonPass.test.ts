@@ -7,7 +7,7 @@ import { clock, pass } from "@/testing/clock";
 import { worthOf } from "../economy";
 import { canBuy, deliver } from "../players/deliveries";
 import { freePicksOf } from "../players/freePicks";
-import { changeSeason } from "../players/season";
+import { changeSeason, newsOfLastSeason } from "../players/season";
 import { settings } from "../settings";
 import { TestPlayer } from "../TestPlayer";
 
@@ -138,9 +138,11 @@ test("the end of the season pays out all that is due, and the next one begins an
   const { client, player, info } = passHolder(340);
   deliver(player, 3001);
   settings.season = 2;
-  const { seasonBoxRewards = [] } = changeSeason(player, 1) ?? {};
+  changeSeason(player, 1);
   client.takeMail();
-  const kinds = seasonBoxRewards.map(({ rewardType, rewardId }) => `${rewardType} ${rewardId}`);
+  const kinds = (newsOfLastSeason(player)?.rewards ?? []).map(
+    ({ rewardType, rewardId }) => `${rewardType} ${rewardId}`,
+  );
   expect(new Set(kinds).size).toBe(kinds.length);
   // One from the top level, and the one that wasn't chosen.
   expect(freePicksOf(player).freePicks).toBe(2);

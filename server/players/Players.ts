@@ -89,10 +89,23 @@ export class Players {
   /** Whoever may have changed since the last time. */
   save(): void {
     for (const entry of this.loaded.values()) {
-      if (!entry.player.mayHaveChanged) continue;
-      this.changed(entry.player);
-      this.touch(entry);
+      const { player } = entry;
+      if (!player.mayHaveChanged) continue;
+      try {
+        this.changed(player);
+        this.touch(entry);
+        player.mayHaveChanged = false;
+      } catch (error) {
+        console.error(`The player ${player.role.id} can't be saved, which is tried again:`, error);
+      }
     }
+  }
+
+  private touch(entry: Entry): void {
+    if (!this.store.hasFolder) return;
+    const text = textOf(entry.player);
+    if (text !== entry.saved) this.store.touch(`${FOLDER}/${entry.player.role.id}`, () => text);
+    entry.saved = text;
   }
 
   saveAll(): void {
@@ -104,29 +117,24 @@ export class Players {
   tick(leave: (player: Player) => void): void {
     if (!this.store.hasFolder) return;
     const time = now();
+    const gone = new Map<string, Player>();
     let position = 0;
     for (const [id, entry] of this.loaded) {
       const { player } = entry;
       if (player.client) entry.seen = time;
-      const isGone = time - entry.seen > ABSENCE;
-      if (isGone) leave(player);
-      const isTheirTurn = position++ % ROUND === time % ROUND;
-      if (isGone || isTheirTurn) this.touch(entry);
-      if (isGone) this.loaded.delete(id);
+      if (time - entry.seen > ABSENCE) gone.set(id, player);
+      if (position++ % ROUND === time % ROUND) player.mayHaveChanged = true;
     }
+    for (const player of gone.values()) {
+      leave(player);
+      player.mayHaveChanged = true;
+    }
+    this.save();
+    for (const [id, player] of gone) if (!player.mayHaveChanged) this.loaded.delete(id);
   }
 
   /** A client that sends more and more to be kept gets no further. */
   isFull(player: Player): boolean {
     return (this.loaded.get(player.role.id)?.saved.length ?? 0) > LONGEST_RECORD;
-  }
-
-  private touch(entry: Entry): void {
-    const { player } = entry;
-    player.mayHaveChanged = false;
-    if (!this.store.hasFolder) return;
-    const text = textOf(player);
-    if (text !== entry.saved) this.store.touch(`${FOLDER}/${player.role.id}`, () => text);
-    entry.saved = text;
   }
 }

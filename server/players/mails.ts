@@ -1,5 +1,6 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { operator } from "@/Update/operator";
 import { now } from "../time";
 import type { Player } from "./Player";
 import { keep } from "./PlayerData";
@@ -44,14 +45,13 @@ export function mailsOf(player: Player): Mail[] {
   return box.mails;
 }
 
-/** As it can be saved. */
+/** As they can be saved. */
+export const plainRewards = (rewards: readonly PlainReward[]): PlainReward[] =>
+  rewards.map(({ rewardType, rewardId, rewardCount }) => ({ rewardType, rewardId, rewardCount }));
+
 export const written = ({ rewards = [], ...letter }: Letter): Letter => ({
   ...letter,
-  rewards: rewards.map(({ rewardType, rewardId, rewardCount }) => ({
-    rewardType,
-    rewardId,
-    rewardCount,
-  })),
+  rewards: plainRewards(rewards),
 });
 
 export function sendMail(player: Player, letter: Letter): void {
@@ -116,7 +116,7 @@ export const infoOf = (mail: Mail): proto.MailInfoData => {
     mailTitle,
     mailContent,
     type: type ?? proto.MailType.MailType_GM,
-    senderName: sender ?? "叮咚叠塔",
+    senderName: sender ?? operator.gameName,
     iconID: icon ?? 11010,
     reward: rewardsIn(mail),
     rewardValidTime: mailTimestamp + VALID,

@@ -1,21 +1,44 @@
 import { gradeOfScore } from "@/Logic/Season/gradeOfScore.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { seasonEnd } from "../occasions";
+import { login, seasonEnd } from "../occasions";
 import { settings } from "../settings";
 import { now } from "../time";
-import { sendMail } from "./mails";
+import { type PlainReward, plainRewards, sendMail } from "./mails";
 import type { Player } from "./Player";
 import { keep } from "./PlayerData";
 import { eachOnce, itemReward } from "./rewards";
 
 const { CTI_Gold, CTI_Diamond } = proto.ConstItemID;
 
-/** How the last season ended in which the player took part: the place, and the cups. */
-export const lastSeasonOf = keep<{
-  lastSeasonRank: number;
-  lastSeason: { number: number; score: number };
-}>({ lastSeasonRank: 0, lastSeason: { number: 0, score: 0 } });
+interface LastSeason {
+  number: number;
+  score: number;
+  maxScore: number;
+  rewards: readonly PlainReward[];
+  /** On this connection the player was told of it, or will be. */
+  news: "to tell" | "told" | "known";
+}
+
+/** How the last season ended in which the player took part, and their place in it. */
+export const lastSeasonOf = keep<{ lastSeasonRank: number; lastSeason: LastSeason }>({
+  lastSeasonRank: 0,
+  lastSeason: { number: 0, score: 0, maxScore: 0, rewards: [], news: "known" },
+});
+
+// The line may have broken before the player heard of it.
+login.on((player) => {
+  const { lastSeason } = lastSeasonOf(player);
+  if (lastSeason.news === "told") lastSeason.news = "to tell";
+});
+
+/** What there is to tell of it, once. Whoever asks again on the same connection has heard it. */
+export function newsOfLastSeason(player: Player): LastSeason | null {
+  const { lastSeason } = lastSeasonOf(player);
+  const isNews = lastSeason.news === "to tell";
+  lastSeason.news = isNews ? "told" : "known";
+  return isNews ? lastSeason : null;
+}
 
 export function currentSeason(): number {
   if (settings.season > 0) return settings.season;
@@ -43,20 +66,17 @@ export function addCups(rankData: proto.RankData, count: number): void {
 }
 
 /**
- * Takes a player who is still in an earlier season into the one that runs. Answers what is to be
- * told of the earlier one; nothing of one that brings nothing. `place`: on its board.
+ * Takes a player who is still in an earlier season into the one that runs. `place`: on the board of
+ * the earlier one.
  */
-export function changeSeason(
-  player: Player,
-  place: number,
-): Pick<proto.Msg_OpenRankRewardRsp, "fightId" | "seasonBoxRewards"> | null {
+export function changeSeason(player: Player, place: number): void {
   const { role } = player;
   const { fightId, score, maxScore } = role.rankData;
-  if (fightId >= currentSeason()) return null;
+  if (fightId >= currentSeason()) return;
   const rewards = maxScore > 0 ? rewardsFor(score) : [];
   Object.assign(lastSeasonOf(player), {
     lastSeasonRank: place,
-    lastSeason: { number: fightId, score },
+    lastSeason: { number: fightId, score, maxScore, rewards: [], news: "known" },
   });
   seasonEnd.happen(player, rewards);
   const start = Math.min(score, firstScore());
@@ -65,15 +85,17 @@ export function changeSeason(
     fightId: currentSeason(),
     score: start,
     maxScore: start,
-    oldScore: score,
-    oldMaxScore: maxScore,
+    // Nobody can win back what the last fight of the season before has cost.
+    oldScore: start,
     gotSocreRewardId: [],
     gotSocreExtraRewardId: [],
     boughtScoreGift: new Map(),
   });
-  if (rewards.length === 0) return null;
+  // Of one that brings nothing there is nothing to tell.
+  if (rewards.length === 0) return;
   sendMail(player, { title: "赛季奖励", content: "赛季结束了！这是你赢得的全部奖励。", rewards });
-  return { fightId, seasonBoxRewards: eachOnce(rewards) };
+  const { lastSeason } = lastSeasonOf(player);
+  Object.assign(lastSeason, { rewards: plainRewards(eachOnce(rewards)), news: "to tell" });
 }
 
 function rewardsFor(score: number): proto.RewardSimpleInfo[] {

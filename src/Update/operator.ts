@@ -6,6 +6,7 @@
 const env: Readonly<Record<string, string | undefined>> = import.meta.env;
 
 export const operator = {
+  gameName: "叮咚叠塔",
   /** VITE_SITE_NUMBER, VITE_SITE_AUTHORITY: the web site's registration, and where to look it up. */
   siteNumber: env.VITE_SITE_NUMBER || "本地测试，无备案",
   siteAuthority: env.VITE_SITE_AUTHORITY || "",

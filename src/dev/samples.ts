@@ -1,6 +1,6 @@
 import { Node, Prefab, runScene, screen } from "@/engine";
 import { picture } from "@/kit";
-import { Role } from "@/Logic/Common/account/Role";
+import { enterAccount } from "@/Logic/Common/account/account";
 import { showPopLayer } from "@/Logic/Utils/GameUtils";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -36,6 +36,8 @@ export async function showSample(name: string): Promise<void> {
   scene.setSize(screen.width, screen.height);
   picture(scene, "StartScene/sky", { ...middle(), width: screen.width, height: screen.height });
   runScene(scene);
+  // Nothing that the sample before has left shall open here.
+  enterAccount(name);
   if (prefabPaths.includes(name)) {
     await showBare(name, scene);
     return;
@@ -50,7 +52,7 @@ const middle = () => ({ x: screen.width / 2, y: screen.height / 2 });
 
 async function showBare(path: string, scene: Node): Promise<void> {
   // Many screens count on a player.
-  if (!Role.Instance.roleData) logIn();
+  logIn();
   const prefab = await LoadResAsync(path, Prefab);
   const node = prefab?.instantiate().node;
   if (node?.getBelow(PopLayer)) {

@@ -16,6 +16,7 @@ export {
   scaleTo,
 } from "./action/moves";
 export { findAction, type RunningAction, runAction, stopActions } from "./action/running";
+export { addGradually } from "./addGradually";
 export { Clip } from "./animation/Clip";
 export { addClips, ClipPlayer } from "./animation/ClipPlayer";
 export { Skeleton } from "./animation/Skeleton";
@@ -78,6 +79,7 @@ export type {
 export { storage } from "./host/storage";
 export { openWebsite } from "./host/website";
 export {
+  addLargePart,
   addNode,
   addPart,
   type Layout,
@@ -109,9 +111,11 @@ export {
   preloadScene,
   runningScene,
   runScene,
+  type SceneChange,
 } from "./scenes";
 export { DESIGN_SIZE, screen } from "./screen";
 export { spread } from "./spread";
+export { overFrames } from "./steps";
 export type { Touch } from "./touch/Touch";
 export { Align, type Edges } from "./widget/Align";
 export { Button, onButtonReleased } from "./widget/Button";

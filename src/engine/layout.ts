@@ -3,6 +3,7 @@ import type { Rect } from "./geometry";
 import { Node } from "./Node";
 import type { Color } from "./Pen";
 import { Asset } from "./resource/Asset";
+import { atOnce, isSteps, type Steps } from "./steps";
 import { Align, type Edges } from "./widget/Align";
 
 /** What a layout may say about a node. */
@@ -93,8 +94,14 @@ export type Parts<C> = { [K in PartNames<C, false>]: C[K] } & {
 /** Refuses names that the component doesn't have. */
 type NoSurplus<C, P> = { [K in Exclude<keyof P, keyof Parts<C>>]: never };
 
-/** Builds the nodes below the root and returns the component's parts. */
-export type Layout<C extends Component, P> = (component: C, root: Node) => P & NoSurplus<C, P>;
+/**
+ * Builds the nodes below the root and returns the component's parts. A large layout is a generator:
+ * wherever it says `yield`, the rest may be built in the next frame.
+ */
+export type Layout<C extends Component, P> = (
+  component: C,
+  root: Node,
+) => (P & NoSurplus<C, P>) | Steps<P & NoSurplus<C, P>>;
 
 function bind<C extends Component>(component: C, parts: object): void {
   for (const [name, part] of Object.entries(parts)) {
@@ -111,13 +118,19 @@ function nameAfterField(part: unknown, field: string): void {
 
 /** A template of a node tree: a layout that can be made any number of times. */
 export class Prefab<C extends Component = Component> extends Asset {
-  constructor(private readonly build: () => C) {
+  constructor(private readonly make: () => C | Steps<C>) {
     super();
   }
 
   /** A new tree, its parts bound, not yet in any scene. */
   instantiate(): C {
-    const component = this.build();
+    return atOnce(this.build());
+  }
+
+  /** The same for a large one, as a part of other work that may take several frames. */
+  *build(): Steps<C> {
+    const made = this.make();
+    const component = isSteps(made) ? yield* made : made;
     component.node.name ||= this.name;
     return component;
   }
@@ -144,19 +157,30 @@ export function addPart<C extends Component, P extends Parts<C>>(
   options: NodeOptions,
   layout: Layout<C, P>,
 ): C {
-  const component = build(new Node(), type, options, layout);
+  return atOnce(addLargePart(parent, type, options, layout));
+}
+
+/** The same as a part of a layout that is a generator, too: `yield* addLargePart(…)`. */
+export function* addLargePart<C extends Component, P extends Parts<C>>(
+  parent: Node,
+  type: new () => C,
+  options: NodeOptions,
+  layout: Layout<C, P>,
+): Steps<C> {
+  const component = yield* build(new Node(), type, options, layout);
   parent.addChild(component.node);
   return component;
 }
 
-function build<C extends Component, P>(
+function* build<C extends Component, P extends Parts<C>>(
   root: Node,
   type: new () => C,
   options: NodeOptions,
   layout: Layout<C, P>,
-): C {
+): Steps<C> {
   applyOptions(root, options);
   const component = attach(root, type);
-  bind(component, layout(component, root));
+  const parts = layout(component, root);
+  bind(component, isSteps(parts) ? yield* parts : parts);
   return component;
 }

@@ -1,6 +1,7 @@
 import type { Component } from "./Component";
 import { events } from "./Dispatcher";
 import type { Node } from "./Node";
+import type { Steps } from "./steps";
 
 /*
  * The course of a life: a tree enters the scene (arrange, load, enable), starts before its
@@ -17,8 +18,27 @@ let marked: (Node | Component)[] = [];
 /** Runs the load hooks of a whole tree, parents first, then its enable hooks. */
 export function activate(top: Node): void {
   arrange(top);
-  load(top);
+  const waiting: Node[] = [];
+  load(top, waiting);
+  while (waiting.length > 0) loadNext(waiting);
   enable(top);
+}
+
+/** The same for a large tree: nothing in it is enabled before all has loaded. */
+export function* activateInSteps(top: Node): Steps<void> {
+  yield* loadInSteps(top);
+  enable(top);
+}
+
+export function* loadInSteps(top: Node): Steps<void> {
+  arrange(top);
+  yield;
+  const waiting: Node[] = [];
+  load(top, waiting);
+  while (waiting.length > 0) {
+    yield;
+    loadNext(waiting);
+  }
 }
 
 /** Outer boxes are known before inner ones follow them, and those before a row adds them up. */
@@ -28,17 +48,20 @@ function arrange(node: Node): void {
   for (const component of node.components) component._arrangeAfterChildren?.();
 }
 
-function load(node: Node): void {
+/** Runs the load hooks of one node and has its children wait for theirs, the first one on top. */
+function load(node: Node, waiting: Node[]): void {
   node._live = true;
   for (const component of [...node.components]) {
     component._call("onLoad");
     if (!node._live) return;
   }
-  if (node.children.length === 0) return;
-  for (const child of [...node.children]) {
-    if (child.active && !child._live && child.parent === node) load(child);
-    if (!node._live) return;
-  }
+  for (let i = node.children.length - 1; i >= 0; i--) waiting.push(node.children[i]!);
+}
+
+/** A hook may have hidden or moved the node since, or have loaded it by adding it anew. */
+function loadNext(waiting: Node[]): void {
+  const node = waiting.pop();
+  if (node?.active && !node._live && node.parent?._live) load(node, waiting);
 }
 
 function enable(node: Node): void {

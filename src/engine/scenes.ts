@@ -1,10 +1,12 @@
 import { events } from "./Dispatcher";
+import { enterInSteps } from "./entering";
 import { Prefab } from "./layout";
-import { activate, endDestroyed } from "./life";
+import { activateInSteps, endDestroyed } from "./life";
 import type { Node } from "./Node";
 import { preload } from "./resource/preload";
 import { load, type Progress } from "./resource/resources";
 import { SCREEN_RESIZED, screen } from "./screen";
+import { atOnce, overFrames, type Steps } from "./steps";
 
 let running: Node | null = null;
 const persistent = new Set<Node>();
@@ -23,22 +25,38 @@ export async function preloadScene(name: string, progress?: Progress): Promise<v
   progress?.(1, 1);
 }
 
+export interface SceneChange {
+  /** Something lies over it. So it may take several frames, and nothing stands still. */
+  covered?: boolean;
+}
+
 /**
  * Ends the running scene and opens another, between two frames. Completes after the
  * new scene's load hooks and before its start hooks.
  */
-export async function loadScene(name: string): Promise<Node> {
+export async function loadScene(
+  name: string,
+  { covered = false }: SceneChange = {},
+): Promise<Node> {
   const layout = await load(Prefab, pathOf(name));
-  const scene = layout.instantiate().node;
+  return covered ? overFrames(openScene(name, layout)) : atOnce(openScene(name, layout));
+}
+
+function* openScene(name: string, layout: Prefab): Steps<Node> {
+  const scene = (yield* layout.build()).node;
   scene.name = name;
   scene.setAnchor(0, 0);
   scene.setSize(screen.width, screen.height);
-  runScene(scene);
+  yield* enterInSteps(enterScene(scene));
   return scene;
 }
 
 /** Runs a scene made in code. */
 export function runScene(scene: Node): void {
+  atOnce(enterScene(scene));
+}
+
+function* enterScene(scene: Node): Steps<void> {
   const old = running;
   if (old) {
     // Off the old scene without a word: for the node and its listeners nothing happens.
@@ -50,8 +68,9 @@ export function runScene(scene: Node): void {
     endDestroyed();
   }
   running = scene;
+  yield;
   events.on(SCREEN_RESIZED, () => scene.setSize(screen.width, screen.height), scene);
-  activate(scene);
+  yield* activateInSteps(scene);
 }
 
 /** Ends the running scene and what was kept across scenes. */

@@ -28,7 +28,8 @@ export function spread<T>(
     return false;
   };
   return new Promise((resolve) => {
-    if (slice()) return resolve();
+    // Before the owner shows, there is no hurry.
+    if (owner._on && slice()) return resolve();
     const step = () => {
       if (!slice()) return;
       owner.unschedule(step);

@@ -25,10 +25,12 @@ export function titleScreen(root: Node): void {
   runAction(rays.node, repeatForever(rotateBy(40, 360)));
   addLogo(root);
 
+  hills(root, 90);
   hills(root);
-  addTower(root, "red", 112, 275, 0.95);
-  addTower(root, "blue", 528, 275, 0.95);
-  addTower(root, "yellow", 320, 230, 1.25);
+  // Above what the scenes ask for.
+  addTower(root, "red", 112, 375, 0.95);
+  addTower(root, "blue", 528, 375, 0.95);
+  addTower(root, "yellow", 320, 350, 1.25);
 }
 
 /** The name of the game on four blocks, which hop one after the other. */

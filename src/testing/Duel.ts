@@ -3,8 +3,6 @@ import { Effect } from "@/Logic/Fight/Effect";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance, type FightScene, FightStatus } from "@/Logic/Fight/FightScene";
-import { FightPtl } from "@/Protocol/client_protocol";
-import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { Side } from "../../server/fight/Side";
 import type { Seat } from "../../server/matches/Seat";
@@ -91,26 +89,16 @@ export class Duel {
   readonly manaBehind: number[] = [];
 
   private known: ReturnType<typeof boardAtServer> | null = null;
-  /** The scene waits for them for ever. */
-  private readonly refused = new Set<number>();
-  /** The latest command that the server has heard of. */
-  private lastAnswered = 0;
 
   private constructor(
     readonly scene: FightScene,
     readonly match: Seat,
     server: ServerInside,
   ) {
-    for (const id of [FightPtl.FightBuildRsp, FightPtl.FightCompoundRsp] as const) {
-      const hear = ({ result, cmdID }: { result: number; cmdID: number }) => {
-        if (result !== 0) this.refused.add(cmdID);
-        this.lastAnswered = Math.max(this.lastAnswered, cmdID);
-      };
-      Net.listen(id, hear, this);
-    }
     server.onTick = () => {
       if (match.end) return;
-      const board = boardAtServer(match);
+      // In a battle of many, others may have done something to the board since its frame.
+      const board = match.fight.lastEvent ? null : boardAtServer(match);
       server.travel(() => {
         this.known = board;
       });
@@ -147,11 +135,9 @@ export class Duel {
   }
 
   private get isUnderWay(): boolean {
-    const { cmdArray, bottomTowerGrid, enablePreArray, autoCmdId } = this.scene;
-    const isFeeding = this.lastAnswered < autoCmdId;
+    const { cmdArray, enablePreArray } = this.scene;
     return (
-      cmdArray.some(({ cmdId }) => !this.refused.has(cmdId)) ||
-      (isFeeding && bottomTowerGrid.some((tower) => tower?.isSniping)) ||
+      cmdArray.length > 0 ||
       // A tower that transforms shows its old shape to the end.
       enablePreArray.some(({ Ref }) => Ref > 0) ||
       FightMsgManager.Instance.EventCount() > 0

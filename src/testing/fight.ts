@@ -83,7 +83,7 @@ export async function openFight(setting: Setting = {}): Promise<FightScene> {
   if (setting.isWatched) session.battleLiveFightType = liveKindOf(session.fightType);
   session.Mana = mana;
   session.Cost = 10;
-  await loadScene(setting.scene ?? "FightScene");
+  await loadScene(setting.scene ?? "FightScene", { covered: true });
   const scene = FightInstance;
   if (!scene) throw new Error("The fight didn't open");
   scene.showPrologue = false;

@@ -1,4 +1,4 @@
-import { loadScene, runningScene } from "@/engine";
+import { type Component, loadScene, runningScene, whenDrawn } from "@/engine";
 import scrollNotice from "@/Logic/Common/news/ScrollNotice.layout";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { ManagerNotice } from "@/Logic/Notices/ManagerNotice";
@@ -17,8 +17,17 @@ export function lendTitleBadges(): void {
 export async function openLobby(player?: Parameters<typeof logIn>[0]): Promise<MainScene> {
   logIn(player);
   ManagerNotice.getInstance().setNotFirstLogin();
-  await loadScene("MainScene");
+  await loadScene("MainScene", { covered: true });
   return MainScene.Instance!;
+}
+
+/** The lobby adds its other pages while it shows already. */
+export async function untilShown<C extends Component>(find: () => C | null): Promise<C> {
+  for (;;) {
+    const page = find();
+    if (page?.node.active) return page;
+    await whenDrawn();
+  }
 }
 
 /** Closes all pop-ups: the lobby opens with news that would lie over what a test taps. */

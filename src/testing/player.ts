@@ -26,11 +26,13 @@ export function logIn({ items = [], rankData, ...player }: Player = {}): RoleRec
   }
   const deck = () => new proto.DeckData({ deckItems: heroes.map(idOfItem), lord: idOfItem(LORD) });
 
+  const level = player.level ?? 5;
+  const startOfLevel = tab.Data.RoleLevelTableByRoleLv.getValue(level)?.ExpLv ?? 0;
   const record = new proto.RoleData({
     id: "player",
     name: "小明",
-    level: 5,
-    exp: 1200,
+    level,
+    exp: startOfLevel + 200,
     gold: 1000,
     diamond: 100,
     items: [...owned.values()],

@@ -9,21 +9,40 @@ import { tap } from "./stage";
 
 /* A player who taps around without a plan. */
 
-/** Each fight is played with other cards. */
-export function changeDeck(player: Player, random: Random): void {
+const { CompoundType } = tab;
+
+/** They change places with others, copy, raise or feed them. */
+const moving: readonly tab.CompoundType[] = [
+  CompoundType.CompoundType_Switch,
+  CompoundType.CompoundType_Copy,
+  CompoundType.CompoundType_AddCompoudLv,
+  CompoundType.CompoundType_Buff,
+];
+
+/** Who moves or hatches: that is where what the player sees and what the server knows part. */
+const isRestless = ({ CompoundType, TransformSkill }: tab.CardTable): boolean =>
+  TransformSkill > 0 || moving.includes(CompoundType);
+
+/** Five heroes, all restless in every other deck, and a lord. */
+export function drawCards(random: Random): number[] {
   const cardsOf = (type: tab.CardType) =>
     tab.Data.CardTable.filter(
       ({ ID, Type }) => Type === type && tab.Data.ItemTableByID.getValue(ID),
     );
-  const heroes = cardsOf(tab.CardType.CardType_Hero);
+  const all = cardsOf(tab.CardType.CardType_Hero);
+  const heroes = random.below(2) === 0 ? all.filter(isRestless) : all;
   const draw = () => heroes.splice(random.below(heroes.length), 1)[0]!;
   const chosen = Array.from({ length: 5 }, draw);
-  const lord = random.oneOf(cardsOf(tab.CardType.CardType_Lord));
-  const itemOf = ({ ID }: tab.CardTable): string => {
-    if (!player.item(ID)) player.add({ [ID]: 1 });
-    return player.item(ID)!.id;
-  };
-  const deck = new proto.DeckData({ deckItems: chosen.map(itemOf), lord: itemOf(lord) });
+  return [...chosen, random.oneOf(cardsOf(tab.CardType.CardType_Lord))].map(({ ID }) => ID);
+}
+
+/** Each fight is played with other cards. */
+export function changeDeck(player: Player, random: Random): void {
+  const items = drawCards(random).map((card) => {
+    if (!player.item(card)) player.add({ [card]: 1 });
+    return player.item(card)!.id;
+  });
+  const deck = new proto.DeckData({ deckItems: items.slice(0, -1), lord: items.at(-1) });
   player.role.decks[player.role.deckIndex] = deck;
 }
 

@@ -1,14 +1,15 @@
 import { Component, type Node } from "@/engine";
 import { forEachAccount } from "@/Logic/Common/account/account";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
-import { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { openPopup } from "@/Logic/Utils/GameUtils/popups";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import { AiGuidePopLayer } from "./AiGuidePopLayer";
+import { isAnyLessonLeft } from "./lessonRewards";
 
 /** The way to the lessons, with a red dot until the player has been there. */
 export class AiGuideButton extends Component {
@@ -22,6 +23,7 @@ export class AiGuideButton extends Component {
     this.node.active = checkFunctionIsOpen(OpenFunctionName_NewPlayerAIGuide);
     this.showDot();
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_refreshAiguideList, this.showDot, this);
+    Net.keepUpToDate(() => Net.request(Ptl.GetTutorialAIVideoRewardReq), this);
   }
 
   /** After a lesson the player may want the next one. */
@@ -30,9 +32,8 @@ export class AiGuideButton extends Component {
   }
 
   private showDot(): void {
-    const lessons = DeckLayer.decklayerInstance?.getAiGuideData() ?? [];
     const isNews = AiGuideButton.decklayerAiguideReddot;
-    this.node_aiguide_reddot.active = isNews && lessons.some(({ completed }) => !completed);
+    this.node_aiguide_reddot.active = isNews && isAnyLessonLeft();
   }
 
   onBtnAiGuide(): void {

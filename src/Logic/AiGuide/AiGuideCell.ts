@@ -1,11 +1,11 @@
 import { Component, type Label, type Node, type Sprite } from "@/engine";
-import { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { sceneOnItsWay } from "@/Logic/Utils/GameUtils/popups";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { isLessonWon } from "./lessonRewards";
 import { deckOfLesson, fightOfLesson } from "./lessons.rules";
 
 /** A lesson: what it teaches, and the way into its fight. */
@@ -34,9 +34,7 @@ export class AiGuideCell extends Component {
     this.spr_icon.setTexture(row.PicturePath);
     this.rewardIcon.setTexture(tab.Data.ItemTableByID.getValue(row.RewardID)?.Icon ?? "");
     this.lbl_firstaward.text = `x${row.RewardCount}`;
-    const lessons = DeckLayer.decklayerInstance?.getAiGuideData() ?? [];
-    const status = lessons.findLast(({ itemId }) => itemId === id);
-    this.node_firstaward.active = !status?.completed;
+    this.node_firstaward.active = !isLessonWon(id);
   }
 
   onClickFight(): void {

@@ -17,6 +17,7 @@ import { openGuide } from "@/testing/guide";
 import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
+import type { Seat } from "../../../server/matches/Seat";
 import type { Player } from "../../../server/players/Player";
 import { AiGuideCell } from "./AiGuideCell";
 
@@ -52,6 +53,20 @@ async function begin(lesson: number): Promise<void> {
   expect(FightMsgManager.Instance.fightType).toBe(15 + lesson);
 }
 
+/** Does what it says, until the player is led no longer; the fight still goes on. */
+async function learn(lesson: number, meanwhile = () => {}): Promise<Seat> {
+  await begin(lesson);
+  const seat = server.world.matches.of(player)!;
+  const isTaught = () => !GuideController.isGuiding();
+  for (let time = 0; time < 150 && !isTaught(); time += 0.5) {
+    await followGuide();
+    meanwhile();
+    await run(0.5);
+  }
+  expect([isTaught(), seat.end]).toEqual([true, null]);
+  return seat;
+}
+
 /** Agrees to whatever is on top. */
 async function agree(): Promise<void> {
   const popup = runningScene()?.getAllBelow(PopLayer).at(-1)?.node;
@@ -72,20 +87,28 @@ test.each([1, 2, 3, 4, 5, 6])(
   "whoever does what lesson %s says comes to its end, and then wins",
   async (lesson) => {
     expect(cell(lesson).node_firstaward.active).toBe(true);
-    await begin(lesson);
-    const seat = server.world.matches.of(player)!;
-    const isTaught = () => !GuideController.isGuiding();
-    for (let time = 0; time < 150 && !isTaught(); time += 0.5) {
-      await followGuide();
-      await run(0.5);
-    }
-    expect([isTaught(), seat.end]).toEqual([true, null]);
+    const seat = await learn(lesson);
     await run(20);
     expect(seat.end).toMatchObject({ isWin: true });
     await leave();
     expect(cell(lesson).node_firstaward.active).toBe(false);
   },
 );
+
+test.each([
+  [3, 0],
+  [4, 1],
+  [5, 1],
+  [6, 1],
+])("lesson %s comes to its end on a device that hangs again and again", async (lesson, first) => {
+  let turn = first;
+  const seat = await learn(lesson, () => {
+    if (turn++ % 8 === 0) pass(1.5);
+  });
+  seat.win();
+  await run(3);
+  await leave();
+});
 
 test("whoever waits for the boss can give up, and nothing else", async () => {
   await begin(4);

@@ -10,12 +10,18 @@ import { societyList } from "./societyList.part";
 const TOP = 92;
 const BOTTOM = 116;
 
-export default prefab(AllianceLayer, { edges: everywhere }, (it, root) => {
+export default prefab(AllianceLayer, { edges: everywhere }, function* (it, root) {
   const sheet = { left: 8, right: 8, top: TOP + 48, bottom: BOTTOM };
-  return {
+  const pages = {
     node_society_list: societyList(root, { left: 14, right: 14, top: TOP, bottom: BOTTOM }),
     node_none_alliance_page: noneAlliancePage(root, sheet),
-    node_alliance_layer: allianceWindow(root, sheet),
+  };
+  yield;
+  const node_alliance_layer = allianceWindow(root, sheet);
+  yield;
+  return {
+    ...pages,
+    node_alliance_layer,
     node_friend_page: friendPage(root, sheet),
     btn_back: iconButton(root, "UI/arrow", {
       name: "btn_back",

@@ -91,11 +91,8 @@ function listenToMembership(): void {
     leaveOffice();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainPageAllianceName);
   });
-  // The player's post may have changed meanwhile, and whatever the dots tell of.
-  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => {
-    leaveOffice();
-    cache().askForNews();
-  });
+  // The player's post may have changed meanwhile. The lobby asks for all else.
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, leaveOffice);
 
   Net.listen(Ptl.CreateAllianceRsp, ({ result, allianceInfo }) => {
     showTip(tips.creating, result);

@@ -4,8 +4,6 @@ import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager"
 import { ToggleType } from "@/Logic/DeckLayer/DeckTabs";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { Net } from "@/Protocol/Net";
 import { connect, prepareClient, receive } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { ServerInside } from "@/testing/ServerInside";
@@ -94,9 +92,7 @@ test("a map gained while the tiles are still being made stays the player's", asy
   const page = await openWithRows([1]);
   receive(Ptl.GetBattleMapRsp, { alreadyHoldMaps: [1] });
   expect(tilesOf(page).missing).not.toHaveLength(0);
-  const news = { bVisible: true, extraParam: 4 };
-  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_GetNewBattleMap, news);
-  receive(Ptl.BuyBattleMapRsp, { mapId: 4 });
+  receive(Ptl.GetBattleMapRsp, { alreadyHoldMaps: [1, 4] });
   await run(0.5);
   const { owned, missing } = textsOf(page);
   expect([owned.at(-1), missing]).toEqual(["life +4% 永久 map4 已拥有", ["life +3% road map3"]]);

@@ -5,18 +5,15 @@ import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import type { RedDot } from "@/Logic/Common/redDots/RedDot";
 import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import type { EmotionStoreLayer } from "@/Logic/EmotionStore/EmotionStoreLayer";
-import { ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { textRule } from "@/Logic/Utils/TextRule";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { BattleMapSmallNode } from "./BattleMapSmallNode";
 import { battleMapBonus } from "./battleMapBonus.rules";
+import { ManagerNewBattleMap } from "./ManagerNewBattleMap";
 
 const { Equipment, AlreadyHold, NonHold } = proto.BattleMapState;
-const Change = proto.Msg_ReplaceBattleMapRsp.ErrorCode;
-const Purchase = proto.Msg_BuyBattleMapRsp.ErrorCode;
 
 /** How fights look and sound: battle maps, battle music and emotes, on the deck page. */
 export class BattleMapStore extends Component {
@@ -42,25 +39,19 @@ export class BattleMapStore extends Component {
 
   override onLoad(): void {
     this.EmotionRed.watch(RedDotType.HasNewEmotion);
+    Net.listen(Ptl.GetBattleMapRsp, ({ alreadyHoldMaps }) => this.initData(alreadyHoldMaps), this);
     Net.listen(Ptl.ReplaceBattleMapRsp, this.onUsed, this);
-    Net.listen(
-      Ptl.BuyBattleMapRsp,
-      ({ result, mapId }) => {
-        if (result === Purchase.Succeed) this.gain(mapId);
-      },
-      this,
-    );
-    Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_GetNewBattleMap,
-      ({ extraParam }) => this.gain(extraParam),
-      this,
-    );
+  }
+
+  /** The player comes here. */
+  open(): void {
+    this.battle_skin.checked = true;
+    this.onTogEvent();
+    ManagerNewBattleMap.getInstance().refreshNewBattleMapInfo();
   }
 
   /** Each time that the server has told which maps the player owns. */
   initData(owned: readonly number[]): void {
-    this.battle_skin.checked = true;
-    this.onTogEvent();
     this.states.clear();
     this.states.set(Role.Instance.RoleData.usedBattleMapID, Equipment);
     const missing = tab.Data.BattleMapTable.filter(isObtainable).map(({ ID }) => ID);
@@ -110,25 +101,11 @@ export class BattleMapStore extends Component {
   }
 
   private onUsed({ result, curUsedMapID }: proto.Msg_ReplaceBattleMapRsp): void {
-    if (result === Change.NonBattleMapID) ShowTips("NonBattleMap");
-    if (result === Change.BattleMapAlreadyUsed) ShowTips("BattleMapAlreadyUsed");
-    if (result !== Change.Succeed) return;
-    const { RoleData } = Role.Instance;
-    const before = RoleData.usedBattleMapID;
-    RoleData.usedBattleMapID = curUsedMapID;
-    this.states.set(before, AlreadyHold);
+    if (result !== proto.Msg_ReplaceBattleMapRsp.ErrorCode.Succeed) return;
+    const before = [...this.states].find(([, state]) => state === Equipment)?.[0];
+    if (before !== undefined) this.states.set(before, AlreadyHold);
     this.states.set(curUsedMapID, Equipment);
-    this.draw(before);
-    this.draw(curUsedMapID);
-    ShowTipsOfCustomString("替换成功！");
-  }
-
-  private gain(id: number): void {
-    // The first build will have it.
-    if (this.states.size === 0) return;
-    if (this.states.get(id) !== Equipment) this.states.set(id, AlreadyHold);
-    this.draw(id);
-    this.showTotal();
+    for (const id of [before, curUsedMapID]) if (id !== undefined) this.draw(id);
   }
 }
 

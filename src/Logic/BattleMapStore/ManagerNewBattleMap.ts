@@ -2,7 +2,7 @@ import { ofAccount } from "@/Logic/Common/account/account";
 import { Role } from "@/Logic/Common/account/Role";
 import { NewMarks } from "@/Logic/Common/redDots/NewMarks";
 import { RedDotType } from "@/Logic/Common/redDots/ReddotManager";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 
 /** Knows which battle maps the player hasn't looked at yet. */
@@ -34,8 +34,8 @@ export class ManagerNewBattleMap {
     return this.marks.anyNew();
   }
 
-  /** Has the deck screen ask for the player's maps again. */
+  /** Asks which maps the player has. */
   refreshNewBattleMapInfo(): void {
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshGetNewBattleMap);
+    if (Role.Instance.IsGuideFinished()) Net.request(Ptl.GetBattleMapReq);
   }
 }

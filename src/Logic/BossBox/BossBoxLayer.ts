@@ -8,13 +8,10 @@ import {
   type Touch,
 } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import {
-  checkRechargeInterfaceIsOpen,
-  checkRewardIsEmotionOrBattleMap,
-} from "@/Logic/Common/CommonInterface";
+import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
 import type { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
-import { openPopup, popRewardLayer_Ex, setTexture } from "@/Logic/Utils/GameUtils";
+import { openPopup, setTexture } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -75,9 +72,6 @@ export class BossBoxLayer extends PopLayer {
     Net.listen(Ptl.BossBoxInfoRsp, this.showPass, this);
     Net.listen(Ptl.BossBoxGetLvRewardRsp, this.showClaim, this);
     Net.listen(Ptl.BossBoxUnlockLvRsp, this.showUnlock, this);
-    Net.listen(Ptl.OpenPassOptionalBoxRsp, this.showHero, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, askForPass, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, askForPass, this);
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_BossboxPreviewtips,
       (level) => this.list.ScrollToCell(level),
@@ -88,7 +82,7 @@ export class BossBoxLayer extends PopLayer {
   override start(): void {
     const isForSale = checkRechargeInterfaceIsOpen() && !Role.Instance.evilData;
     this.shouldBuynode1.active = isForSale;
-    askForPass();
+    Net.keepUpToDate(askForPass, this);
     this.showDoubleEnergy();
     this.schedule(this.showDoubleEnergy, 1);
     if (isForSale && bossboxmanager.autoShow()) this.onEvilBtn();
@@ -201,30 +195,16 @@ export class BossBoxLayer extends PopLayer {
 
   // --- Rewards ---
 
-  private showClaim({ result, reward, boxId, vipBoxId }: proto.Msg_BossBoxGetLvRewardRsp): void {
-    const { bossBoxData: record } = Role.Instance;
-    if (result !== Succeed || !record) return;
-    for (const { rewardId, rewardType } of reward)
-      checkRewardIsEmotionOrBattleMap(rewardId, rewardType);
-    popRewardLayer_Ex(reward, undefined, false, true);
-    record.getNormalRewardLv.push(...levelsOfRows(boxId));
-    record.getPassCheckRewardLv.push(...levelsOfRows(vipBoxId));
+  private showClaim({ result }: proto.Msg_BossBoxGetLvRewardRsp): void {
+    if (result !== Succeed) return;
     this.list.Reload(true);
     this.autoScrollToRightPos(true);
-  }
-
-  private showHero({ rewards }: proto.Msg_OpenPassOptionalBoxRsp): void {
-    if (rewards.length === 0) return;
-    popRewardLayer_Ex(rewards);
-    askForPass();
   }
 
   private async showUnlock({ result, lv }: proto.Msg_BossBoxUnlockLvRsp): Promise<void> {
     if (result !== Succeed) return;
     const celebration = await openPopup("prefab/BossboxUnlockSuccess");
     celebration?.setCloseCallBack(() => {
-      const { bossBoxData: record } = Role.Instance;
-      if (record) record.lv = lv;
       if (!this.valid) return;
       this.initTopInfo();
       this.list.Refresh();
@@ -233,20 +213,8 @@ export class BossBoxLayer extends PopLayer {
     });
     celebration?.setView(lv);
   }
-
-  onClose(): void {
-    this.hide();
-  }
-
-  /** The lobby shows what was claimed here. */
-  override hideNotifyLocalMsg(): void {
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainsceneBossBox);
-  }
 }
 
 function askForPass(): void {
   Net.request(Ptl.BossBoxInfoReq);
 }
-
-const levelsOfRows = (ids: readonly number[]): number[] =>
-  ids.flatMap((id) => tab.Data.BossBoxTableByID.getValue(id)?.BossBoxLv ?? []);

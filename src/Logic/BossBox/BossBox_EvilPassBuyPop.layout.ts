@@ -24,7 +24,6 @@ export default popup(
     picture(body, "quality/golden/rays", { y: 206, width: 330, height: 330 });
     picture(body, "seasonPass/ticket", { x: -40, y: 212, width: 270, height: 171 });
     const worth = picture(body, "seasonPass/worth", { x: 150, y: 252 }).node;
-    label(worth, { ...headline, text: "12倍", angle: 8 });
     inset(body, { y: -64, width: 546, height: 234 });
     const rewards = scrollArea(body, {
       y: -64,
@@ -46,6 +45,7 @@ export default popup(
     for (const { node } of [buy, lateBuy])
       label(node, { ...strong, text: "元", x: 14, y: 2, align: "left" });
     return {
+      worth: label(worth, { ...headline, angle: 8 }),
       lbtitle: label(body, { ...headline, y: 90, width: 520, height: 48 }),
       seasontimeleft: seasonCountdown(body, { x: 10, y: 326 }),
       itemsNode: rewards.content,

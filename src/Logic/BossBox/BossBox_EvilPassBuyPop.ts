@@ -14,6 +14,9 @@ import { passLevels, passSeason, priceOfPass, secondsOfSeason, sumUp } from "./s
 
 const HOUR = 3600;
 
+/** In yuan, at the shop's prices. */
+const WORTH = 360;
+
 /** Stands for the quality of rewards that aren't items, so that they come first. */
 const BEST = 100;
 
@@ -21,6 +24,8 @@ const coloured = (word: string) => `<color=#7FAD4D>${word}</color>`;
 
 /** Sells the season pass, and shows all that it brings. */
 export class BossBox_EvilPassBuyPop extends PopLayer {
+  /** How many times the price. */
+  worth!: Label;
   lbtitle!: Label;
   seasontimeleft!: SeasonCountdown;
   commonNode!: Node;
@@ -60,6 +65,7 @@ export class BossBox_EvilPassBuyPop extends PopLayer {
   isShowRightBtn(secondsLeft: number): void {
     const { BuyVipDemonPassCountdown: hours } = tab.Data.GetKeyValue_ConfigTable();
     const isLate = secondsLeft <= hours * HOUR;
+    this.worth.text = `${Math.floor(WORTH / Number(priceOfPass(isLate ? PASS_WITH_LEVELS : PASS)))}倍`;
     this.bt_buy_88.node.active = isLate;
     this.less_3_desNode.active = isLate;
     this.commonNode.active = !isLate;

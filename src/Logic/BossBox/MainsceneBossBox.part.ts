@@ -25,12 +25,14 @@ export function mainsceneBossBox(parent: Node, place: NodeOptions = {}): Mainsce
     picture(reward, "UI/tag_claim", { y: -42 });
 
     const next = addNode(root);
-    const badge = { y: 14, width: 84, height: 84 };
-    const gold = picture(next, "seasonPass/gold_bag", badge);
-    const normal = picture(next, "seasonPass/badge/0", badge);
-    const level = label(normal.node, { ...strong, y: 2, fontSize: fontSizes.heading });
-    const bar = progressBar(next, { y: -42, width: 104, height: 28, color: "yellow" });
+    picture(next, "seasonPass/ticket", { y: 14, width: 104, height: 66 });
+    const bar = progressBar(next, { x: -14, y: -38, width: 104, height: 28, color: "yellow" });
     picture(bar.node, "ItemIcon/energy", { x: -48, width: 36, height: 36 });
+    // What the energy leads to.
+    const end = { x: 30, y: -36, width: 48, height: 48 };
+    const gold = picture(next, "seasonPass/gold_bag", end);
+    const normal = picture(next, "seasonPass/badge/0", end);
+    const level = label(normal.node, { ...strong, y: 1, fontSize: fontSizes.small });
 
     const double = addNode(root, { x: 30, y: 50, width: 56, height: 44 });
     double.add(Button).onClick = () => it.onDoubleEnergy();
@@ -47,7 +49,7 @@ export function mainsceneBossBox(parent: Node, place: NodeOptions = {}): Mainsce
       normalIcon: normal,
       bossBoxLv: level,
       bossBoxPro: bar,
-      bossPointL: label(bar.node, { ...strong, x: 8, fontSize: fontSizes.small }),
+      bossPointL: label(bar.node, { ...strong, x: -4, fontSize: fontSizes.small }),
       sk_cup: figure(root, "spine/season/energy"),
       node_double_energy: double,
       lbl_double_energy_cutdown_time: label(double, {

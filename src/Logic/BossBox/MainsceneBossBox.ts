@@ -11,7 +11,7 @@ import {
   sequence,
 } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
+import { checkFunctionIsOpen, checkSeasonLevel } from "@/Logic/Common/CommonInterface";
 import { openPopup, setTextTime_3, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -54,17 +54,15 @@ export class MainsceneBossBox extends Component {
     const { LocalMsg_UpdateMainsceneBossBox, LocalMsg_RoleGradeChanged } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_UpdateMainsceneBossBox, this.refresh, this);
     Net.listenLoaclMessage(LocalMsg_RoleGradeChanged, this.refresh, this);
-    Net.listen(Ptl.BossBoxInfoRsp, this.refresh, this);
     Net.listen(Ptl.SearchDoubleEnergyInfoRsp, this.showDoubleEnergy, this);
     this.showDoubleEnergy();
-    if (checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_DoubleEnergy))
-      Net.request(Ptl.SearchDoubleEnergyInfoReq);
     this.refresh();
+    Net.keepUpToDate(askForPass, this);
   }
 
   /** It hides while there is nothing to show; newcomers don't know the pass yet. */
   private refresh(): void {
-    this.node.active = this.initBossBoxInfo() && Role.Instance.RoleGrade > 0;
+    this.node.active = this.initBossBoxInfo() && checkSeasonLevel(1);
   }
 
   /** False without a pass to show. */
@@ -116,11 +114,10 @@ export class MainsceneBossBox extends Component {
     this.unschedule(this.showDoubleEnergy);
     const left = ManagerDoubleEnergy.getInstance().secondsLeft();
     this.node_double_energy.active = left > 0;
-    if (left >= DAY) setTimeTXT(this.lbl_double_energy_cutdown_time, left);
-    else if (left > 0) {
-      setTextTime_3(this.lbl_double_energy_cutdown_time, left);
-      this.schedule(this.showDoubleEnergy, 1);
-    }
+    if (left === 0) return;
+    const showTime = left >= DAY ? setTimeTXT : setTextTime_3;
+    showTime(this.lbl_double_energy_cutdown_time, left);
+    this.schedule(this.showDoubleEnergy, 1);
   }
 
   onDoubleEnergy(): void {
@@ -133,4 +130,10 @@ export class MainsceneBossBox extends Component {
     Analytics.Instance.EventSuccess(CAEvtID.EventTracking, CAEvtName.ClickBossBox);
     this.node_double_energy_tips.node.active = false;
   }
+}
+
+function askForPass(): void {
+  Net.request(Ptl.BossBoxInfoReq);
+  if (checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_DoubleEnergy))
+    Net.request(Ptl.SearchDoubleEnergyInfoReq);
 }

@@ -1,15 +1,43 @@
 import { Role } from "@/Logic/Common/account/Role";
-import { openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
-import { Ptl } from "@/Protocol/client_protocol";
+import { openPopup, popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import { bossboxmanager } from "./BossBoxManager";
 import { ManagerDoubleEnergy } from "./ManagerDoubleEnergy";
 import { storePass } from "./seasonPass";
 
+const { Succeed } = proto.CommonErrorCode;
+
 export default function listen(): void {
-  Net.listen(Ptl.BossBoxInfoRsp, storePass);
+  Net.listen(Ptl.BossBoxInfoRsp, (record) => {
+    storePass(record);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainsceneBossBox);
+  });
+
+  Net.listen(Ptl.BossBoxGetLvRewardRsp, ({ result, reward, boxId, vipBoxId }) => {
+    if (result !== Succeed) return;
+    popRewardLayer_Ex(reward, undefined, false, true);
+    changePass((record) => {
+      record.getNormalRewardLv.push(...levelsOfRows(boxId));
+      record.getPassCheckRewardLv.push(...levelsOfRows(vipBoxId));
+    });
+  });
+
+  Net.listen(Ptl.OpenPassOptionalBoxRsp, ({ rewards }) => {
+    if (rewards.length === 0) return;
+    popRewardLayer_Ex(rewards);
+    Net.request(Ptl.BossBoxInfoReq);
+  });
+
+  Net.listen(Ptl.BossBoxUnlockLvRsp, ({ result, lv }) => {
+    if (result !== Succeed) return;
+    changePass((record) => {
+      record.lv = lv;
+    });
+  });
 
   Net.listen(Ptl.SearchDoubleEnergyInfoRsp, ({ startUTC, overUTC }) =>
     ManagerDoubleEnergy.getInstance().setData(startUTC, overUTC),
@@ -29,3 +57,13 @@ export default function listen(): void {
     bossboxmanager.checkAutoPopEvilPass(),
   );
 }
+
+function changePass(change: (record: proto.Msg_BossBoxInfoRsp) => void): void {
+  const { bossBoxData: record } = Role.Instance;
+  if (!record) return;
+  change(record);
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainsceneBossBox);
+}
+
+const levelsOfRows = (ids: readonly number[]): number[] =>
+  ids.flatMap((id) => tab.Data.BossBoxTableByID.getValue(id)?.BossBoxLv ?? []);

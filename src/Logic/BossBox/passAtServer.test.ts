@@ -26,7 +26,8 @@ async function closeOthers(): Promise<void> {
 
 test("energy leads to rewards, the pass to more, and diamonds to the next level", async () => {
   clock.startOfWallClock = Date.UTC(2027, 0, 6, 4);
-  const player = await new ServerInside().logIn("collector");
+  const server = new ServerInside();
+  const player = await server.logIn("collector");
   player.add({ [CTI_Lightning]: 13, [CTI_Diamond]: 60 });
   Role.Instance.RoleCup = 300;
   const widget = mainsceneBossBox(runningScene()!, { x: 320, y: 500 });
@@ -82,10 +83,11 @@ test("energy leads to rewards, the pass to more, and diamonds to the next level"
   expect(player.item(id)?.count).toBe(1);
   await closeOthers();
 
+  // What is claimed counts and shows, though the page closes before the answer.
+  server.delay = 0.5;
   Net.request(Ptl.BossBoxGetLvRewardReq);
-  await run(1);
-  expect(widget.reward_node.active).toBe(true);
-  layer.onClose();
-  await run(0.5);
+  layer.hide();
+  await run(2);
+  expect(GetPopLayer("prefab/PullCardResult")).not.toBeNull();
   expect([widget.reward_node.active, widget.bossBoxLv.text]).toEqual([false, "3"]);
 });

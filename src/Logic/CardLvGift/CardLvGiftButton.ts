@@ -8,19 +8,15 @@ import { cardlvManager } from "./CardLvGiftManager";
 export class CardLvGiftButton extends TimedButton {
   override onLoad(): void {
     super.onLoad();
-    const { LocalMsg_CardLvGift_ShowButton, LocalMsg_Reconnect } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(
-      LocalMsg_CardLvGift_ShowButton,
+      LOCAL_MESSAGE.LocalMsg_CardLvGift_ShowButton,
       (isShown) => {
         const end = isShown ? cardlvManager.getEndTime() : 0;
         this.show(this.countDown(end, () => this.show(false), setTimeTXT));
       },
       this,
     );
-    // What was claimed or paid for may have come unheard.
-    const ask = () => cardlvManager.req_Msg_CardLvGiftInfoReq();
-    Net.listenLoaclMessage(LocalMsg_Reconnect, ask, this);
-    ask();
+    Net.keepUpToDate(() => cardlvManager.req_Msg_CardLvGiftInfoReq(), this);
   }
 
   override press(): void {

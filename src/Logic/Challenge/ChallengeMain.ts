@@ -158,10 +158,8 @@ export class ChallengeMain extends Component {
   decknode_OK(): void {
     const { lordPanel } = this.decknode;
     if (hasGap()) ShowTips("ChallengeActiveTeamCntNotEnough");
-    else if (lordPanel.getCurLordStaticID() <= 0) {
-      ShowTips("NotSetEvilMan");
-      lordPanel.playSwitchDevilEffect();
-    } else if (lordPanel.getSkillReddotVisible()) ShowTips("HasTalentPointLeft");
+    else if (lordPanel.getCurLordStaticID() <= 0) ShowTips("NotSetEvilMan");
+    else if (lordPanel.getSkillReddotVisible()) ShowTips("HasTalentPointLeft");
     else this.decknode_Cancle();
   }
 

@@ -16,13 +16,13 @@ export class RaidEntry extends Component {
   private readonly countdown = new Countdown(
     this,
     (left) => setTimeTXT(this.pveboss_weekTimeLeft, left),
-    () => Net.request(Ptl.GetRaidPveBossInfoReq),
+    askForEnergy,
   );
 
   override onLoad(): void {
     Net.listen(Ptl.GetRaidPveBossInfoRsp, this.setPveBossview, this);
     this.node.active = checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_RaidPveBoss);
-    if (this.node.active) Net.request(Ptl.GetRaidPveBossInfoReq);
+    if (this.node.active) Net.keepUpToDate(askForEnergy, this);
   }
 
   private setPveBossview(info: proto.Msg_GetRaidPveBossInfoRsp): void {
@@ -34,4 +34,8 @@ export class RaidEntry extends Component {
   onClick(): void {
     openPopup("prefab/pveBossSelectPanelLayer");
   }
+}
+
+function askForEnergy(): void {
+  Net.request(Ptl.GetRaidPveBossInfoReq);
 }

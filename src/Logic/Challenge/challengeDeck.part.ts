@@ -18,7 +18,7 @@ export const challengeDeck = (main: ChallengeMain, top: number): Prefab<Challeng
         lists: addPart(content, ChallengeLists, place, (it, sheet) => {
           panel(sheet, { edges: everywhere });
           addChoice(sheet, main);
-          const titles = ["已获得英雄", "候选机甲", "锁定英雄"] as const;
+          const titles = ["已获得英雄", "候选领主", "锁定英雄"] as const;
           return cardAreas(it, sheet, { titles, top: 10, bottom: 112 });
         }),
         ...placeHint(content, place, "点击上方卡牌来更换"),

@@ -6,7 +6,7 @@ import { openPopup } from "@/Logic/Utils/GameUtils";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { proto } from "@/Protocol/client_protocol";
-import { openLobby } from "@/testing/lobby";
+import { openLobby, untilShown } from "@/testing/lobby";
 import { ChallengeMain } from "./ChallengeMain";
 
 const DAY = 86_400;
@@ -41,7 +41,7 @@ async function page(
   });
   lobby.showNodeLayer(NodeLayerName.ChallengLayer);
   await LoadResAsync("prefab/ChallengLayer", Prefab);
-  const page = lobby.node.getBelow(ChallengeMain)!;
+  const page = await untilShown(() => lobby.node.getBelow(ChallengeMain));
   page.initView();
   return page;
 }

@@ -26,8 +26,10 @@ export class ChangeCardMachine extends PopLayer {
   }
 
   override start(): void {
-    Net.request(Ptl.ChangeCardInfoReq);
-    Net.request(Ptl.GetChapterPassInfoReq);
+    Net.keepUpToDate(() => {
+      Net.request(Ptl.ChangeCardInfoReq);
+      Net.request(Ptl.GetChapterPassInfoReq);
+    }, this);
   }
 
   showMachines(timesLeft: ReadonlyMap<number, number>): void {

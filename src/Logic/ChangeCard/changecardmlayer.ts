@@ -64,7 +64,7 @@ export class changecardmlayer extends PopLayer {
   }
 
   override start(): void {
-    Net.request(Ptl.ChangeCardInfoReq);
+    Net.keepUpToDate(() => Net.request(Ptl.ChangeCardInfoReq), this);
   }
 
   initData(id: number, quality: tab.ItemQuality): void {

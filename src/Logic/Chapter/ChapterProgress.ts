@@ -24,6 +24,9 @@ export class ChapterProgress {
   isLocked({ ChapterID, BeforeID, RankScore }: tab.ChapterTable): boolean {
     if (this.chapterInfo.openChapterIDs.includes(ChapterID)) return false;
     const before = tab.Data.ChapterTableByChapterID.getValue(BeforeID);
-    return Role.Instance.RoleCup < RankScore || (before !== undefined && !this.hasCleared(before));
+    return (
+      Role.Instance.RoleData.rankData.historyMaxScore < RankScore ||
+      (before !== undefined && !this.hasCleared(before))
+    );
   }
 }

@@ -8,6 +8,7 @@ import { MainScene } from "@/Logic/Main/MainScene";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
 import { Duel } from "@/testing/Duel";
+import { closeNews } from "@/testing/news";
 import { act } from "@/testing/randomPlayer";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
@@ -65,6 +66,7 @@ test.each([
     const errors = vi.spyOn(console, "error");
     for (let before = 0; before < place; before++) markWon(player, 101 + before);
     await loadScene("MainScene");
+    await closeNews();
     MainScene.Instance!.navigation.onClickChalleng();
     await run(1);
     const list = await openPopup("prefab/ChapterMapList");

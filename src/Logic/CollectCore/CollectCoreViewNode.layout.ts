@@ -1,3 +1,4 @@
+import { palette } from "@/art/style";
 import { addNode, addPart, Button, type Node, prefab, screen } from "@/engine";
 import {
   bubble,
@@ -117,6 +118,7 @@ export default prefab(CollectCoreViewNode, { edges: everywhere }, (it, root) => 
     lbdes: label(tip, { width: 270, height: 50 }),
     lblv: label(lines, { ...strong }),
     scroll_view,
+    hint: label(shelf, { text: "开启宝箱，获得的核心会出现在这里", color: palette.softText }).node,
     itemPrefab: results,
     lbcounts: draws.map(({ lbcount }) => lbcount),
     lbcosts: draws.map(({ lbcost }) => lbcost),

@@ -27,6 +27,8 @@ export class CollectCoreViewNode extends PopLayer {
   lbdes!: Label;
   lblv!: Label;
   scroll_view!: ScrollView;
+  /** Tells what the shelf is for. */
+  hint!: Node;
   itemPrefab!: Prefab<CollectCoreViewItem>;
   lbcounts!: readonly Label[];
   lbcosts!: readonly Label[];
@@ -54,7 +56,7 @@ export class CollectCoreViewNode extends PopLayer {
     this.setlbyuanshi();
     this.setLv();
     if (!this.inAni) this.rest();
-    collectCoreManager.req_Msg_CollectCoreInfoReq();
+    Net.keepUpToDate(collectCoreManager.req_Msg_CollectCoreInfoReq, this);
   }
 
   // --- What the draws cost ---
@@ -156,6 +158,7 @@ export class CollectCoreViewNode extends PopLayer {
   }
 
   private addRow(): void {
+    this.hint.active = false;
     const row = this.itemPrefab.instantiate();
     this.rows.push(row);
     this.scroll_view.content?.addChild(row.node);
@@ -167,6 +170,7 @@ export class CollectCoreViewNode extends PopLayer {
     this.scroll_view.scrollTo("top");
     for (const { node } of this.rows) node.destroy();
     this.rows = [];
+    this.hint.active = true;
   }
 
   /** The chest is livelier while there are stones for it. */

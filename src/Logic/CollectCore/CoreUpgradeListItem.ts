@@ -71,7 +71,7 @@ function titleOf(type: CoreUpgradeItemType): readonly [title: string, count: str
   const { _devil_own_count, _devil_total_count, _own_card_count, _unown_card_count } =
     collectCoreManager;
   const heroes = _own_card_count + _unown_card_count;
-  if (type === First_Devil) return ["候选机甲", `${_devil_own_count}/${_devil_total_count}`];
+  if (type === First_Devil) return ["候选领主", `${_devil_own_count}/${_devil_total_count}`];
   if (type === First_Own) return ["候选英雄", `${_own_card_count}/${heroes}`];
   return ["未获得英雄", `${_unown_card_count}/${heroes}`];
 }

@@ -123,7 +123,6 @@ test("collecting makes progress, until a core can be chosen", () => {
   const events = noteEvents(
     LOCAL_MESSAGE.LocalMsg_CollectCore_Refresh_List,
     LOCAL_MESSAGE.LocalMsg_CollectCore_Progress_Change,
-    LOCAL_MESSAGE.LocalMsg_CollectCore_Fly_Resoult,
   );
   const isDue = () => ReddotManager.getInstance().GetRedDotVisible(RedDotType.CollectCore_Red);
   const levels = [9, 10, 49, 50].map((exp) => {
@@ -144,7 +143,6 @@ test("collecting makes progress, until a core can be chosen", () => {
   expect(events).toEqual([
     "LocalMsg_CollectCore_Refresh_List",
     "LocalMsg_CollectCore_Progress_Change",
-    "LocalMsg_CollectCore_Fly_Resoult",
   ]);
 
   logIn({ id: "somebody else" });

@@ -55,7 +55,7 @@ class CollectCoreManager {
   }
 
   req_Msg_CollectCoreReq(collectCount: number): void {
-    Net.request(Ptl.CollectCoreReq, { collectCount });
+    Net.requestOnce(Ptl.CollectCoreReq, { collectCount });
   }
 
   req_Msg_CoreLevelUpReq(coreUuid: string): void {

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
 import { Role } from "@/Logic/Common/account/Role";
-import { openPopup } from "@/Logic/Utils/GameUtils";
+import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
@@ -67,6 +67,24 @@ test("from the draw to a core that works and grows, on the real server", async (
   tap("btn_get");
   await run(0.5);
   expect(textOf("prefab_CollectCoreViewNode")).toContain("可消耗源石");
+});
+
+test("what was drawn shows though the room closes before the answer", async () => {
+  const server = new ServerInside();
+  const player = await server.logIn("hurried");
+  player.role.rankData.historyMaxScore = 1000;
+  Role.Instance.RoleCup = 1000;
+  player.add({ [CTI_YuanShi]: 110 });
+  await run(0.1);
+  const room = (await openPopup("prefab/CollectCoreViewNode"))!;
+  await run(0.5);
+  server.delay = 1;
+  tap("btn_right");
+  tap("btn_right");
+  room.hide();
+  await run(4);
+  expect(openedPopup("prefab/PullCardResult")).not.toBeNull();
+  expect(player.item(CTI_YuanShi)?.count).toBe(10);
 });
 
 test.each<[string, Partial<proto.ItemData>, number, string[]]>([

@@ -1,6 +1,11 @@
 import type { TipKey } from "@/generated/tips";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
-import { popRewardLayer_Ex, ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import {
+  openedPopup,
+  popRewardLayer_Ex,
+  ShowTips,
+  ShowTipsOfCustomString,
+} from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -27,7 +32,9 @@ export default function listen(): void {
     }
     saveCollection(answer);
     collectCoreManager.setCoreUpgradeRed();
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_CollectCore_Fly_Resoult, answer);
+    if (openedPopup("prefab/CollectCoreViewNode"))
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_CollectCore_Fly_Resoult, answer);
+    else popRewardLayer_Ex(answer.items.map(coreReward));
   });
 
   Net.listen(Ptl.CoreLevelUpRsp, ({ result, coreUuid }) => {
@@ -46,15 +53,19 @@ export default function listen(): void {
     if (result === Msg_SelectCoreRsp.ErrorCode.Failed) ShowTipsOfCustomString("自选核心错误");
     if (result !== Msg_SelectCoreRsp.ErrorCode.Succeed) return;
     collectCoreManager.selectProgress = selectProgress;
-    const rewardType = tab.RewardType.RewardType_Core;
-    popRewardLayer_Ex([
-      new proto.RewardSimpleInfo({ rewardType, rewardId: coreStaticId, rewardCount: 1 }),
-    ]);
+    popRewardLayer_Ex([coreReward({ staticId: coreStaticId, count: 1 })]);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_CollectCore_Progress_Change, selectProgress);
     collectCoreManager.checkRed();
     collectCoreManager.setCoreUpgradeRed();
   });
 }
+
+const coreReward = ({ staticId, count }: Pick<proto.ItemData, "staticId" | "count">) =>
+  new proto.RewardSimpleInfo({
+    rewardType: tab.RewardType.RewardType_Core,
+    rewardId: staticId,
+    rewardCount: count,
+  });
 
 function saveCollection({
   exp,

@@ -8,13 +8,8 @@ import { cumulativegiftMrg } from "./CumulativeGiftManager";
 export class CumulativeGiftButton extends TimedButton {
   override onLoad(): void {
     super.onLoad();
-    const { LocalMsg_CumulativeGift_Update, LocalMsg_NewDay, LocalMsg_Reconnect } = LOCAL_MESSAGE;
-    Net.listenLoaclMessage(LocalMsg_CumulativeGift_Update, this.refresh, this);
-    const ask = () => cumulativegiftMrg.req_Msg_PayRebateReq();
-    Net.listenLoaclMessage(LocalMsg_NewDay, ask, this);
-    // What was paid or claimed may have got lost with the line.
-    Net.listenLoaclMessage(LocalMsg_Reconnect, ask, this);
-    ask();
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_CumulativeGift_Update, this.refresh, this);
+    Net.keepUpToDate(() => cumulativegiftMrg.req_Msg_PayRebateReq(), this);
   }
 
   private refresh(): void {

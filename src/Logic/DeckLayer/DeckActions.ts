@@ -4,6 +4,7 @@ import {
   FightFromWhichLayer,
 } from "@/Logic/Alliance/AllianceCommonInterface";
 import { Role } from "@/Logic/Common/account/Role";
+import { checkSeasonLevel } from "@/Logic/Common/CommonInterface/gates";
 import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import { CopyTeamSelect } from "@/Logic/Common/portraits/CopyTeamSelect";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
@@ -25,7 +26,7 @@ export class DeckActions extends Component {
 
   onMenu(): void {
     this.buttonsTip.active = !this.buttonsTip.active;
-    this.trainingBtn.node.active = Role.Instance.RoleGrade >= 1;
+    this.trainingBtn.node.active = checkSeasonLevel(1);
   }
 
   async onShare(): Promise<void> {

@@ -22,7 +22,7 @@ const [TOP, BOTTOM] = [84, 108];
 const DECK_HEIGHT = 250;
 const LISTS = { edges: { left: 4, right: 4, top: DECK_HEIGHT + 8, bottom: BOTTOM - 10 } };
 
-export default prefab(DeckLayer, { edges: everywhere }, (page, root) => {
+export default prefab(DeckLayer, { edges: everywhere }, function* (page, root) {
   const body = addNode(root);
   const place = { edges: everywhere };
   const placement = addPart(body, CardPlacement, place, (_, content) => {
@@ -35,21 +35,26 @@ export default prefab(DeckLayer, { edges: everywhere }, (page, root) => {
       pfb_select_card: smallPortrait(content, { active: false, z: 1 }),
     };
   });
+  yield;
   // A tab without any content is hidden.
   const tabContent = (name: string) => addNode(body, { ...place, name }).add(TabContent);
   const cores = tabContent("node_recommend_layer");
   const coreList = coreTab(cores.node);
   cores.onOpen = () => coreList.initData();
   cores.onLeave = () => coreList.destroyPage();
+  yield;
   const pets = tabContent("node_pet_layer");
   const petList = petTab(pets.node);
   pets.onOpen = () => petList.initView();
+  yield;
   const looks = tabContent("node_battle_map_layer");
   const battleMaps = battleMapTab(looks.node);
-  looks.onOpen = () => page.requestBattleMapInfo();
+  looks.onOpen = () => battleMaps.open();
+  yield;
   const technology = tabContent("node_tech");
   const technologies = technologyTab(technology.node);
   technology.onOpen = () => technologies.show();
+  yield;
   const contents = [placement.node.add(TabContent), cores, pets, looks, technology];
   return {
     placement,

@@ -12,6 +12,7 @@ import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
 import { carry, find, hold, run, tap, textOf } from "@/testing/stage";
+import { chooseDeck } from "./chosenDeck";
 import { DeckLayer } from "./DeckLayer";
 import { ToggleType } from "./DeckTabs";
 
@@ -137,12 +138,9 @@ test("a deck that another screen has chosen shows when the player comes back", a
   deck(1).deckItems = deck().deckItems.with(0, idOf(BLUE));
   tap("toggleBattle");
   await run(0.5);
-  page().setTeamIdx(1);
-  page()._teamIndexDirty = true;
-  expect(page().setTeamIdx(5)).toBe(false);
+  chooseDeck(1);
   receive(Ptl.ChangeTeamIndexRsp);
   expect(Role.Instance.DeckIndex).toBe(1);
-  expect(textOf(place(0))).not.toContain(nameOf(BLUE));
   tap("toggleDeck");
   await run(0.5);
   expect(textOf(place(0))).toContain(nameOf(BLUE));
@@ -177,7 +175,8 @@ test.each([
 
 test("the deck that shows is shared, and only the world's channel rests then", async () => {
   Role.Instance.RoleCup = 1000;
-  page().setTeamIdx(1);
+  page().selectTeam(1);
+  receive(Ptl.ChangeTeamIndexRsp);
   deck(1).lord = idOf(OTHER_LORD);
   page().refreshTeam();
   tap("btn_menu");
@@ -194,6 +193,28 @@ test("the deck that shows is shared, and only the world's channel rests then", a
   receive(Ptl.ChatSendShareCardsRsp, { channel: WorldChannel, cd: 7 });
   await run();
   expect([chat.ChatCD, textOf("BlackTips").split("\n").at(-1)]).toEqual([7, "卡组分享成功"]);
+});
+
+test("a sixth deck that was bought can be chosen as soon as the player comes back", async () => {
+  const { toggle_team, btnLockSix } = page().team.decks!;
+  const shown = () => [toggle_team[5]!.node.active, btnLockSix.active];
+  tap("toggleBattle");
+  await run(0.5);
+  expect(shown()).toEqual([false, true]);
+  receive(Ptl.BuyStarSeniorVipRsp, {
+    decks: [...Role.Instance.RoleData.decks, new proto.DeckData(deck())],
+  });
+  tap("toggleDeck");
+  await run(0.5);
+  expect(shown()).toEqual([true, false]);
+});
+
+test("a late answer is for the deck that was asked about", async () => {
+  await carry(DEVIL, lordPlace());
+  tap("toggle_team_2");
+  receive(Ptl.SetLordRsp, { lord: idOf(OTHER_LORD) });
+  receive(Ptl.ChangeTeamIndexRsp);
+  expect([deck(0).lord, deck(1).lord]).toEqual([idOf(OTHER_LORD), idOf(LORD)]);
 });
 
 // --- The lists ---

@@ -1,13 +1,31 @@
+import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { Role } from "@/Logic/Common/account/Role";
 import { lobby } from "@/Logic/Main/lobby";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
+import { Waiting } from "@/Logic/Utils/Waiting";
+import { WaitingTag } from "@/Logic/Utils/WaitingTag";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { Net } from "@/Protocol/Net";
+import { EXTRA_MSG, Net } from "@/Protocol/Net";
+import { chooseDeck, forgetChoices, settleChoice } from "./chosenDeck";
 
 /** A deck changes once the server has agreed, whichever screen asked for it. */
 export default function listen(): void {
-  Net.listen(Ptl.ChangeDecksRsp, async ({ result, deckIndex, deckItems }) => {
+  Net.listen(Ptl.ChangeTeamIndexRsp, ({ result }) => {
+    Waiting.Hide(WaitingTag.ChangeTeamIndex);
+    settleChoice(result === proto.Msg_ChangeTeamIndexRsp.ErrorCode.Succeed);
+  });
+  Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CONNCET, forgetChoices);
+
+  Net.listen(Ptl.SetLordRsp, ({ result, lord }) => {
+    const deck = Role.Instance.RoleData.decks[Role.Instance.DeckIndex];
+    if (result === proto.CommonErrorCode.Failed) ShowTips("SwitchDevilError");
+    if (result !== proto.CommonErrorCode.Succeed || !deck) return;
+    deck.lord = lord;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshDevilInfo);
+  });
+
+  Net.listen(Ptl.ChangeDecksRsp, ({ result, deckIndex, deckItems }) => {
     const deck = Role.Instance.RoleData.decks[deckIndex];
     if (result !== proto.CommonErrorCode.Succeed || !deck) return;
     deck.deckItems = deckItems;
@@ -15,7 +33,16 @@ export default function listen(): void {
     lobby()?.refreshDeckLayer();
   });
 
-  Net.listen(Ptl.CopyDeckRsp, async ({ result, deckIndex, DeckData, lordData, talent }) => {
+  Net.listen(Ptl.ChatSendShareCardsRsp, ({ result, channel, cd }) => {
+    const { Succeed, CD } = proto.Msg_ChatSendShareCardsRsp.ErrorCode;
+    if (result === CD) ShowTips("ChatCD");
+    if (result !== Succeed) return;
+    ShowTips("ChatShareCardSuccessTip");
+    if (channel === proto.ChatChannelType.WorldChannel)
+      ManagerLocalChatMsg.getInstance().ChatCD = cd;
+  });
+
+  Net.listen(Ptl.CopyDeckRsp, ({ result, deckIndex, DeckData, lordData, talent }) => {
     const deck = Role.Instance.RoleData.decks[deckIndex];
     if (result !== proto.Msg_CopyDeckRsp.ErrorCode.Succeed || !deck) return;
     const own = (card: proto.FightCardData) =>
@@ -26,9 +53,7 @@ export default function listen(): void {
     if (talent) deck.talent = talent;
     ShowTips("CopyTeamSuccess");
 
-    Role.Instance.DeckIndex = deckIndex;
-    const page = lobby()?.deck_script;
-    if (page) page.selectTeam(deckIndex);
-    else Net.request(Ptl.ChangeTeamIndexReq, { deckIndex });
+    chooseDeck(deckIndex);
+    lobby()?.refreshDeckLayer();
   });
 }

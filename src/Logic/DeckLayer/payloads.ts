@@ -6,9 +6,5 @@ declare module "@/Protocol/LocalPayload" {
     [LOCAL_MESSAGE.LocalMsg_NotifySelectCardUUID]: { uuid: string; bDevilCard: boolean };
     /** What shows a card that has the copies for its next level. */
     [LOCAL_MESSAGE.CanCardLvUp]: Node;
-    /** The id of the owned lord that leads the deck from now on. */
-    [LOCAL_MESSAGE.LocalMsg_RefreshDevilInfo]: string;
-    /** The id of the lord as a card. */
-    [LOCAL_MESSAGE.LocalMsg_Set_MoWang]: number;
   }
 }

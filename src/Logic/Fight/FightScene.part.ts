@@ -1,6 +1,6 @@
 import {
   addClips,
-  addPart,
+  addLargePart,
   Clip,
   type Node,
   type NodeOptions,
@@ -31,15 +31,18 @@ const isAmongMany = (): boolean =>
 
 /** The scene of a fight between rivals, for each kind of it. */
 export function fightScene<C extends FightScene>(type: new () => C): Prefab<Sprite> {
-  return prefab(Sprite, {}, (_, root) => {
+  return prefab(Sprite, {}, function* (_, root) {
     const lift = liftOfHalves();
     addWater(root);
     addPond(root, lift);
     const { behindActors, ...board } = addBoard(root, lift);
     addPets(behindActors, lift);
-    addPart<FightScene, Parts<FightScene>>(root, type, placeOfFight(lift), (it, middle) => {
+    yield;
+    const place = placeOfFight(lift);
+    yield* addLargePart<FightScene, Parts<FightScene>>(root, type, place, function* (it, middle) {
       middle.add(FightPvPRookie).enabled = false;
-      const hud = addHud(it, root, behindActors, lift);
+      const hud = yield* addHud(it, root, behindActors, lift);
+      yield;
       const { groundNode } = board;
       return {
         ...board,

@@ -331,6 +331,8 @@ export class FightScene extends Component {
   preCountdown = 0;
   bossStopwatch: Stopwatch | null = null;
   enemyPaused = false;
+  /** The player's cells at which a boss takes aim. */
+  aims: readonly number[] = [];
   /** Bosses stand until `BossWalk`. */
   isBossEntering = false;
 

@@ -15,9 +15,10 @@ const bold = { bold: true, outline: textOutline } as const;
 const slots = [0, 1, 2, 3, 4];
 
 /** What lies around the board of two rivals. */
-export function addHud(it: FightScene, root: Node, behindActors: Node, lift: Lift) {
+export function* addHud(it: FightScene, root: Node, behindActors: Node, lift: Lift) {
   const frame = addFrame(it, root, behindActors, lift);
   const { uiNode, topInfo } = frame;
+  yield;
   const parts = {
     ...frame,
     ...addMiddle(it, behindActors, lift),
@@ -26,11 +27,14 @@ export function addHud(it: FightScene, root: Node, behindActors: Node, lift: Lif
     tuoGuanTouchCover: addAutoPlayCover(uiNode, lift),
     // Whoever looks on can still talk.
     ...addEmoteButton(it, uiNode),
+  };
+  yield;
+  const panels = {
     ...addCardPanels(uiNode, lift),
     emojiSelector: emojiSelector(uiNode, { x: 320, y: 132 }),
   };
   const fingerLayer = addNode(uiNode, { active: false });
-  return { ...parts, uiNodeArray: [fingerLayer, parts.bossInfoNode] };
+  return { ...parts, ...panels, uiNodeArray: [fingerLayer, parts.bossInfoNode] };
 }
 
 /** Of every fight: the player's cards and mana below, the other player above. */

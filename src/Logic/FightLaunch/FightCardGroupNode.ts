@@ -1,10 +1,9 @@
 import { Component, type Label, type Node, type Toggle } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
+import { chooseDeck } from "@/Logic/DeckLayer/chosenDeck";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
-import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 
@@ -71,8 +70,6 @@ export class FightCardGroupNode extends Component {
 
   onSelectTeamClick(index: number): void {
     if (index === this._teamIndex) return;
-    // What is changed there goes into the deck in use.
-    if (!this.isArenacontest) tellDeckPage(index);
     this._teamIndex = index;
     this.setTogStatus();
     this.refreshCurrentTeamIdx();
@@ -88,7 +85,7 @@ export class FightCardGroupNode extends Component {
     if (this.isArenacontest) {
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightCardGroupNode_TeamIdx_Change, deckIndex);
     } else {
-      Net.request(Ptl.ChangeTeamIndexReq, { deckIndex });
+      chooseDeck(deckIndex);
     }
   }
 
@@ -104,14 +101,6 @@ export class FightCardGroupNode extends Component {
       ShowTipsOfCustomString("巅峰赛即将开始战斗，未开启的牌组无法解锁");
     } else summonCardManager.onReleaseSixCardGroup();
   }
-}
-
-/** It makes the deck the current one once the server has agreed, and draws it when it comes to front. */
-function tellDeckPage(index: number): void {
-  const page = DeckLayer.decklayerInstance;
-  if (!page) return;
-  page._teamIndexDirty = index !== page.getTeamIdx();
-  page.setTeamIdx(index);
 }
 
 /** A card that the player doesn't have leaves its place as it is. */

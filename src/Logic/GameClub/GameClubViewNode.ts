@@ -48,8 +48,8 @@ export class GameClubViewNode extends PopLayer {
     this.scrollView.Reload();
   }
 
-  override hideNotifyLocalMsg(): void {
+  /** However the page ends: the host draws the button over everything. */
+  override onDestroy(): void {
     this.button?.destroy();
-    this.button = undefined;
   }
 }

@@ -7,7 +7,7 @@ import { ChannelType } from "@/Table/enums";
 import { prepareClient } from "@/testing/client";
 import { runInside } from "@/testing/hosts";
 import { ServerInside } from "@/testing/ServerInside";
-import { run, tap } from "@/testing/stage";
+import { emptyScene, run, tap } from "@/testing/stage";
 import { GameClubItemNode } from "./ClubItemNode";
 
 beforeAll(prepareClient);
@@ -54,6 +54,7 @@ test("a visit to the page at WeChat counts once a day, and each reward comes onc
   await run(0.5);
   expect(page.scrollView.node.getAllBelow(GameClubItemNode)[0]!.lbprogress.text).toBe("1/3");
   expect(count).toBeGreaterThan(1);
-  page.hide();
+  // The player is called into a fight.
+  emptyScene();
   expect(shown.at(-1)).toBe("destroy");
 });

@@ -1,18 +1,15 @@
 import { fontSizes, palette, textOutline } from "@/art/style";
 import { addNode, type Node, prefab } from "@/engine";
-import { everywhere, inset, label, panel, picture, typedText } from "@/kit";
+import { everywhere, inset, label, picture, typedText } from "@/kit";
 import { Dialogue } from "./Dialogue";
 
 const WIDTH = 610;
 const HEIGHT = 170;
+const PICTURE_HEIGHT = 200;
 
 export default prefab(Dialogue, { anchor: [0, 0], edges: everywhere }, (_, root) => {
   const balloon = addNode(root, { x: 320, width: WIDTH, height: HEIGHT });
-  const textNode = picture(balloon, "UI/panel", {
-    width: WIDTH,
-    height: HEIGHT,
-    fit: "sliced",
-  }).node;
+  const textNode = addGround(balloon, HEIGHT);
   const face = inset(textNode, { x: -222, width: 128, height: 128 });
   picture(face, "card/11010", { width: 118, height: 118 });
   return {
@@ -25,6 +22,10 @@ export default prefab(Dialogue, { anchor: [0, 0], edges: everywhere }, (_, root)
   };
 });
 
+/** It leaves touches to the dialogue. */
+const addGround = (balloon: Node, height: number): Node =>
+  picture(balloon, "UI/panel", { width: WIDTH, height, fit: "sliced" }).node;
+
 /** On a ground of its own, since anything may lie below the balloon. */
 function addGoOn(balloon: Node): Node {
   const ground = inset(balloon, { y: -HEIGHT / 2 - 20, width: 180, height: 36 });
@@ -35,7 +36,7 @@ function addGoOn(balloon: Node): Node {
 const caption = { y: -62, bold: true, outline: textOutline, color: palette.highlight } as const;
 
 function addMerging(balloon: Node): Node {
-  const ground = panel(balloon, { width: WIDTH, height: 200 });
+  const ground = addGround(balloon, PICTURE_HEIGHT);
   for (const x of [-200, -60]) {
     const card = inset(ground, { x, y: 22, width: 112, height: 112 });
     picture(card, "card/11010", { width: 100, height: 100 });
@@ -51,7 +52,7 @@ function addMerging(balloon: Node): Node {
 }
 
 function addBoss(balloon: Node): Node {
-  const ground = panel(balloon, { width: WIDTH, height: 200 });
+  const ground = addGround(balloon, PICTURE_HEIGHT);
   picture(ground, "enemy/101", { x: -205, width: 150, height: 150 });
   label(ground, {
     text: "首领来了！",

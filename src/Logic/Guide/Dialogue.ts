@@ -69,8 +69,8 @@ export class Dialogue extends Component {
     }
     this.row = row;
     this.place(row);
-    this.state = DialogueState.Printing;
     const isPicture = row.DialogueID === MERGE || row.DialogueID === BOSS;
+    this.state = isPicture ? DialogueState.ShowComplete : DialogueState.Printing;
     this.mergePicture.active = row.DialogueID === MERGE;
     this.bossPicture.active = row.DialogueID === BOSS;
     this.textNode.active = !isPicture;

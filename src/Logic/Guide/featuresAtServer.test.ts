@@ -88,7 +88,7 @@ test("the first talent point is spent", async () => {
   await run(0.1);
   await comeBack();
   await learn(10006);
-  openedPopup("prefab/Talent")?.onClose();
+  openedPopup("prefab/Talent")?.hide();
   await run(0.5);
   expect(player.role.decks[0]?.talent?.talentItems).toHaveLength(1);
 });

@@ -14,7 +14,7 @@ import {
   showFightTips,
   until,
 } from "./scripting";
-import { waitUntil } from "./waits";
+import { waitMerged } from "./waits";
 
 /** The fight waits until the player has dragged the tower of one cell onto that of another. */
 export function mergeStep(
@@ -23,9 +23,7 @@ export function mergeStep(
   text: number,
   { desc, whenMerged }: { desc?: string; whenMerged?: () => void } = {},
 ): GuideStepRecord {
-  // Its event may be lost: after a hang the board is built anew.
-  const waitMerged = (done: () => void) =>
-    waitUntil(() => !FightInstance?.bottomTowerGrid[source], done);
+  const merged = (done: () => void) => waitMerged(source, target, done);
   return {
     ...(desc && { desc }),
     onStart(done) {
@@ -42,9 +40,9 @@ export function mergeStep(
       GuideController.Instance?.touchMask.open(from);
       GuideSlide.show(from, to).then(() => done());
     },
-    command: either(remark(text), until(waitMerged)),
+    command: either(remark(text), until(merged)),
     onEnd: (done) =>
-      waitMerged(() => {
+      merged(() => {
         Net.pushLoaclMessage(LOCAL_MESSAGE.HideGuideSlide);
         hideDialogue();
         directNow((fight) => {

@@ -1,11 +1,11 @@
 import type { CustomBuild, FightPvPRookie } from "@/Logic/Fight/FightPvPRookie";
-import { FightInstance } from "@/Logic/Fight/FightScene";
+import { FightInstance, type FightScene } from "@/Logic/Fight/FightScene";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { GuideController } from "./GuideController";
 import type { GuideStepRecord, Hook } from "./GuideTask";
 import { act, directNow, hideDialogue, hideFrames, showFightTips, towers } from "./scripting";
-import { DisableTouchMask, WaitLocalMsg, waitUntil } from "./waits";
+import { DisableTouchMask, hasBoss, WaitLocalMsg, waitInFight } from "./waits";
 
 /* What the lessons have in common that the player can choose in the lobby. */
 
@@ -56,12 +56,12 @@ function openWayOut(): void {
   if (wayOut) GuideController.Instance?.touchMask.open(wayOut.worldBox());
 }
 
-/** Until the boss does something. */
+/** Until the boss has come so far. */
 export const awaitBoss =
-  (event: LOCAL_MESSAGE, then: () => void = () => {}): Hook =>
+  (hasCome: (scene: FightScene) => boolean, then: () => void = () => {}): Hook =>
   (done) => {
     openWayOut();
-    WaitLocalMsg(event, () => {
+    waitInFight(hasCome, () => {
       then();
       done();
     });
@@ -69,7 +69,7 @@ export const awaitBoss =
 
 /** While the device hangs, the heroes may be done with him before the lesson is. */
 export const untilBossFalls = (done: () => void): void =>
-  waitUntil(() => !FightInstance?.livingEnemies().some(({ IsBoss }) => IsBoss), done);
+  waitInFight((scene) => !hasBoss(scene), done);
 
 export const awaitBossFall: Hook = (done) => {
   openWayOut();

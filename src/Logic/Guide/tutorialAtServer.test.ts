@@ -10,6 +10,7 @@ import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
+import { pass } from "@/testing/clock";
 import { followGuide } from "@/testing/followGuide";
 import { ServerInside } from "@/testing/ServerInside";
 import { waitFor } from "@/testing/server";
@@ -127,8 +128,12 @@ async function startAnew(): Promise<void> {
   if (isDisconnected()) tap("btnCancel");
 }
 
+/** For longer than a fight makes up for. */
+const hang = () => pass(1.5);
+
 test.each([
   ["does all right", () => {}],
+  ["has a device that hangs at each stage", hang],
   ["loses each fight once", lose],
   ["loses the connection at each stage", disconnect],
   ["starts the client anew at each stage", startAnew],

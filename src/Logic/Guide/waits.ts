@@ -2,14 +2,14 @@ import { runningScene } from "@/engine";
 import type { Enemy } from "@/Logic/Fight/Enemy";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightPvPRookie } from "@/Logic/Fight/FightPvPRookie";
-import { FightInstance } from "@/Logic/Fight/FightScene";
+import { FightInstance, type FightScene } from "@/Logic/Fight/FightScene";
 import { isPopupOpen } from "@/Logic/Utils/GameUtils/popups";
 import { type MessageId, type MessageOf, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import type { PayloadOf } from "@/Protocol/LocalPayload";
 import { Net } from "@/Protocol/Net";
 import { GuideController } from "./GuideController";
-import type { GuideStepRecord } from "./GuideTask";
+import type { Done, GuideStepRecord } from "./GuideTask";
 
 /* What the tasks' hooks wait for. Whatever still waits when a task ends is dropped. */
 
@@ -20,33 +20,6 @@ export function WaitLocalMsg<Id extends LOCAL_MESSAGE>(
 ): void {
   const waiter = GuideController.Instance?.waiter;
   if (waiter) Net.listenLoaclMessage(id, callback, waiter, true);
-}
-
-/**
- * An event that is listened for before it is asked for: a quick player does what a text says before
- * the text is there.
- */
-export class Occurrence {
-  private hasCome = false;
-  private waiting: (() => void)[] = [];
-
-  constructor(private readonly id: LOCAL_MESSAGE) {}
-
-  /** Begins to listen: what came before doesn't count. */
-  watch(): void {
-    this.hasCome = false;
-    this.waiting = [];
-    WaitLocalMsg(this.id, () => {
-      this.hasCome = true;
-      for (const callback of this.waiting) callback();
-    });
-  }
-
-  /** Calls back at once if it has come, else when it does. */
-  await(callback: () => void): void {
-    if (this.hasCome) callback();
-    else this.waiting.push(callback);
-  }
 }
 
 /** The same for what the server answers. */
@@ -93,6 +66,28 @@ export function waitUntil(isSo: () => boolean, callback: () => void): void {
   // A scene that has just loaded isn't complete yet.
   wait();
 }
+
+/**
+ * The same in a fight. Its events get lost when the device hangs, since the board is built anew
+ * then: what counts is how it looks.
+ */
+export const waitInFight = (isSo: (scene: FightScene) => boolean, callback: () => void): void =>
+  waitUntil(() => FightInstance !== null && isSo(FightInstance), callback);
+
+export const hasEnemies = (scene: FightScene): boolean => scene.livingEnemies().length > 0;
+export const hasBoss = (scene: FightScene): boolean =>
+  scene.livingEnemies().some(({ IsBoss }) => IsBoss);
+
+/** Until the towers of two cells can't be merged, which is so once they are. */
+export const waitMerged = (source: number, target: number, callback: () => void): void =>
+  waitInFight((scene) => {
+    const { [source]: dragged = null, [target]: other = null } = scene.bottomTowerGrid;
+    return !scene.canCompound(dragged, other);
+  }, callback);
+
+/** With the line the answer may get lost for which a lesson waits: then it comes another time. */
+export const failWithLine = (done: Done): void =>
+  WaitLocalMsg(LOCAL_MESSAGE.LocalMsg_Reconnect, () => done("line lost"));
 
 /** The same once no pop-up is in the way. */
 export const waitFree = (callback: () => void): void => waitUntil(() => !isPopupOpen(), callback);

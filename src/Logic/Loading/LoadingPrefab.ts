@@ -149,7 +149,7 @@ export class LoadingPrefab extends Component {
 
   enterScene(scene: string, completed?: (error: unknown, scene: Node | null) => void): void {
     ResManager.mergeResTo(scene);
-    LoadScene(scene, completed);
+    LoadScene(scene, completed, { covered: true });
   }
 
   /** Stays on top when the scene changes: nobody plays a fight that isn't ready. */

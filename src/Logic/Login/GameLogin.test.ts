@@ -2,15 +2,18 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { loadScene, runningScene, storage } from "@/engine";
 import { useHttp } from "@/engine/host/http";
 import { useFileReader } from "@/engine/resource/fileReader";
+import { Reconnect } from "@/Logic/Common/account/Reconnect";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { ChannelType } from "@/Table/enums";
 import { breakLoad } from "@/testing/brokenLoads";
 import { connect, disconnect, prepareClient, receive, sent } from "@/testing/client";
-import { runInside } from "@/testing/hosts";
+import { fakeApp, runInside } from "@/testing/hosts";
 import { readClientFile } from "@/testing/nodeHost";
 import { logIn } from "@/testing/player";
 import { expectError, run, tap, textOf, typeText } from "@/testing/stage";
+import { PreventIndulgeNode } from "./PreventIndulgeNode";
 
 /* What can go wrong on the way in, with the test in the server's place. */
 
@@ -199,4 +202,26 @@ test("the developers hear whose errors they get", async () => {
   runInside({ errorClient });
   await enterLobby();
   expect(users).toEqual([{ rid: "player", name: "小明", server_id: 1 }]);
+});
+
+test("who logged out in the app and begins with a new account can reconnect as all others", async () => {
+  runInside({ nativeBridge: fakeApp("android") }, ChannelType.ChannelType_TARN, true);
+  // As the logout leaves it.
+  PreventIndulgeNode.bPreventIndulge = true;
+  await loadScene("LoginScene");
+  await run(0.1);
+  native_to_js.TarnLoginBack("new", "", "token");
+  await run(0.1);
+  tap("btnEnter");
+  connect();
+  sent(Ptl.LoginReq);
+  receive(Ptl.LoginRsp, { result: proto.Msg_LoginRsp.ErrorCode.NoRole });
+  receive(Ptl.GetRandomNickNameRsp, { nickName: "小熊" });
+  receive(Ptl.CreatRoleRsp);
+  receive(Ptl.SyncRole, { data: logIn() });
+  await run(1);
+  disconnect();
+  await run(0.5);
+  expect(runningScene()?.name).toBe("MainScene");
+  expect(Reconnect._ins?.node.active).toBe(true);
 });

@@ -16,7 +16,7 @@ import { Role } from "@/Logic/Common/account/Role";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { GuideStep } from "@/Logic/Guide/GuideConfig.rules";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
-import { LoadScene, openPopup, ShowTips, showForbidAlert } from "@/Logic/Utils/GameUtils";
+import { openPopup, ShowTips, showForbidAlert, showMainScene } from "@/Logic/Utils/GameUtils";
 import { ResManager } from "@/Logic/Utils/ResManager";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Waiting } from "@/Logic/Utils/Waiting";
@@ -139,6 +139,7 @@ export abstract class GameLogin extends Component {
         else this.enterMainScene();
         break;
       case ErrorCode.NoRole:
+        PreventIndulgeNode.bPreventIndulge = false;
         LoginData.Instance.isCreatRole = true;
         await this.prepareRole();
         break;
@@ -294,7 +295,7 @@ export abstract class GameLogin extends Component {
   }
 
   private enterLobby(): void {
-    LoadScene("MainScene", () => {
+    showMainScene(() => {
       const { id, name, level, createRoleUTC } = Role.Instance.RoleData;
       const { loginGroup, loginName } = LoginData.Instance;
       SdkManager.Instance.reportEnterGame(id, name, level, loginGroup, loginName, createRoleUTC);
@@ -311,7 +312,7 @@ export abstract class GameLogin extends Component {
     expectAnswer(Ptl.ReconnetFightRsp);
     const isBack = await FightLoader.Instance.ReconnectPvP();
     takeAnswer(Ptl.ReconnetFightRsp);
-    if (!isBack) LoadScene("MainScene");
+    if (!isBack) showMainScene();
   }
 
   /** One after the other, each until it is there: without it the game can't go on. */

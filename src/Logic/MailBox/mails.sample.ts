@@ -2,6 +2,7 @@ import type { Samples } from "@/dev/samples";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { logIn } from "@/testing/player";
+import { operator } from "@/Update/operator";
 
 const { MailState_AlreadyRead, MailState_AlreadyReceive, MailState_UnRead, MailState_UnReceive } =
   proto.MailState;
@@ -16,7 +17,7 @@ function mail(mailTitle: string, days: number, more: Partial<proto.MailInfoData>
     mailID: days,
     mailTitle,
     mailTimestamp,
-    senderName: "叮咚叠塔",
+    senderName: operator.gameName,
     iconID: 11010,
     rewardValidTime: mailTimestamp + 30 * DAY,
     mailContent: "亲爱的召唤师：\\n玩具们等你很久了！这里有一份见面礼，祝你旗开得胜。",

@@ -15,22 +15,30 @@ import { SeasonCheck } from "@/Logic/Main/battle/SeasonCheck";
 import { addPeakMatchButton } from "@/Logic/PeakMatch/PeakMatchButton.part";
 import { BattleLayer } from "./BattleLayer";
 
-export default prefab(BattleLayer, { edges: everywhere }, (_, root) => {
+export default prefab(BattleLayer, { edges: everywhere }, function* (_, root) {
   addDoubleScore(root);
   const portrait = addHeroPortrait(root);
   const season = addSeasonBar(root);
+  yield;
   const fights = addFightEntries(root);
+  yield;
   // Opposite the entry of the last one standing.
   const pass = mainsceneBossBox(root, { name: "bossBoss", edges: { right: 10, bottom: 426 } });
+  yield;
   addButtonGroups(root);
+  yield;
   addPeakMatchButton(root);
+  yield;
+  const player = addPlayerStrip(root);
+  const fightReturn = addFightReturn(root, fights, season, pass);
+  yield;
   return {
     portrait,
-    player: addPlayerStrip(root),
+    player,
     season,
     seasonCheck: root.add(SeasonCheck),
     fights,
-    fightReturn: addFightReturn(root, fights, season, pass),
+    fightReturn,
     boxes: addRankBoxRow(root),
     chat: addChatLine(root),
     bossBoss: pass.node,

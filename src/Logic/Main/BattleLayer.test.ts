@@ -12,75 +12,49 @@ import { run } from "@/testing/stage";
 beforeAll(prepareClient);
 beforeEach(connect);
 
-/** What the page asks for while something happens. */
-async function asked(happen: () => unknown): Promise<string[]> {
-  const before = unread().length;
-  await happen();
-  return unread().slice(before);
-}
-
-const plan = [
-  "GetRaidPveBossInfoReq",
-  "TaskInfoReq",
+/** What the page shows of others' doings and of today. */
+const shown = [
+  "AdCouponInfoReq",
   "BossBoxInfoReq",
-  "SharedGameReq",
-  "LimitActivityReq",
-  "GetPveStatusReq",
-  "HeroLoadTaskListReq",
-  "OverBagGiftReq",
-  "GetLimitedTimeGiftDataReq",
-  "LiveRoomListReq",
   "GetContinuousWinBoxRewardStatusReq",
   "GetDTSBoxRewardStatusReq",
+  "GetFirstRechargeLoginRewardInfoReq",
+  "GetLimitedTimeGiftDataReq",
+  "GetPeakMatchInfoReq",
+  "GetPveStatusReq",
+  "GetPvpRankListLikesInfoReq",
+  "HeroGiftInfoReq",
+  "HeroIllustrateInfoReq",
+  "HeroLoadTaskListReq",
+  "LimitActivityReq",
+  "LiveRoomListReq",
+  "OpenRankRewardReq",
+  "OverBagGiftReq",
+  "QueryAllianceInfoReq",
+  "SearchSpringFestivalInfoReq",
+  "SharedGameReq",
+  "TaskInfoReq",
 ];
 
-test("the page asks for all that it shows, then how the season stands", async () => {
-  const allianceData = new proto.RoleAllianceData({ allianceID: "a1" });
-  await openLobby({ allianceData, rankData: { historyMaxScore: 320 } });
-  const atStart = [...plan, "OpenRankRewardReq", "QueryAllianceInfoReq"];
-  expect((await asked(run)).filter((name) => atStart.includes(name))).toEqual(atStart);
-
-  const reconnect = () => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
-  const again = await asked(reconnect);
-  expect(again.filter((name) => atStart.includes(name))).toEqual([
-    "QueryAllianceInfoReq",
-    ...plan,
-    "OpenRankRewardReq",
-  ]);
-  // A phone that slept over midnight doesn't hear of the new day.
-  const ofToday = ["HeroIllustrateInfoReq", "HeroGiftInfoReq", "GetSeasonSignInInfoReq"];
-  expect(again).toEqual(expect.arrayContaining(ofToday));
-});
-
-test("a new day brings new gifts, fights and rewards", async () => {
-  await openLobby({ rankData: { historyMaxScore: 99999 } });
-  await run();
-  const news = [
-    "SearchSpringFestivalInfoReq",
-    "OverBagGiftReq",
-    "GetLimitedTimeGiftDataReq",
-    "GetPveStatusReq",
-    "GetPvpRankListLikesInfoReq",
-    "LimitActivityReq",
-    "GetContinuousWinBoxRewardStatusReq",
-    "GetDTSBoxRewardStatusReq",
-    "GetPeakMatchInfoReq",
-    "PeakMatchMarketInfoReq",
-    "HeroIllustrateInfoReq",
-    "HeroGiftInfoReq",
-    "AdCouponInfoReq",
-    "GetSeasonSignInInfoReq",
-  ];
-  const requests = await asked(() => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay));
-  expect(requests.filter((name) => news.includes(name))).toEqual(news);
-});
-
-test("on WeChat, a new day forgets who came by the player's card yesterday", async () => {
+test("the page asks for all that it shows: at the start, after a lost line, and at midnight", async () => {
   runInside({ wx: {} }, ChannelType.ChannelType_WechatGame);
-  await openLobby();
+  const allianceData = new proto.RoleAllianceData({ allianceID: "a1" });
+  await openLobby({ allianceData, rankData: { historyMaxScore: 99999 } });
   await run();
-  const requests = await asked(() => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay));
-  expect(requests).toContain("DailyShareInviteReq");
+  let seen = 0;
+  const asked = () => {
+    const requests = unread().slice(seen);
+    seen += requests.length;
+    return requests;
+  };
+  expect(asked()).toEqual(expect.arrayContaining([...shown, "DailyShareInviteReq"]));
+  for (const event of [LOCAL_MESSAGE.LocalMsg_Reconnect, LOCAL_MESSAGE.LocalMsg_NewDay] as const) {
+    Net.pushLoaclMessage(event);
+    const again = asked();
+    expect(again).toEqual(expect.arrayContaining([...shown, "GetSeasonSignInInfoReq"]));
+    // Nothing is asked for twice.
+    expect(again.filter((name) => shown.includes(name)).sort()).toEqual(shown);
+  }
 });
 
 test("friends on WeChat hear of scores that no fight has told them yet", async () => {

@@ -1,5 +1,4 @@
 import { Component, type Node } from "@/engine";
-import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { checkPushSelectCardBySelf } from "@/Logic/Activity/UnpackRebate/checkPushSelectCardBySelf";
 import { AllianceDataCacheManager } from "@/Logic/Alliance/AllianceDataCacheManager";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
@@ -7,34 +6,21 @@ import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { forEachAccount } from "@/Logic/Common/account/account";
 import { MainMessage } from "@/Logic/Common/account/MainMessage";
 import { Role } from "@/Logic/Common/account/Role";
-import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { farmManager } from "@/Logic/Farm/FarmManager";
-import { pvpLauncherRewardManager } from "@/Logic/FightLaunch/pvpLauncherRewardManager";
 import { functiontipmanager } from "@/Logic/FunctionOpenTip/FunctionTipManager";
 import { gameclub } from "@/Logic/GameClub/GameClubManager";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
-import { pvpLauncherDTSRewardManager } from "@/Logic/LastStanding/pvpLauncherDTSRewardManager";
-import { newplayerGift } from "@/Logic/NewPlayerGiftBag/NewPlayerGiftDataManager";
 import { checkAutoPopNotice } from "@/Logic/Notices/checkAutoPopNotice";
-import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
-import { seasonSignMag } from "@/Logic/SeasonSign/SeasonSignDataManager";
 import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
-import { shopMainManager } from "@/Logic/shop/ShopMainManager";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils/tips";
-import { SdkManager } from "@/Logic/Utils/SdkManager";
-import { Ptl, type proto } from "@/Protocol/client_protocol";
+import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { type AutoPop_SpreadCardType, autoPop } from "./AutoPop/AutoPop";
 import { refreshLeftList, refreshRightList } from "./battle/ButtonGroups";
-import { searchDiscountsGiftBagInfo } from "./battle/buttons/DiscountsButton";
 import { HeroRoadButton } from "./battle/buttons/HeroRoadButton";
-import { searchOneYuan2BuyInfo } from "./battle/buttons/OneYuanButton";
-import { forgetOverBagGifts } from "./battle/buttons/OverBagGiftButton";
-import { searchQuestion } from "./battle/buttons/QuestionButton";
-import { searchSpringFestival } from "./battle/buttons/SpringFestivalButton";
 import { TaskButton } from "./battle/buttons/TaskButton";
 import type { ChatLine } from "./battle/ChatLine";
 import type { FightEntries } from "./battle/FightEntries";
@@ -48,8 +34,6 @@ import type { SeasonBar } from "./battle/SeasonBar";
 import type { SeasonCheck } from "./battle/SeasonCheck";
 import { FunctionDataManager } from "./FunctionDataManager";
 import { openInTurn } from "./openInTurn";
-
-export { OverBagGiftLayer_key } from "./battle/buttons/OverBagGiftButton";
 
 /**
  * The lobby's home page, made anew with each lobby. Each of its parts looks after itself; this
@@ -81,28 +65,6 @@ export class BattleLayer extends Component {
   override onLoad(): void {
     BattleLayer.instance = this;
     this.node.on("capture:touch-start", this.more.onTouchBegan, this.more);
-    Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_Reconnect,
-      () => {
-        this.reqSomeInfo();
-        this.seasonCheck.checkSeasonIsOver();
-        // What was paid for may have come unheard.
-        searchOneYuan2BuyInfo();
-        searchDiscountsGiftBagInfo();
-        searchSpringFestival();
-        // Midnight may have passed unheard.
-        this.askForToday();
-      },
-      this,
-    );
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.startDay, this);
-    Net.listen(
-      Ptl.GetRaidPveBossInfoRsp,
-      (info) => {
-        Role.Instance.RaidPveBossInfo = info;
-      },
-      this,
-    );
     Net.listenLoaclMessage(LOCAL_MESSAGE.localMsg_AutoPop_Spread, this.showSpread, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateRoleExpAndLevel, this.lookForNews, this);
     Net.listenLoaclMessage(
@@ -115,36 +77,26 @@ export class BattleLayer extends Component {
       () => functiontipmanager.checkFunction(),
       this,
     );
-    this.checkSevenSignInEntry();
     const { LocalMsg_CheckSevenSignInIsOver, TakeGuideReward } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_CheckSevenSignInIsOver, this.checkSevenSignInEntry, this);
     Net.listenLoaclMessage(TakeGuideReward, this.checkSevenSignInEntry, this);
+    // Paid offers wait for this lobby's calendars.
+    autoPop.seasonBack = false;
+    this.checkSevenSignInEntry();
     gameclub.getGameClubInfo();
-    searchSpringFestival();
     checkReportRankingData();
-    searchOneYuan2BuyInfo();
-    searchQuestion();
-    summonCardManager.req_Msg_StarVipSummonCardInfoReq();
-    summonCardManager.req_Msg_NewCardSummonInfoReq();
-    if (collectCoreManager.checkFunctionIsOpen()) collectCoreManager.req_Msg_CollectCoreInfoReq();
-    autoPop.reqADTicket();
   }
 
   override start(): void {
-    searchDiscountsGiftBagInfo();
     this.fightReturn.initRewardData();
-    this.reqSomeInfo();
-    this.seasonCheck.checkSeasonIsOver();
-    AllianceDataCacheManager.getInstance().askForNews();
-    checkPushSelectCardBySelf();
+    Net.keepUpToDate(this.askForNews, this);
     this.fightReturn.checkLuckySupply();
+    checkPushSelectCardBySelf();
     checkAutoPopNotice();
     if (MainMessage.Instance.getPopAllianceLeaderReplace())
       openInTurn("prefab/AlliancePositionChange");
     this.lookForNews();
     if (ChallengeMain.cancleFight) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ShowChallengeNode);
-    gameclub.req_Msg_GetGameClubHomeReq();
-    heroIllustrateManager.checkRed();
     functiontipmanager.checkFunction();
     refreshLeftList();
     refreshRightList();
@@ -203,66 +155,15 @@ export class BattleLayer extends Component {
     ReddotManager.getInstance().UpdateRedDot(RedDotType.ChanllgeActive_Refresh_Red, isNew);
   }
 
-  // --- What is asked for ---
-
-  /** What the page shows of others' doings and of today. */
-  private reqSomeInfo(): void {
-    Net.request(Ptl.GetRaidPveBossInfoReq);
-    Net.request(Ptl.TaskInfoReq);
-    Net.request(Ptl.BossBoxInfoReq);
-    if (checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_RookieGiftBag)) {
-      newplayerGift.getGiftInfo();
-      newplayerGift.getNewPlayerStage();
-    } else BattleLayer.isFristChargeOpen = true;
-    Net.request(Ptl.SharedGameReq);
-    ActivityController.getInstance().reqLimitActivity();
-    BattleLayer.bOnlyPveAwardReddot = true;
-    this.fights.askForPveStatus();
-    if (SdkManager.Instance.isWechat()) Net.request(Ptl.DailyShareInviteReq);
-    Net.request(Ptl.HeroLoadTaskListReq);
-    this.askForGifts();
-    this.askForLikes();
-    Net.request(Ptl.LiveRoomListReq);
-    pvpLauncherRewardManager.getInstance().req_Msg_GetPvpStatusReq();
-    pvpLauncherDTSRewardManager.getInstance().req_Msg_GetPvpStatusReq();
-    shopMainManager.req25Info();
-  }
-
-  private startDay(): void {
-    // Seasons end at midnight.
-    this.seasonCheck.checkSeasonIsOver();
-    searchDiscountsGiftBagInfo();
-    searchSpringFestival();
-    forgetOverBagGifts();
-    this.askForGifts();
-    this.fights.askForPveStatus();
-    Role.Instance.resetDailyWaveMax();
-    this.askForLikes();
-    if (SdkManager.Instance.isWechat()) Net.request(Ptl.DailyShareInviteReq);
-    ActivityController.getInstance().reqLimitActivity();
-    pvpLauncherRewardManager.getInstance().req_Msg_GetPvpStatusReq();
-    pvpLauncherDTSRewardManager.getInstance().req_Msg_GetPvpStatusReq();
-    peakMatchManager.reqAllInfo();
+  /** What dots and pop-ups tell of. Each part of the page asks for what it shows itself. */
+  private askForNews(): void {
     AllianceDataCacheManager.getInstance().askForNews();
-    this.askForToday();
-  }
-
-  /** What depends on the day: yesterday's rewards would be refused. */
-  private askForToday(): void {
     gameclub.req_Msg_GetGameClubHomeReq();
     heroIllustrateManager.checkRed();
+    summonCardManager.req_Msg_StarVipSummonCardInfoReq();
+    summonCardManager.req_Msg_NewCardSummonInfoReq();
+    if (collectCoreManager.checkFunctionIsOpen()) collectCoreManager.req_Msg_CollectCoreInfoReq();
     autoPop.reqADTicket();
-    seasonSignMag.req_Msg_GetSeasonSignInInfoReq();
-  }
-
-  private askForGifts(): void {
-    Net.request(Ptl.OverBagGiftReq);
-    Net.request(Ptl.GetLimitedTimeGiftDataReq);
-  }
-
-  private askForLikes(): void {
-    if (!checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_RankList)) return;
-    Net.request(Ptl.GetPvpRankListLikesInfoReq);
   }
 }
 

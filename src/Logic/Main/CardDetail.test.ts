@@ -147,6 +147,25 @@ test("a milestone is told once, however soon the next level follows", async () =
   expect([detail.lbl_next_lv.text, told()]).toEqual(["4", false]);
 });
 
+test("a late answer is for the card that asked, whichever shows by then", async () => {
+  detail.setCardData(`item-${LUNA}`, CARD_NODE_STATE_OWN);
+  tap("btn_uplv");
+  detail.setCardData(`item-${BUBBLES}`, CARD_NODE_STATE_OWN);
+  const before = textOf(detail.node);
+  agree();
+  giveItem(3);
+  await run(2);
+  expect(textOf(detail.node)).toBe(before);
+});
+
+test("a level whose answer was lost with the line shows after the reconnection", () => {
+  detail.setCardData(`item-${LUNA}`, CARD_NODE_STATE_OWN);
+  tap("btn_uplv");
+  logIn({ items: [{ staticId: LUNA, level: 3 }] });
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+  expect(textOf("node_card_info")).toContain("等级 3");
+});
+
 test("a card that never arrives doesn't leave the page blank", async () => {
   detail.setCardData(`item-${LUNA}`, CARD_NODE_STATE_OWN);
   agree();
@@ -157,7 +176,8 @@ test("a card that never arrives doesn't leave the page blank", async () => {
 
 test("a refusal leaves the page as it is, with a tip", async () => {
   detail.setCardData(`item-${LUNA}`, CARD_NODE_STATE_OWN);
-  receive(Ptl.CardLevelUpRsp, { result: proto.Msg_CardLevelUpRsp.ErrorCode.NotEnoughPiece });
+  const { NotEnoughPiece: result } = proto.Msg_CardLevelUpRsp.ErrorCode;
+  receive(Ptl.CardLevelUpRsp, { result, cardUuid: `item-${LUNA}` });
   await run(0.1);
   expect(textOf("BlackTips")).toBe("英雄数量不足");
   expect(detail.node_panel.active).toBe(true);

@@ -13,6 +13,7 @@ import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { Role } from "@/Logic/Common/account/Role";
 import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/cardLevel.rules";
 import { CardNodeState } from "@/Logic/Common/CommonInterface/constants.rules";
+import { chosenDeck } from "@/Logic/DeckLayer/chosenDeck";
 import { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
 import { conditionOf, isGiftOpen } from "@/Logic/Offers/levelGifts.rules";
 import { openPopup } from "@/Logic/Utils/GameUtils/popups";
@@ -124,8 +125,6 @@ export class CardDetail extends PopLayer {
   private stage = Stage.Normal;
   /** Null for a card that the player doesn't have. */
   private upgrade: CardUpgrade | null = null;
-  /** A level-up is with the server. */
-  private asked = false;
   /** Up to which level the player has seen what the card brought; and their own last level. */
   private rewardedLevel = 0;
   private roleLevel = 0;
@@ -137,24 +136,12 @@ export class CardDetail extends PopLayer {
       .add(MoveScrollLeftRight)
       .setCallback((distance) => this.onScrollMoveCallback(distance));
     Net.listen(Ptl.CardLevelUpRsp, this.onCardLevelUpRsp, this);
-    Net.listen(
-      Ptl.ChangeIndexCardRsp,
-      ({ result }) => {
-        if (result === proto.Msg_ChangeIndexCardRsp.ErrorCode.Succeed) this.setShown(true);
-      },
-      this,
-    );
+    Net.listen(Ptl.ChangeShowCardRsp, this.markShown, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.onItemsChanged, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.readAgain, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateCardGiftInfo, this.arrange, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_JumpShop, () => this.hide(), this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSkinRed, this.onSkinChanged, this);
-    Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_Reconnect,
-      () => {
-        this.asked = false;
-      },
-      this,
-    );
   }
 
   // --- For whoever opens it ---
@@ -242,7 +229,7 @@ export class CardDetail extends PopLayer {
     this.staticId = staticId;
     this.level = level;
     CardDetail._curCardLevel = level;
-    this.setShown(staticId === Role.Instance.RoleData.showCardID);
+    this.markShown();
     this.refreshPage();
   }
 
@@ -277,6 +264,14 @@ export class CardDetail extends PopLayer {
       this.refreshUpgrade();
       this.arrange();
     }
+  }
+
+  /** An answer may have got lost with the line. */
+  private readAgain(): void {
+    const { uuid, state, showsCores } = this;
+    if (uuid === "" || !this.isOwned || this.challenge) return;
+    this.setCardData(uuid, state);
+    if (showsCores) this.showSelfCores(true);
   }
 
   private onSkinChanged(cardId: number): void {
@@ -334,8 +329,9 @@ export class CardDetail extends PopLayer {
     });
   }
 
-  private setShown(shown: boolean): void {
-    this.spr_show_on.active = shown;
+  /** Whether it stands on the lobby's first page. */
+  private markShown(): void {
+    this.spr_show_on.active = this.staticId === Role.Instance.RoleData.showCardID;
   }
 
   onToggleClickAttr(): void {
@@ -366,8 +362,7 @@ export class CardDetail extends PopLayer {
     if (this.challenge) {
       Net.request(Ptl.ChallengeSetLordReq, { cardUuid: uuid });
     } else {
-      const deckIndex = Role.Instance.DeckIndex;
-      Net.request(Ptl.SetLordReq, { deckIndex, cardUUID: uuid });
+      Net.request(Ptl.SetLordReq, { deckIndex: chosenDeck(), cardUUID: uuid });
     }
     this.hide();
   }
@@ -375,9 +370,8 @@ export class CardDetail extends PopLayer {
   /** The card is to stand on the lobby's first page. */
   onClickUseLiHui(): void {
     const { staticId: cardID } = this;
-    if (Role.Instance.RoleData.showCardID === cardID) return;
-    Net.request(Ptl.ChangeShowCardReq, { cardID });
-    this.setShown(true);
+    if (Role.Instance.RoleData.showCardID !== cardID)
+      Net.request(Ptl.ChangeShowCardReq, { cardID });
   }
 
   async onHeroSkin(): Promise<void> {
@@ -394,7 +388,7 @@ export class CardDetail extends PopLayer {
   }
 
   onScrollMoveCallback(distance: number): void {
-    if (this.stage !== Stage.Normal || this.asked) return;
+    if (this.stage !== Stage.Normal || Net.isAwaited(Ptl.CardLevelUpRsp)) return;
     Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_NextRightHeroID, distance > 0 ? 1 : -1);
   }
 
@@ -413,18 +407,16 @@ export class CardDetail extends PopLayer {
         break;
       case CAN_UP_LEVEL:
         // A second tap would pay for a second level.
-        if (this.asked) return;
-        this.asked = true;
-        Net.request(Ptl.CardLevelUpReq, { cardUuid: this.uuid });
+        Net.requestOnce(Ptl.CardLevelUpReq, { cardUuid: this.uuid });
     }
   }
 
   private onCardLevelUpRsp({ result, cardUuid }: proto.Msg_CardLevelUpRsp): void {
-    this.asked = false;
+    // A late answer may be for the card that showed before.
+    if (cardUuid !== this.uuid) return;
     const refusal = refusals[result];
     if (refusal) ShowTips(refusal);
     if (result !== Succeed) return;
-    this.uuid = cardUuid;
     this.node_synthesis_strength.resetStrengthAndSynthesisBtn();
     this.stage = Stage.Waiting;
     this.arrange();

@@ -1,6 +1,6 @@
 import { addNode, addPart, type Node, PageView, prefab } from "@/engine";
 import { everywhere } from "@/kit/align";
-import { hills, sky } from "@/kit/landscape";
+import { hills, horizon, sky } from "@/kit/landscape";
 import scrollNotice from "@/Logic/Common/news/ScrollNotice.layout";
 import deckLayer from "@/Logic/DeckLayer/DeckLayer.layout";
 import battleLayer from "./BattleLayer.layout";
@@ -20,23 +20,28 @@ const pages = [
   NodeLayerName.Alliance,
 ];
 
-export default prefab(MainScene, {}, (_, root) => {
+export default prefab(MainScene, {}, function* (_, root) {
   // Pop-ups are put on the scene: none of the lobby's own parts may rise above them.
   const lobby = addNode(root, { name: "lobby", anchor: [0, 0], edges: everywhere });
   sky(lobby);
+  horizon(lobby);
   hills(lobby);
 
   const pageView = addPages(lobby);
   const nodeBattle = pageView.content!.child(NodeLayerName.BattleLayer)!;
-  nodeBattle.addChild(battleLayer.instantiate().node);
+  nodeBattle.addChild((yield* battleLayer.build()).node);
+  const deck = yield* deckLayer.build();
+  pageView.content!.child(NodeLayerName.DeckLayer)!.addChild(deck.node);
 
   const topBar = addTopBar(lobby);
+  yield;
   const navigation = addTabs(lobby);
+  yield;
   addLobbyBanners(lobby, root);
 
   return {
     pageView,
-    deckLayer,
+    deck_script: deck,
     nodeBattle,
     roleinfo: topBar,
     navigation,

@@ -1,4 +1,5 @@
 import {
+  addGradually,
   Component,
   isValid,
   keepAcrossScenes,
@@ -99,10 +100,9 @@ export class MainScene extends Component implements Lobby {
   pageView!: PageView;
   /** The page that fights start from. */
   nodeBattle!: Node;
-  deckLayer!: Prefab<DeckLayer>;
+  /** The page of heroes and decks. */
+  deck_script!: DeckLayer;
   scrollNoticeNode!: Prefab<ScrollNotice>;
-
-  private deck: DeckLayer | null = null;
 
   /** Until the battle page has shown, pages don't slide. */
   private battleShown = false;
@@ -170,9 +170,9 @@ export class MainScene extends Component implements Lobby {
     for (const name of wanted) {
       const page = await LoadResAsync(`prefab/${name}`, Prefab);
       if (!this.valid) return;
-      const component = page?.instantiate();
-      if (!component) continue;
-      this.pageView.content?.child(name)?.addChild(component.node);
+      const place = this.pageView.content?.child(name);
+      if (!page || !place) continue;
+      const component = await addGradually(place, page);
       if (component instanceof ShopMain) component.getInners();
     }
   }
@@ -180,9 +180,6 @@ export class MainScene extends Component implements Lobby {
   override start(): void {
     PlaySound("BGM_Main");
     this.battleShown = false;
-    // Together with the page that shows first it would hold up the screen.
-    if (isDeckRemembered()) this.addDeck();
-    else this.scheduleOnce(this.addDeck);
     this.enterRememberedPage();
     this.checkPageVisible();
     const sdk = SdkManager.Instance;
@@ -194,13 +191,6 @@ export class MainScene extends Component implements Lobby {
       sdk.setRecoreVideoFlag(0);
     }
     this.addScrollNotice();
-  }
-
-  private addDeck(): DeckLayer {
-    if (this.deck) return this.deck;
-    this.deck = this.deckLayer.instantiate();
-    this.pageView.content?.child(NodeLayerName.DeckLayer)?.addChild(this.deck.node);
-    return this.deck;
   }
 
   private enterRememberedPage(): void {
@@ -295,10 +285,6 @@ export class MainScene extends Component implements Lobby {
 
   // --- For other screens ---
 
-  get deck_script(): DeckLayer {
-    return this.addDeck();
-  }
-
   selectCard(uuid: string, challenge = false): void {
     if (challenge) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChallengeDeck_onSelectCard, uuid);
     else this.deck_script.onSelectCard(uuid);
@@ -328,9 +314,6 @@ export class MainScene extends Component implements Lobby {
     return this.navigation.checkCurrentIsAlliancePage();
   }
 }
-
-const isDeckRemembered = (): boolean =>
-  FightFromWhichLayer.getInstance().DefaultEnterPageState === DefaultEnterPageType.HeroType;
 
 /** Before the touch itself does anything. */
 function hideTips(): void {

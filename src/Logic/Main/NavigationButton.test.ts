@@ -11,6 +11,7 @@ import { drag, find, run, tap, textOf } from "@/testing/stage";
 import { MainScene } from "./MainScene";
 import type { NavigationButton } from "./NavigationButton";
 import { NodeLayerName } from "./NodeLayerName";
+import { roleInfo } from "./roleInfo";
 
 const { ShopLayer, DeckLayer, BattleLayer, Alliance, ChallengLayer, SummonCard } = NodeLayerName;
 
@@ -137,4 +138,19 @@ test("a tab's red dot shows while any of its marks is on", async () => {
     shows(RedDotType.NewFriendApply, false),
     shows(RedDotType.Farm_Red, false),
   ]).toEqual([false, true, true, true, false]);
+});
+
+test("a defeat at the start of a season closes no veteran's way", async () => {
+  const { roleinfo } = await openLobby({
+    rankData: { score: 0, maxScore: 10, historyMaxScore: 3000 },
+  });
+  await run(0.5);
+  for (const page of [Alliance, SummonCard, ShopLayer]) {
+    await press(page);
+    expect(where()).toEqual([page, page]);
+  }
+  await press(BattleLayer);
+  tap(roleinfo.get(roleInfo)!.node_btn_gold_coin);
+  await run(1);
+  expect(where()).toEqual([ShopLayer, ShopLayer]);
 });

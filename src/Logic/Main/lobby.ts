@@ -18,8 +18,6 @@ export interface Lobby {
   /** The tab that leads to the decks. */
   getBottomNodeOfDeck(): Node;
 
-  /** The page of heroes and decks, which is there as soon as somebody asks for it. */
-  readonly deck_script: { selectTeam(index: number): void };
   refreshDeckLayer(): void;
   /** The player wants to put an owned card into the deck, or into that of the challenge. */
   selectCard(uuid: string, challenge?: boolean): void;

@@ -14,8 +14,9 @@ class LobbyNews {
   /** The one that the player can answer. While there is one, no other is taken. */
   current_friend_fight_invitation: proto.FriendFightInvitationData | null = null;
   pushOverBagGift: proto.Msg_PushOverBagGift | null = null;
-  /** Until the player has read how it went. The server tells it once. */
   endedSeason: proto.Msg_OpenRankRewardRsp | null = null;
+  /** The last one whose end was shown: the server may tell it again. */
+  shownSeason = 0;
   missedFight: proto.MissedFight | null = null;
 
   addTaskType(type: TaskType): void {

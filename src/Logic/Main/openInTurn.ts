@@ -18,7 +18,7 @@ const PAUSE = 0.3;
 let lastInLine: Promise<unknown>;
 atStart(() => (lastInLine = Promise.resolve()));
 
-interface Turn {
+export interface Turn {
   /** Asked when its turn has come: what has ended by then stays closed. */
   isDue?: () => boolean;
   showAction?: boolean;

@@ -59,6 +59,7 @@ export class roleInfo extends Component {
     Net.listenLoaclMessage(LocalMsg_UpdateGold, this.showCurrencies, this);
     Net.listenLoaclMessage(LocalMsg_updateDiamond, this.showCurrencies, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateRoleExpAndLevel, this.showLevel, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChangeHeadFrame, this.initData, this);
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_HideRoleInfoResourcesTips,
       () => this.showTip(null),

@@ -101,7 +101,8 @@ export default popup(NewPlayerBagGiftPage, { title: "新手礼包", size: [600, 
   const dot = (toggle: { readonly node: Node }) =>
     redDot(toggle.node, { x: 88, y: 24, z: 1, active: false }).node;
 
-  const charge = addNode(body);
+  const pages = addNode(body);
+  const charge = addNode(pages);
   label(charge, { ...headline, text: "新手上分套装", y: 286, fontSize: 34 });
   label(charge, { ...remark, text: "首充后登录三天，每天都有好礼，还有四字称号！", y: 250 });
   const shelf = addNode(charge, { y: 130 });
@@ -129,8 +130,9 @@ export default popup(NewPlayerBagGiftPage, { title: "新手礼包", size: [600, 
     toggleNewPlayerStage,
     reddotToggle: dot(toggleRecharge),
     red_newPlayer: dot(toggleNewPlayerStage),
+    pages,
     RechargeNode: charge,
-    stage: stages(body),
+    stage: stages(pages),
     days,
     priceTxt: label(buy.node, heading),
     rechargeBtnNode: buy,

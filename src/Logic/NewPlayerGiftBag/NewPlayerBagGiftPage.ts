@@ -26,6 +26,8 @@ export class NewPlayerBagGiftPage extends PopLayer {
   toggleNewPlayerStage!: Toggle;
   reddotToggle!: Node;
   red_newPlayer!: Node;
+  /** Below the tabs; without them in their place, too. */
+  pages!: Node;
   RechargeNode!: Node;
   stage!: NewPlayerStageNode;
 
@@ -83,21 +85,24 @@ export class NewPlayerBagGiftPage extends PopLayer {
   private open(): void {
     const { isStageOver } = this;
     const isChargeOver = newplayerGift.chargeEnd;
+    this.setTogShow();
     if (!isChargeOver) newplayerGift.getGiftInfo();
     if (!isStageOver) newplayerGift.getNewPlayerStage();
     if (isChargeOver && !isStageOver) this.toggleNewPlayerStage.checked = true;
-    this.toggleContainer.active = !isChargeOver && !isStageOver;
     this.onToggleEvent();
   }
 
   /** With the first purchase the second tab opens. */
   private setTogShow(): void {
-    this.toggleContainer.active = !this.isStageOver && !newplayerGift.chargeEnd;
+    const isChoice = !this.isStageOver && !newplayerGift.chargeEnd;
+    this.toggleContainer.active = isChoice;
+    this.pages.y = isChoice ? 0 : 36;
   }
 
   onToggleEvent(): void {
     this.RechargeNode.active = this.toggleRecharge.checked;
     this.stage.node.active = this.toggleNewPlayerStage.checked;
+    if (this.stage.node.active) newplayerGift.setNewPlayerHasShow();
     this.reddotToggle.active = this._canReceiveDay > 0 && this.toggleNewPlayerStage.checked;
   }
 

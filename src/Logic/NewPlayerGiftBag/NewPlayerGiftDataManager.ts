@@ -5,7 +5,6 @@ import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager"
 import { serverDate } from "@/Logic/Utils/GameUtils/time";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 
 type LoginRewards = proto.Msg_GetFirstRechargeLoginRewardInfoRsp;
@@ -22,10 +21,6 @@ class NewPlayerGiftDataManager {
   /** Both answers have come since the last request. */
   private rechargeBack = false;
   private rechargeCardBack = false;
-
-  constructor() {
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.getNewPlayerStage, this);
-  }
 
   getGiftInfo(): void {
     this.hasBuyGift = false;

@@ -66,7 +66,6 @@ export class NewPlayerStageNode extends Component {
     if (goods) this.lbPrice.text = `¥ ${getFormatPrice(goods.Price)}`;
     this.btnCharge.enabled = !info.ending;
     grayButtonButTouchEnable(this.btnCharge, info.ending);
-    newplayerGift.setNewPlayerHasShow();
   }
 
   onBtnCharge(): void {

@@ -12,9 +12,9 @@ const goods = (rewardId: number, rewardCount: number) =>
 const day = (received: boolean, canReceive: boolean, ...rewards: proto.RewardSimpleInfo[]) =>
   new proto.FirstRechargeLoginRewardCell({ received, canReceive, rewards });
 
-async function open() {
+async function open(hasBought = true) {
   logIn();
-  newplayerGift.hasBuyGift = true;
+  newplayerGift.hasBuyGift = hasBought;
   const page = await openPopup("prefab/NewPlayerBagGiftPage", { showAction: false });
   return page!;
 }
@@ -39,6 +39,7 @@ const samples: Samples = {
       }),
     );
   },
+  "before anything is bought": () => open(false),
   async "the boxes after it"() {
     const page = await open();
     page.toggleNewPlayerStage.checked = true;

@@ -1,6 +1,7 @@
 import { palette } from "@/art/style";
 import { addNode, type Node } from "@/engine";
 import { heading, iconButton, inset, label, picture, popup } from "@/kit";
+import { operator } from "@/Update/operator";
 import { noticesnode } from "./noticesnode";
 
 interface Page {
@@ -13,7 +14,7 @@ const pages: readonly Page[] = [
   {
     title: "【欢迎】",
     icon: "StartScene/tower_yellow",
-    text: "欢迎来到叮咚叠塔！这里的英雄都是会打仗的积木：收集他们，组成卡组，在棋盘上召唤出来，守住身后的城门。",
+    text: `欢迎来到${operator.gameName}！这里的英雄都是会打仗的积木：收集他们，组成卡组，在棋盘上召唤出来，守住身后的城门。`,
   },
   {
     title: "【召唤与合成】",

@@ -1,7 +1,6 @@
 import { Label, type Node, storage, type Toggle } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
-import { isKnownOverBagGift } from "@/Logic/Main/messages";
 import {
   getFormatPrice,
   getServerUtcTime,
@@ -15,9 +14,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { OverBagGiftPre } from "./OverBagGiftPre";
-
-/** After a gift's id and before the player's: when the player last looked at it. */
-export const toggleclickflaglocal_key = "overbaggifttogglered";
+import { isKnownOverBagGift, toggleclickflaglocal_key } from "./overBagGifts";
 
 type Gift = proto.OverBagGift;
 
@@ -35,7 +32,7 @@ export class OverBagGiftLayer extends PopLayer {
 
   override onLoad(): void {
     Net.listenLoaclMessage(LOCAL_MESSAGE.PushOverBagGift, this.onPushed, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.forgetLooks, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.setToggleReddot, this);
     Net.listen(Ptl.OverBagGiftRsp, ({ bagGifts }) => this.setView(bagGifts), this);
     for (const toggle of this.vectoggle) toggle.node.active = false;
     this.node.on("capture:touch-start", () => {
@@ -103,11 +100,6 @@ export class OverBagGiftLayer extends PopLayer {
       const gift = this.gifts[i];
       dot.active = gift !== undefined && i !== this.curIndex && !wasSeenToday(gift);
     }
-  }
-
-  private forgetLooks(): void {
-    for (const gift of this.gifts) storage.set(keyOf(gift), "");
-    this.setToggleReddot();
   }
 
   readonly OverBagGiftCountDown = (): void => {

@@ -1,14 +1,16 @@
 import { beforeAll, expect, test } from "vitest";
 import { loadScene } from "@/engine";
 import { button } from "@/kit";
+import { SideButton } from "@/Logic/Main/battle/buttons/SideButton";
 import { GetPopLayer, openedPopup } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { closePopups } from "@/testing/lobby";
+import { closeNews } from "@/testing/news";
 import { ServerInside } from "@/testing/ServerInside";
-import { emptyScene, run, tap } from "@/testing/stage";
+import { emptyScene, find, run, tap } from "@/testing/stage";
 import { GiftChains } from "./GiftChains";
 import { GiftSlot } from "./LimitBagGiftItem";
 
@@ -64,13 +66,18 @@ test("what came while the line was lost isn't offered again", async () => {
   Object.assign(player.role.rankData, { score: 320, historyMaxScore: 320 });
   await loseAnswer(server, () => {}, 0);
   await loadScene("MainScene");
+  await closeNews();
 
-  expect(await comesByItself("prefab/OneYuanToBuy")).toBe(true);
+  find("btnOneYuanToBuy").get(SideButton)!.press();
+  await run(0.5);
   const offer = openedPopup("prefab/OneYuanToBuy")!;
   await loseAnswer(server, () => tap(offer.btn_buy), 1.5);
   expect([offer.btn_buy.active, offer.spr_already_receive.active]).toEqual([false, true]);
 
-  expect(await comesByItself("prefab/LimitBagGift")).toBe(true);
+  closePopups();
+  await run(0.5);
+  find("btnLimitBagGift").get(SideButton)!.press();
+  await run(0.5);
   const [gift] = openedPopup("prefab/LimitBagGift")!.node.getAllBelow(GiftSlot);
   await loseAnswer(server, () => tap(gift!.price.node), 0.5);
   expect(gift!.taken.active).toBe(true);

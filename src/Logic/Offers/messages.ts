@@ -1,5 +1,6 @@
 import { Role } from "@/Logic/Common/account/Role";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
+import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import {
   getTip,
   popRewardLayer_Ex,
@@ -12,6 +13,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { GiftChains } from "./GiftChains";
+import { forgetOverBagGifts, isKnownOverBagGift } from "./overBagGifts";
 
 export const ONE_YUAN_OFFER = 4002;
 
@@ -60,6 +62,15 @@ export default function listen(): void {
     GiftChains.getInstance().put(giftStatus);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_LimitBagGiftGet);
   });
+
+  Net.listen(Ptl.PushOverBagGift, ({ bagGifts }) => {
+    const known = bagGifts.filter(isKnownOverBagGift);
+    if (known.length === 0) return;
+    lobbyNews.pushOverBagGift = new proto.Msg_PushOverBagGift({ bagGifts: known });
+    Net.pushLoaclMessage(LOCAL_MESSAGE.PushOverBagGift);
+  });
+
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, forgetOverBagGifts);
 
   Net.listen(Ptl.BuyOverBagGiftRsp, ({ result, rewardList }) => {
     if (result === OverBag.ActivityOver) ShowTips("ActivityOver");

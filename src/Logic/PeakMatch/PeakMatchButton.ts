@@ -44,11 +44,9 @@ export class PeakMatchButton extends Component {
     // What was told meanwhile is lost, and a wrong status would keep the player out of their round.
     const ask = () => {
       peakMatchManager.callAgain();
-      peakMatchManager.req_Msg_GetPeakMatchInfoReq();
+      peakMatchManager.reqAllInfo();
     };
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, ask, this);
-    peakMatchManager.callAgain();
-    peakMatchManager.reqAllInfo();
+    Net.keepUpToDate(ask, this);
   }
 
   override start(): void {

@@ -1,4 +1,5 @@
 import { Role } from "@/Logic/Common/account/Role";
+import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -14,12 +15,24 @@ export default function listen(): void {
     if (result === proto.CommonErrorCode.Succeed) change({ avatarFrame });
   });
 
+  Net.listen(Ptl.ChangeNameRsp, ({ result, name }) => {
+    if (result === proto.Msg_ChangeNameRsp.ErrorCode.Succeed) change({ name });
+  });
+
+  Net.listen(Ptl.ChangeShowCardRsp, ({ result, cardID }) => {
+    if (result !== proto.CommonErrorCode.Succeed) return;
+    change({ showCardID: cardID });
+    ShowTips("SetKanbanNiang");
+  });
+
   // A refusal names the title that stays on.
   Net.listen(Ptl.SetRoleTitleRsp, ({ roleTitleID }) => change({ titleID: roleTitleID }));
 }
 
 function change(
-  look: Partial<Pick<proto.RoleData, "indexCard" | "avatarFrame" | "titleID">>,
+  look: Partial<
+    Pick<proto.RoleData, "name" | "indexCard" | "avatarFrame" | "titleID" | "showCardID">
+  >,
 ): void {
   Object.assign(Role.Instance.RoleData, look);
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChangeHeadFrame);

@@ -2,7 +2,6 @@ import { Component, type Node } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { PullButton } from "./PullButton";
@@ -24,11 +23,8 @@ export class PullCard extends Component {
   override onLoad(): void {
     Net.listen(Ptl.PullCardInfoRsp, this.onInfo, this);
     Net.listen(Ptl.PullCardRsp, this.onPulled, this);
-    // An answer may have got lost, or a new day begun.
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.ask, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.ask, this);
     this.updatePullOption(this.option);
-    this.ask();
+    Net.keepUpToDate(this.ask, this);
   }
 
   private ask(): void {

@@ -23,7 +23,7 @@ import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { type ICardInfo, markNew, merge, qualityOf, register } from "./awards";
+import { type ICardInfo, markNew, merge, qualityOf } from "./awards";
 import type { CardChoices } from "./CardChoices";
 import type { CardPreview } from "./CardPreview";
 
@@ -59,7 +59,6 @@ export class PullCardResult extends PopLayer {
       PullCardResult.enqueue((reveal) => reveal.boxSelectCardInit(contents, rewardCount), closed);
       return;
     }
-    for (const reward of contents) register(reward);
     const awards = contents.map(markNew);
     PullCardResult.enqueue((reveal) => {
       reveal.isScroll = isScroll;

@@ -1,13 +1,12 @@
-import { ManagerNewBattleMap } from "@/Logic/BattleMapStore/ManagerNewBattleMap";
+import { musicMessage } from "@/Logic/BattleMusic/MusicMessage";
 import { Role } from "@/Logic/Common/account/Role";
+import { checkRewardIsEmotionOrBattleMap } from "@/Logic/Common/CommonInterface/rewards";
 import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
 import { isItem } from "@/Logic/Utils/GameUtils/items";
 import type { proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
-const { RewardType_ItemType, RewardType_Core, RewardType_CardSkinType, RewardType_BattleMap } =
+const { RewardType_ItemType, RewardType_Core, RewardType_CardSkinType, RewardType_Music } =
   tab.RewardType;
 
 /** What one cell of the results shows. */
@@ -48,16 +47,11 @@ export function markNew(reward: proto.RewardSimpleInfo): ICardInfo {
   return awardOf(reward, isNew);
 }
 
-/** Skins and battle maps aren't told of in any other way. */
+/** What isn't an item isn't told of in any other way. */
 export function register({ rewardId, rewardType }: proto.RewardSimpleInfo): void {
+  checkRewardIsEmotionOrBattleMap(rewardId, rewardType);
   if (rewardType === RewardType_CardSkinType) Role.Instance.updateCardSkin(rewardId, 0);
-  const isNewMap =
-    rewardType === RewardType_BattleMap &&
-    tab.Data.BattleMapTableByID.containsKey(rewardId) &&
-    ManagerNewBattleMap.getInstance().checkIsNewMap(rewardId);
-  if (!isNewMap) return;
-  const news = { bVisible: true, extraParam: rewardId };
-  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_GetNewBattleMap, news);
+  if (rewardType === RewardType_Music) musicMessage.addNewMusic(rewardId);
 }
 
 /** One of each, in the order in which they come first. */

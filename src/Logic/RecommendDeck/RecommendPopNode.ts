@@ -58,7 +58,8 @@ export class RecommendPopNode extends PopLayer {
       this.gameClubButton ??= layClubButton(this.btnGonglue, "qvyxq_anniu_1", link);
   }
 
-  override hideNotifyLocalMsg(): void {
+  /** However the page ends: the host draws the button over everything. */
+  override onDestroy(): void {
     this.gameClubButton?.destroy();
   }
 }

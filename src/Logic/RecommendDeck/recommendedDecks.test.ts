@@ -103,5 +103,11 @@ test("WeChat's button to the guides lies where the page has room for it, as long
   };
   expect(made).toMatchObject([{ type: "image", openlink: "guides", style }]);
   tap(find("close"));
+  await run();
   expect(calls).toEqual(["show", "destroy"]);
+  await open();
+  // A friend's challenge, or the way back to the login.
+  emptyScene();
+  await run();
+  expect(calls).toEqual(["show", "destroy", "show", "destroy"]);
 });

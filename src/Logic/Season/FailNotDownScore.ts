@@ -1,7 +1,6 @@
 import type { Label } from "@/engine";
 import { forEachAccount } from "@/Logic/Common/account/account";
 import { earnByAdvert } from "@/Logic/Common/CommonInterface";
-import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -25,9 +24,8 @@ export class FailNotDownScore extends PopLayer {
     Net.listen(
       Ptl.WatchAdResumeSeasonScoreRsp,
       ({ result }) => {
-        const { Succeed, UseUpWatchAd } = proto.Msg_WatchAdResumeSeasonScoreRsp.ErrorCode;
-        if (result === Succeed) this.giveBack();
-        else if (result === UseUpWatchAd) ShowTips("AdvertUseUp");
+        const { Succeed } = proto.Msg_WatchAdResumeSeasonScoreRsp.ErrorCode;
+        if (result === Succeed) this.setVisible(false);
       },
       this,
     );
@@ -43,13 +41,6 @@ export class FailNotDownScore extends PopLayer {
     // Without a limit, the layout's text says so.
     if (most !== -1) this.lbl_left_times.text = `${most - watched}/${most}`;
     this.lbl_cups.text = `-${FailNotDownScore.changeCup}`;
-  }
-
-  /** The battle page reads how many cups there are before this closes. */
-  private giveBack(): void {
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FlyAddCupChange);
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TodayAD_Check_ADTicket);
-    this.setVisible(false);
   }
 
   onAVDClick(): void {

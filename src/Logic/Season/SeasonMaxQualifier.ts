@@ -7,9 +7,8 @@ import {
 } from "@/Logic/Common/SeasonRankCommonFunc";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PlaySound } from "@/Logic/Utils/Sound";
-import { Ptl } from "@/Protocol/client_protocol";
-import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { claimStep } from "./claims";
 import { SeasonQulifierRewardInfo } from "./SeasonQulifierRewardInfo";
 
 const { CAN_RECEIVE, ALREADY_RECEIVE, LOCK } = ItemState;
@@ -45,8 +44,7 @@ export class SeasonMaxQualifier extends SeasonQulifierRewardInfo {
   onClickEmotion(): void {
     const state = getStepState(this._reward_score);
     if (state === CAN_RECEIVE) {
-      const request = { rewardId: this._reward_score, itemIdx: 0 };
-      Net.request(Ptl.GetRankScoreRewardReq, request);
+      claimStep(this._reward_score);
       return;
     }
     this.spine_emotion.play("idle2");

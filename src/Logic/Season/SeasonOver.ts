@@ -1,5 +1,4 @@
 import type { Label, Node, Prefab } from "@/engine";
-import { Role } from "@/Logic/Common/account/Role";
 import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
@@ -25,20 +24,19 @@ export class SeasonOver extends PopLayer {
   rewards!: Node;
   pre_reward!: Prefab<SimpleItem>;
 
-  initData(_boxId: number, rewards: readonly proto.RewardSimpleInfo[]): void {
-    const { RoleData, lastSeasonRank } = Role.Instance;
-    const { oldScore, fightId } = RoleData.rankData;
+  initData({ rankData, lastSeasonRank, seasonBoxRewards }: proto.Msg_OpenRankRewardRsp): void {
+    const { oldScore = 0, fightId = 0 } = rankData ?? {};
     const grade = SeasonRankCommonFunc.getInstance().getRankLevelToScore(oldScore);
     this.lbl_score.text = oldScore;
     this.node_stars.showGrade(grade, oldScore);
     this.lbl_season.text = tab.Data.RankFightTableById.getValue(fightId)?.Name ?? "";
-    for (const reward of rewards) {
+    for (const reward of seasonBoxRewards) {
       const item = this.pre_reward.instantiate();
       this.rewards.addChild(item.node);
       item.setView(reward);
       item.setNameVisible(false);
     }
-    const hasRank = rewards.length > 0;
+    const hasRank = seasonBoxRewards.length > 0;
     this.in_rank.active = hasRank;
     this.lbl_desc.node.active = hasRank;
     this.not_in_rank.active = !hasRank;

@@ -1,22 +1,15 @@
 import type { Button, Node, Prefab } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import {
-  checkFunctionIsOpen,
-  checkRewardIsEmotionOrBattleMap,
-} from "@/Logic/Common/CommonInterface";
+import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
-import {
-  GetPopLayer,
-  openPopup,
-  popRewardLayer_Ex,
-  popRewardLayer_Vec_Recycle,
-} from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { claimStep } from "./claims";
 import type { SeasonMaxQualifier } from "./SeasonMaxQualifier";
 import { SeasonQulifierRewardInfo } from "./SeasonQulifierRewardInfo";
 import type { SeasonRankInfoPanel } from "./SeasonRankInfoPanel";
@@ -58,10 +51,9 @@ export class SeasonPage extends PopLayer {
   private _bCanAdjust = true;
 
   override onLoad(): void {
-    Net.listen(Ptl.GetRankScoreRewardRsp, this.showRewards, this);
-    // The lobby was first to hear it, and has put the player's record in order.
+    // By then the player's record is in order.
     Net.listen(Ptl.OpenRankRewardRsp, () => this.list.Reload(true), this);
-    Net.listen(Ptl.BuyRankGiftRsp, this.showGift, this);
+    Net.listen(Ptl.BuyRankGiftRsp, () => this.list.Reload(true), this);
     Net.listen(Ptl.GetPvpRankListLikesInfoRsp, this.showLikes, this);
   }
 
@@ -153,36 +145,10 @@ export class SeasonPage extends PopLayer {
     Net.pushLoaclMessage(LOCAL_MESSAGE.OpenSeasonPageLayer, this.node.name);
   }
 
-  // --- Rewards ---
-
-  private showRewards({ result, rewardId, awards }: proto.Msg_GetRankScoreRewardRsp): void {
-    if (result !== proto.Msg_GetRankScoreRewardRsp.ErrorCode.Succeed) return;
-    const register = () => {
-      const reward = awards[0]?.awards[0];
-      if (reward) checkRewardIsEmotionOrBattleMap(reward.rewardId, reward.rewardType);
-    };
-    // Where the player chose, the choice shows what it has brought.
-    if (!GetPopLayer("prefab/SeasonRewardSelect"))
-      popRewardLayer_Vec_Recycle(awards, register, true);
-    const { gotSocreExtraRewardId } = Role.Instance.RoleData.rankData;
-    const ofGrades = SeasonRankCommonFunc.getInstance().getScoreData();
-    for (const score of rewardId) {
-      if (ofGrades.has(score) && !gotSocreExtraRewardId.includes(score))
-        gotSocreExtraRewardId.push(score);
-    }
-    Net.request(Ptl.OpenRankRewardReq);
-  }
-
-  private showGift({ Rewards, score, boughtNum }: proto.Msg_BuyRankGiftRsp): void {
-    popRewardLayer_Ex(Rewards);
-    Role.Instance.RoleData.rankData.boughtScoreGift.set(String(score), boughtNum);
-    this.list.Reload(true);
-  }
-
   // --- Buttons ---
 
   onClickGuide(): void {
-    Net.request(Ptl.GetRankScoreRewardReq, { rewardId: GUIDE_SCORE, itemIdx: 0 });
+    claimStep(GUIDE_SCORE);
   }
 
   private showLikes({ preTop3LikesRecord }: proto.Msg_GetPvpRankListLikesInfoRsp): void {

@@ -1,12 +1,12 @@
 import { Component, type Node } from "@/engine";
-import { Role } from "@/Logic/Common/account/Role";
 import type { CommonItem } from "@/Logic/Common/items/CommonItem";
 import { getStepState, ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
 import { openPopup, showItemTips } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { claimStep, isClaiming } from "./claims";
 
 /** What a step of the season ladder gives, or two things to choose from. A tap takes it. */
 export class SeasonRewardItem extends Component {
@@ -23,7 +23,7 @@ export class SeasonRewardItem extends Component {
   private firstReward = new proto.RewardSimpleInfo();
 
   override onLoad(): void {
-    Net.listen(Ptl.GetRankScoreRewardRsp, this.hearClaim, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_ReceiveSeasonReward, this.refreshState, this);
   }
 
   /** Without a second id there is nothing to choose. */
@@ -79,8 +79,8 @@ export class SeasonRewardItem extends Component {
     if (this.state !== ItemState.CAN_RECEIVE) {
       showItemTips(this.firstReward, this.node_item_center.node);
     } else if (this.node_single.active) {
-      Net.request(Ptl.GetRankScoreRewardReq, { rewardId: this.score, itemIdx: 0 });
-    } else this.offerChoice();
+      claimStep(this.score);
+    } else if (!isClaiming()) this.offerChoice();
   }
 
   private async offerChoice(): Promise<void> {
@@ -89,15 +89,5 @@ export class SeasonRewardItem extends Component {
     );
     const choice = await openPopup("prefab/SeasonRewardSelect");
     if (left && right) choice?.initData(this.score, left, right);
-  }
-
-  /** All steps on the screen hear of each claim. */
-  private hearClaim({ result, rewardId }: proto.Msg_GetRankScoreRewardRsp): void {
-    const { Succeed } = proto.Msg_GetRankScoreRewardRsp.ErrorCode;
-    if (result !== Succeed || !rewardId.includes(this.score)) return;
-    const { gotSocreRewardId } = Role.Instance.RoleData.rankData;
-    if (!gotSocreRewardId.includes(this.score)) gotSocreRewardId.push(this.score);
-    this.refreshState();
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ReceiveSeasonReward);
   }
 }

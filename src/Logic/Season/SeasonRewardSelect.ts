@@ -11,6 +11,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { claimStep } from "./claims";
 
 type Side = readonly [cardId: number, count: number];
 
@@ -118,10 +119,7 @@ export class SeasonRewardSelect extends PopLayer {
     this.node_select.active = false;
     this.node_result.active = true;
     this.showResult(cardId, count);
-    if (this._score > 0) {
-      const request = { rewardId: this._score, itemIdx: side };
-      Net.request(Ptl.GetRankScoreRewardReq, request);
-    }
+    if (this._score > 0) claimStep(this._score, side);
     this.node_result
       .get(ClipPlayer)
       ?.play(side === 0 ? "card_left_to_right" : "card_right_to_left");

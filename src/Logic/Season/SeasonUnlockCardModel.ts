@@ -3,14 +3,10 @@ import { Role } from "@/Logic/Common/account/Role";
 import type { GradeReward } from "@/Logic/Common/SeasonRankCommonFunc";
 import { grayButtonButTouchEnable, ShowTips } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
-import { Ptl } from "@/Protocol/client_protocol";
-import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { claimStep, OF_GRADE } from "./claims";
 import type { SeasonItemRow } from "./SeasonItemRow";
 import type { StarsNode } from "./StarsNode";
-
-/** In place of a choice: the reward of the grade itself. */
-const OF_GRADE = 2;
 
 /** Where a grade begins: what it gives to everyone who gets there, and what can be bought then. */
 export class SeasonUnlockCardModel extends Component {
@@ -69,14 +65,8 @@ export class SeasonUnlockCardModel extends Component {
   }
 
   onClickReceive(): void {
-    if (this.isLocked) {
-      ShowTips("NotReachCurrentArenaLevel");
-      return;
-    }
-    Net.request(Ptl.GetRankScoreRewardReq, {
-      rewardId: this.score,
-      itemIdx: OF_GRADE,
-    });
+    if (this.isLocked) ShowTips("NotReachCurrentArenaLevel");
+    else claimStep(this.score, OF_GRADE);
   }
 
   onClickGift(): void {

@@ -4,6 +4,7 @@ import { Role } from "@/Logic/Common/account/Role";
 import { SeasonBar } from "@/Logic/Main/battle/SeasonBar";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
+import { closeNews } from "@/testing/news";
 import { startServer, waitFor } from "@/testing/server";
 import { run, tap } from "@/testing/stage";
 import { enterLobby } from "@/testing/wayIn";
@@ -14,7 +15,7 @@ test("from the lobby, a grade's presents are taken and its gift is bought", asyn
   await startServer();
   await prepareClient();
   await enterLobby("climber");
-  await run(1);
+  await closeNews();
   runningScene()?.getBelow(SeasonBar)?.onClickOpenSeasonPage();
   await waitFor(() => GetPopLayer("prefab/PointsReward"));
   const page = GetPopLayer("prefab/PointsReward")!.getBelow(SeasonPage)!;

@@ -14,6 +14,10 @@ export default function listen(): void {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Season_Sign_Refresh_View);
   });
 
+  // Each lobby asks for it, too: see `AutoPop`.
+  for (const event of [LOCAL_MESSAGE.LocalMsg_Reconnect, LOCAL_MESSAGE.LocalMsg_NewDay])
+    Net.listenLoaclMessage(event, () => seasonSignMag.req_Msg_GetSeasonSignInInfoReq());
+
   Net.listen(Ptl.ReceiveSeasonSignInRewardRsp, ({ result, rewards, day }) => {
     if (result !== Day.Succeed) return refuse(result === Day.AlreadyReceived);
     popRewardLayer_Ex(rewards, undefined, true);

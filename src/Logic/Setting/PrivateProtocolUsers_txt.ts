@@ -3,10 +3,10 @@ import { operator } from "@/Update/operator";
 /** The terms of use, a paragraph each. */
 export const GameSetting_PrivateProtocolUsers_Txt = {
   PrivateProtocolUsers_txt: [
-    "《叮咚叠塔》用户协议",
+    `《${operator.gameName}》用户协议`,
     "更新日期：2026年12月23日",
     "生效日期：2026年12月23日",
-    "欢迎来到《叮咚叠塔》。进入游戏即表示您同意本协议；如果不同意，请不要使用本游戏。",
+    `欢迎来到《${operator.gameName}》。进入游戏即表示您同意本协议；如果不同意，请不要使用本游戏。`,
     "一、账号",
     "1. 一个账号供一位玩家使用。请保管好密码，不要把账号出借、转让或出售给他人。",
     "2. 同一账号在别处登录时，原来的连接会被断开。",

@@ -3,10 +3,10 @@ import { operator } from "@/Update/operator";
 /** The privacy policy, a paragraph each. Whoever changes what the client collects changes it here. */
 export const GameSetting_PrivateProtocol_Txt = {
   PrivateProtocol_txt: [
-    "《叮咚叠塔》隐私政策",
+    `《${operator.gameName}》隐私政策`,
     "更新日期：2026年12月23日",
     "生效日期：2026年12月23日",
-    "本政策说明《叮咚叠塔》会用到您的哪些信息、为什么用、存放在哪里，以及您可以怎样管理它们。",
+    `本政策说明《${operator.gameName}》会用到您的哪些信息、为什么用、存放在哪里，以及您可以怎样管理它们。`,
     "一、我们收集的信息",
     "1. 账号：您注册时填写的账号名和密码。服务器只保存经过不可逆加密的密码。",
     "2. 游戏记录：角色名、等级、卡牌、对战与购买记录，以及您发送的聊天内容。没有它们，游戏无法进行。",

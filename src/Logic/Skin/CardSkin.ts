@@ -36,6 +36,8 @@ export class CardSkin extends PopLayer {
 
   override onLoad(): void {
     Net.listen(Ptl.PutOnCardSkinRsp, this.onPutOn, this);
+    const { LocalMsg_Reconnect } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LocalMsg_Reconnect, () => this.initData(this._cardId), this);
   }
 
   override onDestroy(): void {

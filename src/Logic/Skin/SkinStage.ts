@@ -8,7 +8,8 @@ const SMALL_SCALE = 1.5;
 /** A card in one of its looks, large and as it stands on the board. */
 export class SkinStage extends Component {
   lbl_name!: Label;
-  /** What the skin does for its owner, and for the card that wears it. */
+  /** Holds what the skin does for its owner, and for the card that wears it. */
+  attributes!: Node;
   has_attr!: Label;
   equip_attr!: Label;
   flag!: Sprite;
@@ -27,14 +28,14 @@ export class SkinStage extends Component {
   showCard(card: tab.CardTable | undefined): boolean {
     if (!hasPortrait(card)) return false;
     this.show(card, tab.ItemQuality.ItemQuality_Blue);
-    this.has_attr.text = "";
-    this.equip_attr.text = "";
+    this.attributes.active = false;
     return true;
   }
 
   showSkin(skin: tab.SkinTable | undefined): boolean {
     if (!hasPortrait(skin)) return false;
     this.show(skin, skin.Quality);
+    this.attributes.active = true;
     this.has_attr.text = `拥有属性：全体暴击伤害+${skin.ObtainProperty}%`;
     this.equip_attr.text = `装备属性：攻击力+${skin.EquipmentProperty}`;
     return true;

@@ -26,6 +26,7 @@ export const skinStage = (parent: Node, place: NodeOptions): SkinStage =>
       node_name,
       flag: picture(node_name, "Skin/pic_pifu_1", { x: -222, y: 218 }),
       lbl_name: label(node_name, { ...headline, y: 232, width: 320, height: 56 }),
+      attributes: texts,
       has_attr: label(texts, { ...line, y: 18 }),
       equip_attr: label(texts, { ...line, y: -18, color: palette.good }),
       spr_unselect: picture(eye.node, "cardDetail/eye").node,

@@ -36,12 +36,9 @@ export class DiamondSummonPage extends Component {
     Net.listen(Ptl.GetSummonCardInfoRsp, this.showProgress, this);
     Net.listen(Ptl.SummonCardRsp, this.onSummoned, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ItemAttr, this.showStones, this);
-    // An answer may have got lost, or a new day begun.
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.ask, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.ask, this);
     this.showStones();
     this.showProgress();
-    this.ask();
+    Net.keepUpToDate(this.ask, this);
   }
 
   private ask(): void {

@@ -1,7 +1,7 @@
 import { addNode, Sprite } from "@/engine";
 import { button, figure, heading, label, redDot, reveal, row, scrollArea } from "@/kit";
 import { SummonCardDiamondResult } from "./SummonCardDiamondResult";
-import { rebateCardPrefab, rebateCardRow } from "./UnpackRebateCard.part";
+import { rebateCardRow } from "./UnpackRebateCard.part";
 
 export default reveal(SummonCardDiamondResult, (it, root) => {
   const area = scrollArea(root, { y: -10, width: 600, height: 640, spacing: 16, padding: 24 });
@@ -22,7 +22,6 @@ export default reveal(SummonCardDiamondResult, (it, root) => {
       click: () => it.onClickSkipButton(),
     }),
     black_node: addNode(root, { y: 20, scale: 1.8 }),
-    pre_card: rebateCardPrefab(),
     scrollview: area.node,
     rows: area.content,
     pre_groupCard: rebateCardRow("center"),

@@ -20,7 +20,6 @@ import { tab } from "@/Table/table_gen";
 import { rowsOf } from "./cardRows";
 import { SummonPageTog } from "./SummonCardManager";
 import { costOf } from "./summonCosts.rules";
-import type { UnpackRebateCard } from "./UnpackRebateCard";
 import type { UnpackRebateCardGroup } from "./UnpackRebateCardGroup";
 
 const { SummonOne, SummonTen, SummonHundred } = proto.SummonCardType;
@@ -59,7 +58,6 @@ export class SummonCardDiamondResult extends PopLayer {
   btn_skip!: Button;
   /** Holds a single card. */
   black_node!: Node;
-  pre_card!: Prefab<UnpackRebateCard>;
   scrollview!: Node;
   rows!: Node;
   pre_groupCard!: Prefab<UnpackRebateCardGroup>;
@@ -152,17 +150,15 @@ export class SummonCardDiamondResult extends PopLayer {
     this.node_spine_gxhd.node.active = true;
     this.node_spine_gxhd.play("idle");
     this.btn_node.active = true;
-    const [first, ...others] = this.cards;
-    if (first && others.length === 0) this.showCard(first);
+    if (this.cards.length === 1) this.addRow(this.black_node, this.cards);
     else this.dealRows();
     GetNewCard.showVec(SummonCardDiamondResult.newCardId);
   }
 
-  private showCard({ cardid, count }: proto.CardInfo): void {
-    const card = this.pre_card.instantiate();
-    this.black_node.addChild(card.node);
-    card.initData(cardid, false, false);
-    card.setCardCount(count);
+  private addRow(parent: Node, hand: readonly proto.CardInfo[]): void {
+    const row = this.pre_groupCard.instantiate();
+    parent.addChild(row.node);
+    row.initData2(hand, false, false);
   }
 
   private dealRows(): void {
@@ -170,10 +166,7 @@ export class SummonCardDiamondResult extends PopLayer {
     const hands = rowsOf(this.cards);
     const deal = () => {
       const hand = hands.shift();
-      if (!hand) return;
-      const row = this.pre_groupCard.instantiate();
-      this.rows.addChild(row.node);
-      row.initData2(hand, false, false);
+      if (hand) this.addRow(this.rows, hand);
     };
     this.schedule(deal, DEAL, hands.length - 1, 0);
   }

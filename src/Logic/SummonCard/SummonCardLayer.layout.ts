@@ -10,15 +10,13 @@ import { starSummonPage } from "./SummonCardLayer_XingChen.part";
 /** In the order of `SummonPageTog`. */
 const titles = ["英雄召唤", "星辰召唤", "新英雄", "盲盒", "科技召唤"];
 
-export default prefab(SummonCardLayer, { edges: everywhere }, (it, root) => {
+export default prefab(SummonCardLayer, { edges: everywhere }, function* (it, root) {
   const place = { edges: everywhere };
-  const pages = [
-    diamondSummonPage(root, place).node,
-    starSummonPage(root, { ...place, active: false }).node,
-    newCardSummonPage(root, { ...place, active: false }).node,
-    mangHeSummonPage(root, { ...place, active: false }).node,
-    bioChemSummonPage(root, { ...place, active: false }).node,
-  ];
+  const pages = [diamondSummonPage(root, place).node];
+  for (const page of [starSummonPage, newCardSummonPage, mangHeSummonPage, bioChemSummonPage]) {
+    yield;
+    pages.push(page(root, { ...place, active: false }).node);
+  }
   const bar = addNode(root, { height: 64, edges: { left: 0, right: 0, top: 168 } });
   const kinds = tabBar(bar);
   const toggles = titles.map((title, page) =>

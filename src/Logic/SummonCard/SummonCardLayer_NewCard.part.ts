@@ -48,7 +48,7 @@ export const newCardSummonPage = (parent: Node, place: NodeOptions): SummonCardL
       bg,
       bgDetail,
       hero,
-      heroName: label(stage, { ...headline, y: 270 }),
+      heroName: label(stage, { ...headline, y: 244 }),
       timeleft: label(time, { ...strong, x: 152, align: "right" }),
     };
   });

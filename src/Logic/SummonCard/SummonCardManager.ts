@@ -109,11 +109,8 @@ class SummonCardManager {
 
   // --- The pool of new heroes ---
 
-  /** Until the answer is there, the pool counts as closed. */
   req_Msg_NewCardSummonInfoReq(): void {
-    if (!checkFunctionIsOpen(OpenFunctionName_CardLvGift)) return;
-    this.newCardSummonInfo = null;
-    Net.request(Ptl.NewCardSummonInfoReq);
+    if (checkFunctionIsOpen(OpenFunctionName_CardLvGift)) Net.request(Ptl.NewCardSummonInfoReq);
   }
 
   req_Msg_NewCardSummonReq(summonType: proto.SummonCardType, useXingshi: boolean): void {

@@ -3,8 +3,8 @@ import { CardPicker } from "@/Logic/Activity/UnpackRebate/CardPicker";
 import { unpackType } from "@/Logic/Activity/UnpackRebate/unpackType";
 import { Role } from "@/Logic/Common/account/Role";
 import { cardpool } from "@/Logic/cardpool/CardPoolTables";
-import { popRewardLayer_Ex, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import type { tab } from "@/Table/table_gen";
@@ -18,11 +18,6 @@ export class SummonCardTimesBox extends CardPicker {
   ten!: Node;
 
   private box: tab.SummonTimesBoxTable | null = null;
-
-  override onLoad(): void {
-    super.onLoad();
-    Net.listen(Ptl.OpenSummonCardTimesBoxRsp, this.onOpened, this);
-  }
 
   /** Cards that the player has come first: only those can be chosen. */
   initData(box: tab.SummonTimesBoxTable): void {
@@ -47,10 +42,5 @@ export class SummonCardTimesBox extends CardPicker {
     if (summonCardManager.isEarned(box, openCount))
       Net.requestOnce(Ptl.OpenSummonCardTimesBoxReq, { cardId, boxId: box.ID, openCount });
     else ShowTipsOfCustomString(`你的兑换次数不足${openCount}次`);
-  }
-
-  private onOpened({ result, Awards }: proto.Msg_OpenSummonCardTimesBoxRsp): void {
-    if (Awards.length > 0) popRewardLayer_Ex(Awards, () => this.hide());
-    if (result === proto.CommonErrorCode.Succeed) Net.request(Ptl.GetSummonCardInfoReq);
   }
 }

@@ -1,10 +1,14 @@
-import { Component } from "@/engine";
+import { Component, type Node } from "@/engine";
 import { unpackType } from "@/Logic/Activity/UnpackRebate/unpackType";
+import { tab } from "@/Table/table_gen";
 import { FromView, type UnpackRebateCard } from "./UnpackRebateCard";
 
 /** Up to four cards side by side. */
 export class UnpackRebateCardGroup extends Component {
   cards!: readonly UnpackRebateCard[];
+  /** Behind each of them, with its rays. */
+  places!: readonly Node[];
+  rays!: readonly Node[];
 
   initData(
     cardIds: readonly number[],
@@ -21,7 +25,7 @@ export class UnpackRebateCardGroup extends Component {
     });
   }
 
-  /** Each with a count of its own. */
+  /** What was won, each with a count of its own; the best shine. */
   initData2(
     entries: readonly { readonly cardid: number; readonly count: number }[],
     openDetail: boolean,
@@ -32,6 +36,10 @@ export class UnpackRebateCardGroup extends Component {
       slot.initData(cardid, openDetail, showProgress, mode);
       slot.setCardCount(count);
     });
+    for (const [i, rays] of this.rays.entries()) {
+      const item = tab.Data.ItemTableByID.getValue(entries[i]?.cardid ?? 0);
+      rays.active = item?.Quality === tab.ItemQuality.ItemQuality_Golden;
+    }
   }
 
   initNotLimitData(cardIds: readonly number[], openDetail: boolean, showProgress = true): void {
@@ -45,7 +53,7 @@ export class UnpackRebateCardGroup extends Component {
   private fill<T>(entries: readonly T[], show: (slot: UnpackRebateCard, entry: T) => void): void {
     for (const [i, slot] of this.cards.entries()) {
       const entry = entries[i];
-      slot.node.active = entry !== undefined;
+      for (const node of [slot.node, this.places[i]!]) node.active = entry !== undefined;
       if (entry !== undefined) show(slot, entry);
     }
   }

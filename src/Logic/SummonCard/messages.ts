@@ -1,4 +1,5 @@
 import { MainMessage } from "@/Logic/Common/account/MainMessage";
+import { openedPopup, popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -27,9 +28,10 @@ export default function listen(): void {
 
   Net.listen(Ptl.NewCardSummonInfoRsp, (info) => summonCardManager.setNewCardSummon(info));
 
-  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, () => {
-    summonCardManager.req_Msg_StarVipSummonCardInfoReq();
-    summonCardManager.todaySummonNum = 0;
+  Net.listen(Ptl.OpenSummonCardTimesBoxRsp, ({ result, Awards }) => {
+    if (result !== proto.CommonErrorCode.Succeed) return;
+    popRewardLayer_Ex(Awards, () => openedPopup("prefab/SummonCardTimesBox")?.hide());
+    Net.request(Ptl.GetSummonCardInfoReq);
   });
 
   Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ItemAttr, () => {

@@ -82,9 +82,8 @@ test("a single hero stands alone; a second press doesn't summon twice", async ()
   knowAllHeroes();
   for (let i = 0; i < 3; i++) tap(page.costs[SummonOne]!.node);
   await run(3);
-  expect([stones(), resultRows()]).toEqual([4, []]);
-  const result = openedPopup("prefab/SummonCardDiamondResult")!;
-  expect(result.black_node.getAllBelow(UnpackRebateCard)).toHaveLength(1);
+  expect([stones(), resultRows()]).toEqual([4, [1]]);
+  expect(openedPopup("prefab/SummonCardDiamondResult")!.scrollview.active).toBe(false);
 
   // Nor does a third, though the clock's next second has begun.
   page.summon(SummonOne);

@@ -33,15 +33,9 @@ const unfold = new Clip(0.2, {
   ],
 });
 
-const options = {
-  title: "天赋",
-  size: [WIDTH, HEIGHT],
-  close: (it: Talent) => it.onClose(),
-} as const;
-
-export default popup(Talent, options, (it, body) => {
+export default popup(Talent, { title: "天赋", size: [WIDTH, HEIGHT] }, (it, body) => {
   const top = HEIGHT / 2;
-  const decks = deckBar(body, { x: -286, y: top - 76 }, (index) => it.initView(index));
+  const decks = deckBar(body, { x: -286, y: top - 76 }, (index) => it.chooseDeck(index));
   const actions = deckActions(body, { x: 226, y: top - 76 });
 
   const team = addNode(body, { name: "guideTeam", y: top - 180, width: ROW, height: 140 });
@@ -93,7 +87,7 @@ export default popup(Talent, options, (it, body) => {
     lbl_left,
     lbl_hint: label(body, {
       ...remark,
-      text: "每个卡组的天赋各自分配，关闭时保存当前卡组",
+      text: "每个卡组的天赋各自分配",
       y: -top + 34,
     }),
     tiers,

@@ -70,6 +70,8 @@ export class Talent extends PopLayer {
       },
       this,
     );
+    // What was placed on the lost line isn't there any more.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.hide, this);
     this.lbl_hint.node.active = false;
     this.summary.node.active = false;
   }
@@ -199,18 +201,25 @@ export class Talent extends PopLayer {
     totals?.setData(inChallenge, talents);
   }
 
-  // --- The end ---
+  // --- The server has it once the player leaves a deck ---
 
-  /** Nothing else saves: whoever turns to another deck leaves the points of this one as they were. */
-  onClose(): void {
+  chooseDeck(deckIndex: number): void {
+    this.save();
+    this.initView(deckIndex);
+  }
+
+  override hideNotifyLocalMsg(): void {
+    this.save();
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TalentReddot);
+  }
+
+  private save(): void {
     const deckIndex = Talent._teamIndex;
     const deck = Role.Instance.RoleData.decks[deckIndex];
     const challenge = ChallengeMain.record;
     if (this.inChallenge) {
       if (challenge?.talent) Net.request(Ptl.ChallengeSetTalentReq, { talent: challenge.talent });
     } else if (deck) Net.request(Ptl.SetTalentReq, { deckIndex, talent: deck.talent });
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TalentReddot);
-    this.onClickClosed();
   }
 }
 

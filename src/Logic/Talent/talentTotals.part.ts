@@ -26,15 +26,15 @@ function cell(width: number): Prefab<TalentTotalCell> {
     const left = -width / 2;
     const talentPart = addNode(root);
     const statusPart = addNode(talentPart);
-    const text = { x: left + 66, align: "left" } as const;
+    const text = { x: left + 58, align: "left" } as const;
     return {
       talentPart,
       emptyPart: label(root, { text: "暂无", color: palette.softText }).node,
-      face: talentIcon(talentPart, { x: left + 34, size: 52 }),
+      face: talentIcon(talentPart, { x: left + 30, size: 48 }),
       statusPart,
       lbl_attr: label(statusPart, { ...text, fontSize: fontSizes.small }),
-      lbl_value: label(statusPart, { ...amount, x: -left - 16, align: "right" }),
-      lbl_special: label(talentPart, { ...text, width: width - 80, height: HEIGHT - 6 }),
+      lbl_value: label(statusPart, { ...amount, x: -left - 14, align: "right", fontSize: 22 }),
+      lbl_special: label(talentPart, { ...text, width: width - 72, height: HEIGHT - 6 }),
     };
   });
 }

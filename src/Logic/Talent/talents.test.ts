@@ -98,7 +98,7 @@ test.each([
   // On the way to another deck the points would be lost.
   expect([own.decks.node.active, own.actions.node.active]).toEqual([false, false]);
   if (rows > 0) tap(cellAt(own, 1, 2));
-  own.onClose();
+  own.hide();
   const { talent } = sent(Ptl.ChallengeSetTalentReq);
   expect(talent.talentItems).toEqual(rows > 0 ? pointsOf([0, 1, 0]).talentItems : []);
 });
@@ -136,7 +136,7 @@ test.each<[boolean, string, number[][]]>([
   expect(canPlace(pointsOf(...points).talentItems, 5)).toBe(may);
 });
 
-test("the way from the lord to the server, which keeps the deck that shows", async () => {
+test("the way from the lord to the server, which keeps the talents of each deck", async () => {
   useRows();
   const player = await new ServerInside().logIn("talented");
   player.add({ [proto.ConstItemID.CTI_RoleExp]: 600 });
@@ -157,5 +157,10 @@ test("the way from the lord to the server, which keeps the deck that shows", asy
   await run(0.5);
   expect(lord.lbl_talent_left_count.text).toBe("1");
   const [first, second] = player.role.decks.map(({ talent }) => talent.talentItems);
-  expect([first, second]).toEqual([pointsOf([0, 2, 0]).talentItems, []]);
+  expect([first, second]).toEqual(
+    [
+      [0, 2, 0],
+      [1, 0, 0],
+    ].map((tier) => pointsOf(tier).talentItems),
+  );
 });

@@ -19,6 +19,7 @@ import { goSummonTechnologies } from "@/Logic/SummonCard/goSummonTechnologies";
 import { getItemQualityName, setTexture } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { TechnologyCosts } from "./TechnologyCosts";
@@ -88,8 +89,9 @@ export class BiochemTech extends PopLayer {
       success.whenCompleted = () => {
         success.node.active = false;
       };
-    Net.listen(Ptl.BiochemicalLevelUpRsp, this.onLevelUp, this);
-    Net.listen(Ptl.BiochemicalStarUpRsp, this.onStarUp, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateBiochemItemRed, this.refresh, this);
+    Net.listen(Ptl.BiochemicalLevelUpRsp, (answer) => this.celebrate(answer, this.sp_up), this);
+    Net.listen(Ptl.BiochemicalStarUpRsp, (answer) => this.celebrate(answer, this.sp_star), this);
     const bob = sequence(moveTo(1, { x: 0, y: -20 }), moveTo(1, { x: 0, y: 20 }));
     runAction(this.icon.node, repeatForever(bob));
   }
@@ -104,22 +106,18 @@ export class BiochemTech extends PopLayer {
     setTexture(this.icon, `${Icon}_da`);
     this.display.setData(`spine/effect/pic_shkj_tbzanshidi_${displays[Quality]}`);
     this.display.play("idle", true);
-    showStars(this.stars, this.item.star);
-    this.showName();
+    this.showHead();
     this.togUp.checked = true;
     this.onUpTog();
-    this.showDots();
   }
 
   private get isOwned(): boolean {
     return this.item.id !== "";
   }
 
-  private showName(): void {
+  private showHead(): void {
+    showStars(this.stars, this.item.star);
     this.lbl_name.text = `${this.goods?.Name} ${this.item.level}级`;
-  }
-
-  private showDots(): void {
     const dots = ReddotManager.getInstance();
     this.redUp.node.active = dots.isBiochemUpRed(this.item);
     this.redStar.node.active = dots.isBiochemStarRed(this.item);
@@ -139,8 +137,10 @@ export class BiochemTech extends PopLayer {
     this.showStar();
   }
 
-  /** Redraws the one that shows: the player may have turned to it before the answer came. */
-  private showTab(): void {
+  /** The player's goods have changed, or are told anew after a reconnection. */
+  private refresh(): void {
+    this.item = Role.Instance.RoleItemAtrr.getItemByStaticID(this.technology?.ID ?? 0) ?? this.item;
+    this.showHead();
     if (this.upArea.active) this.showUp();
     else this.showStar();
   }
@@ -228,34 +228,11 @@ export class BiochemTech extends PopLayer {
     goSummonTechnologies();
   }
 
-  // --- Answers ---
-
-  private onLevelUp(answer: Answer): void {
-    if (!this.takeItem(answer)) return;
-    this.showName();
-    this.showTab();
-    this.celebrate(this.sp_up);
-  }
-
-  private onStarUp(answer: Answer): void {
-    if (!this.takeItem(answer)) return;
-    showStars(this.stars, this.item.star);
-    this.showTab();
-    this.celebrate(this.sp_star);
-  }
-
-  /** False if it hasn't grown: an answer may be about the one that was shown before. */
-  private takeItem({ result, techUuid }: Answer): boolean {
-    const item = Role.Instance.RoleItemAtrr.getItemByUUID(techUuid);
-    if (result !== Successed || !item || techUuid !== this.item.id) return false;
-    this.item = item;
-    return true;
-  }
-
-  private celebrate(success: Skeleton): void {
+  /** An answer may be about the one that was shown before. */
+  private celebrate({ result, techUuid }: Answer, success: Skeleton): void {
+    if (result !== Successed || techUuid !== this.item.id) return;
     success.node.active = true;
     success.play("idle");
-    this.showDots();
   }
 }
 

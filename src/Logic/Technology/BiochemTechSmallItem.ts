@@ -32,16 +32,11 @@ export class BiochemTechSmallItem extends Component {
   private item: proto.ItemData | undefined;
 
   override onLoad(): void {
-    const { LocalMsg_UpdateBiochemItem, LocalMsg_UpdateBiochemItemRed } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(
-      LocalMsg_UpdateBiochemItem,
-      (uuid) => {
-        const item = Role.Instance.RoleItemAtrr.getItemByUUID(uuid);
-        if (item && item.staticId === this.technology?.ID) this.show(item);
-      },
+      LOCAL_MESSAGE.LocalMsg_UpdateBiochemItemRed,
+      () => this.technology && this.initView(this.technology),
       this,
     );
-    Net.listenLoaclMessage(LocalMsg_UpdateBiochemItemRed, this.showDot, this);
   }
 
   initView(technology: tab.BiochemicalTable): void {

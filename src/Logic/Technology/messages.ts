@@ -6,18 +6,15 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { updateBiochemTechRed } from "./technologyDots";
 
-const { Successed, NotEnough } = proto.Msg_BiochemicalLevelUpRsp.ErrorCode;
+const { NotEnough } = proto.Msg_BiochemicalLevelUpRsp.ErrorCode;
 
 export default function listen(): void {
-  // The page that asked may be closed; the list still shows the technology.
   for (const growth of [Ptl.BiochemicalLevelUpRsp, Ptl.BiochemicalStarUpRsp] as const)
-    Net.listen(growth, ({ result, techUuid }) => {
+    Net.listen(growth, ({ result }) => {
       if (result === NotEnough) ShowTipsOfCustomString("材料不足");
-      else if (result === Successed)
-        Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateBiochemItem, techUuid);
     });
 
-  // What it can do next changes with the player's goods.
+  // What a technology is, and what it can do next, changes with the player's goods.
   const { LocalMsg_UpdateBiochemDatas, LocalMsg_UpdateGold } = LOCAL_MESSAGE;
   for (const event of [LocalMsg_UpdateBiochemDatas, LocalMsg_UpdateGold] as const)
     Net.listenLoaclMessage(event, () => {

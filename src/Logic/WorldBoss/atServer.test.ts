@@ -1,11 +1,13 @@
 import { beforeAll, expect, test } from "vitest";
 import { loadScene, runningScene } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { FightStatus } from "@/Logic/Fight/FightScene";
 import { openInTurn } from "@/Logic/Main/openInTurn";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
 import { Duel } from "@/testing/Duel";
+import { closeNews } from "@/testing/news";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
 import type { Player } from "../../../server/players/Player";
@@ -20,7 +22,7 @@ beforeAll(async () => {
   server = new ServerInside();
   await prepareClient();
   player = await server.logIn("u1");
-  player.role.rankData.historyMaxScore = 3000;
+  for (const { rankData } of [player.role, Role.Instance.RoleData]) rankData.historyMaxScore = 3000;
   player.add({ [SUMMON]: 1, [COMPASS]: 2 });
 });
 
@@ -35,6 +37,7 @@ async function closeRewards(): Promise<void> {
 
 test("one is summoned and fought; the player comes back to it, and takes a box once it has gone", async () => {
   await loadScene("MainScene");
+  await closeNews();
   await openPopup("prefab/WorldBossView");
   await run(0.5);
   expect([view().zhaohuan_Node.active, hasMark()]).toEqual([true, false]);
@@ -71,6 +74,7 @@ test("one is summoned and fought; the player comes back to it, and takes a box o
   view().hide();
   await run(0.5);
   (await offer)?.hide();
+  await closeNews();
 });
 
 test("the wheel stops at what the server has drawn; impatient taps cost nothing more, and closing it skips the wait", async () => {

@@ -28,7 +28,7 @@ const TOP = 90;
 const BOTTOM = 108;
 const TABS = 64;
 
-export default prefab(ShopMain, { edges: everywhere }, (shop, root) => {
+export default prefab(ShopMain, { edges: everywhere }, function* (shop, root) {
   const view = scrollArea(root, { width: WIDTH, height: 100, spacing: 0, padding: { bottom: 40 } });
   view.node.name = "scroll_view";
   view.node.add(Align).edges = { left: 0, right: 0, top: TOP + TABS + 6, bottom: BOTTOM };
@@ -37,12 +37,17 @@ export default prefab(ShopMain, { edges: everywhere }, (shop, root) => {
   const weekly = page();
   const privileges = page();
   const personal = page();
+  yield;
   shopPage1(weekly);
+  yield;
   addNode(privileges, { height: 20 });
   shopEvilPassNode(privileges);
   shopPetNode(personal);
+  yield;
   const tournament = page();
   const music = shopBattleMusicNode(personal);
+  yield;
+  const sections = yield* addSections(main, shop);
   return {
     scroll_view: view,
     ...addTabs(root, shop),
@@ -53,7 +58,7 @@ export default prefab(ShopMain, { edges: everywhere }, (shop, root) => {
     togPeakMtchNode: tournament,
     peakMatchStore: shopPeakMatchNode(tournament),
     musicNode: music.node,
-    ...addSections(main, shop),
+    ...sections,
     ...addHelp(root),
     node_reward_ret: valueTip(root, { active: false }),
   };
@@ -76,19 +81,26 @@ function addTabs(root: Node, shop: ShopMain) {
 }
 
 /** From the top: jumps count on the order up to the diamonds, and on gold being last. */
-function addSections(page: Node, shop: ShopMain) {
+function* addSections(page: Node, shop: ShopMain) {
+  const specials = dailySpecials(page, (button) => shop.everyDayHelpBtn(button));
+  yield;
   const first = {
-    dailySpecials: dailySpecials(page, (button) => shop.everyDayHelpBtn(button)),
+    dailySpecials: specials,
     giftBags: giftBags(page, (button) => shop.onClickGiftBagHelpTip(button)),
     lotteryBoxes: lotteryBoxes(page),
   };
+  yield;
   addNode(page, { height: GAP });
-  return {
-    ...first,
+  const middle = {
     diamonds: diamonds(page),
     pickedGiftBags: pickedGiftBags(page),
     customizedBoxes: customizedBoxes(page),
     summonGifts: addSummonGifts(page),
+  };
+  yield;
+  return {
+    ...first,
+    ...middle,
     fixedPriceGoods: fixedPriceGoods(page),
     heroGiftNode: column(page, { anchor: [0.5, 1] }),
     heroGiftPrefab: heroillShopNode,

@@ -1,4 +1,3 @@
-import { ManagerNewBattleMap } from "@/Logic/BattleMapStore/ManagerNewBattleMap";
 import { Role } from "@/Logic/Common/account/Role";
 import {
   popRewardLayer_Ex,
@@ -9,7 +8,6 @@ import {
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
 import { shenhaoMrg } from "./ShenHaoManager";
 import { shopMainManager } from "./ShopMainManager";
 
@@ -93,15 +91,4 @@ function onLifelongCard({ result, Awards }: proto.Msg_BuyLifeLongCardRsp): void 
   // It brings more fights a day.
   Net.request(Ptl.GetPveStatusReq);
   popRewardLayer_Vec_Recycle(Awards, tellRecharge);
-  for (const { awards } of Awards) {
-    const map = awards.find(
-      ({ rewardType, rewardId }) =>
-        rewardType === tab.RewardType.RewardType_BattleMap &&
-        tab.Data.BattleMapTableByID.containsKey(rewardId),
-    );
-    if (map && ManagerNewBattleMap.getInstance().checkIsNewMap(map.rewardId)) {
-      const news = { bVisible: true, extraParam: map.rewardId };
-      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_GetNewBattleMap, news);
-    }
-  }
 }

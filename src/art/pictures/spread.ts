@@ -5,7 +5,8 @@ import { LINE, palette, RADIUS } from "../style";
 import { standing } from "./portraits";
 
 const WIDTH = 540;
-const HEIGHT = 680;
+/** There is room below the heroes for what can be done about it. */
+const HEIGHT = 780;
 
 interface Poster {
   readonly title: string;

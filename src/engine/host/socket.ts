@@ -1,4 +1,5 @@
 import { after } from "../clock";
+import { whenEntered } from "../entering";
 import { fullAddress } from "./address";
 
 export const SOCKET_OPEN = 1;
@@ -47,12 +48,12 @@ export function openSocket(url: string, listener: SocketListener, certificate?: 
   try {
     const socket = open(address, certificate);
     socket.binaryType = "arraybuffer";
-    socket.onopen = () => listener.opened();
+    socket.onopen = () => whenEntered(() => listener.opened());
     socket.onmessage = ({ data }: { data: unknown }) => {
-      if (data instanceof ArrayBuffer) listener.received(data);
+      if (data instanceof ArrayBuffer) whenEntered(() => listener.received(data));
     };
-    socket.onerror = () => listener.failed();
-    socket.onclose = ({ reason }: { reason: string }) => listener.closed(reason);
+    socket.onerror = () => whenEntered(() => listener.failed());
+    socket.onclose = ({ reason }: { reason: string }) => whenEntered(() => listener.closed(reason));
     return socket;
   } catch (error) {
     after(0, () => listener.closed(String(error)));

@@ -1,3 +1,4 @@
+import { isEntering, whenEntered } from "../entering";
 import type { Asset } from "./Asset";
 import { Picture } from "./Picture";
 
@@ -56,6 +57,7 @@ export async function load<T extends Asset>(
 ): Promise<T> {
   progress?.(0, 1);
   const asset = await fetchOnce(type, path);
+  if (isEntering()) await new Promise<void>(whenEntered);
   progress?.(1, 1);
   return asset as T;
 }

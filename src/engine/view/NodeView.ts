@@ -1,7 +1,7 @@
 import { Matrix, Texture } from "pixi.js";
 import { reportError } from "../errors";
 import type { Drawn, Node } from "../Node";
-import { NO_TIME } from "./drawingTime";
+import { inTime, isTimeLeft, NO_TIME } from "./drawingTime";
 import { boxOf, paintLook } from "./looks";
 import { PatchView } from "./patches";
 
@@ -32,6 +32,7 @@ export function viewOf(node: Node): NodeView {
 class NodeView extends PatchView implements Drawn {
   private mustRegroup = false;
   private frame: ClipFrame | null = null;
+  private isNew = true;
 
   constructor(readonly node: Node) {
     super();
@@ -98,8 +99,14 @@ class NodeView extends PatchView implements Drawn {
 
   /** A picture that can't be drawn is missing; all others are still shown. */
   protected override paint(): void {
+    if (this.isNew && !isTimeLeft()) {
+      this.paintLater();
+      return;
+    }
     try {
-      paintLook(this.node, this);
+      if (this.isNew) inTime(() => paintLook(this.node, this));
+      else paintLook(this.node, this);
+      this.isNew = false;
     } catch (error) {
       if (error === NO_TIME) this.paintLater();
       else reportError(error, `look of "${this.node.name}"`);

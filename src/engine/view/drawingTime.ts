@@ -28,12 +28,16 @@ export function startDrawingTime(): void {
   left = Math.max(LEAST, Math.min(MOST, lastFrame / 2, FRAME - spent));
 }
 
+export const isTimeLeft = (): boolean => left > 0;
+
+/** What is drawn on the way counts by itself first, so that it can end the whole. */
 export function inTime<T>(draw: () => T): T {
   if (left <= 0) throw NO_TIME;
   const start = performance.now();
+  const before = left;
   try {
     return draw();
   } finally {
-    left -= performance.now() - start;
+    left = before - (performance.now() - start);
   }
 }

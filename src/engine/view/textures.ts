@@ -226,7 +226,10 @@ function removeColor(context: CanvasRenderingContext2D, width: number, height: n
   const pixels = context.getImageData(0, 0, width, height);
   const { data } = pixels;
   for (let i = 0; i < data.length; i += 4) {
-    data.fill(brightness(data[i]!, data[i + 1]!, data[i + 2]!), i, i + 3);
+    const grey = brightness(data[i]!, data[i + 1]!, data[i + 2]!);
+    data[i] = grey;
+    data[i + 1] = grey;
+    data[i + 2] = grey;
   }
   context.putImageData(pixels, 0, 0);
 }

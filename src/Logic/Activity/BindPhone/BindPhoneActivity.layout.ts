@@ -13,10 +13,10 @@ import {
   strong,
 } from "@/kit";
 import { banner, PAGE } from "@/Logic/Activity/window/activityPage.part";
+import { operator } from "@/Update/operator";
 import { BindPhoneActivity } from "./BindPhoneActivity";
 
-const AGREEMENT =
-  "成功绑定后手机号将用于接收《Orvalen》活动、更新、客服等消息通知，如您填写手机号并点击“发送验证码”按钮，我们会向您发送验证短信，填写正确的验证码并点击“绑定手机号”按钮，视为您同意授权我们为前述目的向您的绑定手机发送短信、拨打电话，感谢您的支持。";
+const AGREEMENT = `成功绑定后手机号将用于接收《${operator.gameName}》活动、更新、客服等消息通知，如您填写手机号并点击“发送验证码”按钮，我们会向您发送验证短信，填写正确的验证码并点击“绑定手机号”按钮，视为您同意授权我们为前述目的向您的绑定手机发送短信、拨打电话，感谢您的支持。`;
 
 export default prefab(BindPhoneActivity, PAGE, (it, root) => {
   const top = banner(root, "Activity/phone");

@@ -15,7 +15,12 @@ import { takeAnswer } from "@/Logic/Login/expectAnswer";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { openConnection, sendLoginReq } from "@/Logic/Login/loginRequest";
 import { PreventIndulgeNode } from "@/Logic/Login/PreventIndulgeNode";
-import { LoadScene, returnToLogin, sceneOnItsWay, showForbidAlert } from "@/Logic/Utils/GameUtils";
+import {
+  returnToLogin,
+  sceneOnItsWay,
+  showForbidAlert,
+  showMainScene,
+} from "@/Logic/Utils/GameUtils";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { ResManager } from "@/Logic/Utils/ResManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -171,7 +176,7 @@ export class Reconnect extends Component {
       if (!(await FightLoader.Instance.ReconnectPvP())) this.returnToScene();
       return;
     }
-    if (!(await this.resumeFight())) LoadScene("MainScene");
+    if (!(await this.resumeFight())) showMainScene();
   }
 
   /** Goes on with the fight on the screen; its board is built anew from a snapshot. */
@@ -198,14 +203,14 @@ export class Reconnect extends Component {
       GuideController.CancelGuide();
       if (FightMsgManager.Instance.fightType === proto.FightType.RookiePvP)
         FightLoader.Instance.StartPvPGuide();
-      else LoadScene("MainScene");
+      else showMainScene();
     } else if (scene === "LoadingScene") {
       if (Role.Instance.RoleData.guideTrunk === 0) FightLoader.Instance.StartPvPGuide();
-      else LoadScene("MainScene");
+      else showMainScene();
     } else if (FightInstance && scene && FIGHT_SCENES.includes(scene)) {
       // It ended meanwhile. With the refusal the server tells how.
       if (FightInstance.isReady) FightInstance.RequestSnapshot();
-      else LoadScene("MainScene");
+      else showMainScene();
     }
   }
 }

@@ -64,6 +64,7 @@ export default function listen(): void {
 
   Net.listen(Ptl.PushDailyRefresh, ({ timestamp }) => {
     Role.Instance.makeClientToServerTimeOffset(timestamp, true);
+    Role.Instance.resetDailyWaveMax();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay);
   });
 

@@ -2,8 +2,6 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive } from "@/testing/client";
 import { logIn } from "@/testing/player";
@@ -11,8 +9,6 @@ import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import type { DevilHeadPanel } from "./DevilHeadPanel";
 import { lordPanel } from "./lordPanel.part";
-
-const { Succeed, Failed } = proto.CommonErrorCode;
 
 beforeAll(prepareClient);
 
@@ -53,21 +49,11 @@ test("a challenge counts its own talents, up to its level, and leaves the deck's
   expect(ReddotManager.getInstance().GetRedDotVisible(RedDotType.NewTalent)).toBe(false);
 });
 
-test("the lord that the server agrees to takes over; a challenge has one of its own", async () => {
+test("the lord that the server agrees to takes over in a challenge", async () => {
   connect();
-  const told: string[] = [];
-  const note = (uuid: string) => told.push(uuid);
-  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshDevilInfo, note, panel);
-  panel.initDevilDataOfUUID("item-20001");
-  await run();
-  receive(Ptl.SetLordRsp, { result: Failed, lord: "item-20001" });
-  expect(panel.getCurLordStaticID()).toBe(20001);
-  receive(Ptl.SetLordRsp, { result: Succeed, lord: "item-20002" });
-  expect([panel.getCurLordStaticID(), panel.lbl_devil_name.text]).toEqual([20002, "堡垒"]);
-
   panel.setChallengeFlag(true);
-  receive(Ptl.SetLordRsp, { result: Succeed, lord: "item-20001" });
-  expect([panel.getCurLordStaticID(), told]).toEqual([20002, ["item-20002"]]);
+  panel.initDevilDataOfUUID("item-20002");
+  await run();
   const challengeData = new proto.RoleChallengeData({ challengeId: 1 });
   Role.Instance.challengeData = new proto.Msg_ChallengeGetInfoRsp({ challengeData });
   receive(Ptl.ChallengeSetLordRsp, { cardUuid: "item-20001" });

@@ -1,8 +1,12 @@
-import { type Button, ClipPlayer, Component, type Label, type Node, type Sprite } from "@/engine";
+import { type Button, Component, type Label, type Node, type Sprite } from "@/engine";
 import type { TipKey } from "@/generated/tips";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { Role } from "@/Logic/Common/account/Role";
-import { CardNodeState, getCardVisibleLevel } from "@/Logic/Common/CommonInterface";
+import {
+  CardNodeState,
+  checkSeasonLevel,
+  getCardVisibleLevel,
+} from "@/Logic/Common/CommonInterface";
 import { ManagerNewCardRedDot } from "@/Logic/Common/redDots/ManagerNewCardRedDot";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import type { CardCopies } from "@/Logic/Main/CardCopies";
@@ -21,7 +25,6 @@ export enum DevilHeadPanelViewName {
   DeckLayer = 1,
 }
 
-const { Succeed, Failed } = proto.CommonErrorCode;
 const Challenge = proto.Msg_ChallengeChangeDeckRsp.ErrorCode;
 
 const refusals: Readonly<Record<number, TipKey>> = {
@@ -63,13 +66,10 @@ export class DevilHeadPanel extends Component {
 
   override onLoad(): void {
     this.node_devil.on("touch-end", () => this.showDetail(), this);
-    Net.listen(Ptl.SetLordRsp, this.onSetLordRsp, this);
     Net.listen(Ptl.ChallengeSetLordRsp, this.onChallengeSetLordRsp, this);
-    const { LocalMsg_TalentReddot, LocalMsg_UpdateRoleExpAndLevel, LocalMsg_OpenTalent } =
-      LOCAL_MESSAGE;
+    const { LocalMsg_TalentReddot, LocalMsg_UpdateRoleExpAndLevel } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_TalentReddot, this.refreshTalentSkillReddot, this);
     Net.listenLoaclMessage(LocalMsg_UpdateRoleExpAndLevel, this.refreshTalentSkillReddot, this);
-    Net.listenLoaclMessage(LocalMsg_OpenTalent, this.openTalents, this);
   }
 
   override start(): void {
@@ -115,12 +115,6 @@ export class DevilHeadPanel extends Component {
     this.draw();
   }
 
-  /** Shows that another lord has taken over. */
-  refreshDevilInfo(): void {
-    this.reload();
-    this.playSwitchDevilEffect();
-  }
-
   private reload(): void {
     const lord = Role.Instance.RoleItemAtrr.getItemByUUID(this.uuid);
     if (!lord) {
@@ -134,9 +128,7 @@ export class DevilHeadPanel extends Component {
   }
 
   private draw(): void {
-    if (this.viewName === DevilHeadPanelViewName.DeckLayer)
-      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Set_MoWang, this.staticId);
-    else this.drawLord();
+    if (this.viewName !== DevilHeadPanelViewName.DeckLayer) this.drawLord();
     this.refreshTalentSkillReddot();
   }
 
@@ -175,26 +167,8 @@ export class DevilHeadPanel extends Component {
     this.spr_challengeLock.active = this.isInChallenge && ChallengeMain.lockLordID;
   }
 
-  getEvilLockState(): boolean {
-    return this.spr_challengeLock.active;
-  }
-
   getCurLordStaticID(): number {
     return this.staticId;
-  }
-
-  /** Shakes while another lord may take its place. */
-  playExchangeAni(play = true): void {
-    const player = this.node_devil.get(ClipPlayer);
-    if (play) player?.play("changecardhuangdong");
-    else {
-      player?.stop();
-      this.node_devil.angle = 0;
-    }
-  }
-
-  playSwitchDevilEffect(): void {
-    this.node_devil.get(ClipPlayer)?.play("swtich_devil_effect");
   }
 
   // --- Talents ---
@@ -206,7 +180,7 @@ export class DevilHeadPanel extends Component {
   /** Only where there are points to give out. */
   refreshTalentBtnVisible(): void {
     const { NormalTalentMaxPoint } = tab.Data.GetKeyValue_ConfigTable();
-    this.btn_learn_skill.node.active = Role.Instance.RoleGrade > 0 && NormalTalentMaxPoint > 0;
+    this.btn_learn_skill.node.active = checkSeasonLevel(1) && NormalTalentMaxPoint > 0;
   }
 
   refreshTalentSkillReddot(): void {
@@ -290,15 +264,6 @@ export class DevilHeadPanel extends Component {
 
   // --- Another lord takes over ---
 
-  private onSetLordRsp({ result, lord }: proto.Msg_SetLordRsp): void {
-    if (this.isInChallenge) return;
-    if (result === Failed) ShowTips("SwitchDevilError");
-    if (result !== Succeed) return;
-    this.uuid = lord;
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshDevilInfo, lord);
-    this.refreshDevilInfo();
-  }
-
   private onChallengeSetLordRsp({ result, cardUuid }: proto.Msg_ChallengeSetLordRsp): void {
     if (!this.isInChallenge) return;
     const refusal = refusals[result];
@@ -311,7 +276,7 @@ export class DevilHeadPanel extends Component {
       const { staticId, level } = item;
       deck.lord = Object.assign(deck.lord ?? new proto.FightCardData(), { staticId, level });
     }
-    this.refreshDevilInfo();
+    this.reload();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChallengeRefreshDevilInfo, cardUuid);
   }
 }

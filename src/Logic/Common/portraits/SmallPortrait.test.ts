@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { smallPortrait } from "@/kit";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
+import { Role } from "@/Logic/Common/account/Role";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -108,6 +109,16 @@ test("one copy at most goes into the machine, and comes back", async () => {
   portrait.initData("item-11010", CARD_NODE_STATE_CHANGECARD);
   tap(portrait.node);
   expect(offers).toEqual([1, 1, 0]);
+});
+
+test("a hero is news until the player has seen its new skin, in whatever list it stands", () => {
+  const [LUNA, RABBIT] = [11010, 30001];
+  logIn({ items: [{ staticId: LUNA }], cardSkin: new Map([[RABBIT, 0]]) });
+  portrait.initData(`item-${LUNA}`, CARD_NODE_STATE_IN_TEAM);
+  expect(portrait.spr_new_card.active).toBe(true);
+  Role.Instance.setCardSkinRed(RABBIT, "y");
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSkinRed, LUNA);
+  expect(portrait.spr_new_card.active).toBe(false);
 });
 
 test("the lord that a challenge sets is locked, and tells so", async () => {

@@ -69,6 +69,7 @@ export class SmallPortrait extends Component {
   override onLoad(): void {
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_CancleSelect, this.takeBack, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.CheckCardLvUp, this.tellIfReady, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSkinRed, this.onSkinSeen, this);
     this.node.on("touch-start", () => this.press(), this);
     this.node.on("touch-end", () => this.release(), this);
   }
@@ -159,7 +160,7 @@ export class SmallPortrait extends Component {
   /** Outside the collection only cards of the store are news; a new skin is always. */
   private isNew(): boolean {
     const { card, staticId } = this;
-    if (!card) return false;
+    if (!card || this.isInChallenge) return false;
     const marks = ManagerNewCardRedDot.getInstance();
     const isNews =
       this.state === CARD_NODE_STATE_OWN ||
@@ -211,13 +212,8 @@ export class SmallPortrait extends Component {
     this.spr_lock.active = visible;
   }
 
-  updateCardSkinRed(): void {
-    const skins = this.card?.SkinID ?? [];
-    if (skins.length > 0) this.spr_new_card.active = this.hasNewSkin();
-  }
-
-  private hasNewSkin(): boolean {
-    return this.card?.SkinID.some((id) => Role.Instance.isCardSkinRed(id)) ?? false;
+  private onSkinSeen(cardId: number): void {
+    if (cardId === this.staticId) this.spr_new_card.active = this.isNew();
   }
 
   hideUse(): void {
@@ -290,7 +286,7 @@ export class SmallPortrait extends Component {
     if (!telling.includes(state) || !(item || card?.PortraitSpineID)) return;
     if (Role.Instance.IsGuideFinished()) {
       this.markSeen();
-      this.spr_new_card.active = this.hasNewSkin();
+      this.spr_new_card.active = this.isNew();
     }
     if (this.isInChallenge && this.isFixed) ShowTips("TheChallengeNotChangeEvil");
     else await this.showDetail();

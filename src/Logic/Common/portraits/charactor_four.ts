@@ -1,8 +1,6 @@
 import { Component } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { Net } from "@/Protocol/Net";
 import type { SmallPortrait } from "./SmallPortrait";
 
 const { CARD_NODE_STATE_OWN, CARD_NODE_STATE_UNOWN, CARD_NODE_STATE_LOCKED } = CardNodeState;
@@ -14,16 +12,6 @@ type CardId = string | number;
 export class charactor_four extends Component {
   cards!: readonly SmallPortrait[];
 
-  private readonly byStaticId = new Map<number, SmallPortrait>();
-
-  override onLoad(): void {
-    Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_UpdateSkinRed,
-      (cardId) => this.byStaticId.get(cardId)?.updateCardSkinRed(),
-      this,
-    );
-  }
-
   /** `level` is the most that the player's own cards show, and that of the others. */
   initData(
     cards: readonly CardId[],
@@ -31,15 +19,11 @@ export class charactor_four extends Component {
     level?: number,
     challenge = false,
   ): void {
-    this.byStaticId.clear();
     this.eachSlot(cards, (slot, card) => {
       if (typeof card === "string") {
         slot.initData(card, state, level);
         if (challenge) slot.setChallengeFlag(true);
-      } else {
-        slot.initWithStaticId(card, state, level);
-        this.byStaticId.set(card, slot);
-      }
+      } else slot.initWithStaticId(card, state, level);
     });
   }
 
@@ -51,7 +35,6 @@ export class charactor_four extends Component {
     challenge = false,
     locked: readonly number[] = [],
   ): void {
-    this.byStaticId.clear();
     this.eachSlot(lords, (slot, lord) => {
       const own = Role.Instance.RoleItemAtrr.getItemByStaticID(lord);
       if (!own) {

@@ -1,4 +1,4 @@
-import { addClips, addNode, addPart, Clip, type Node, Sprite } from "@/engine";
+import { addNode, addPart, type Node, Sprite } from "@/engine";
 import { iconButton } from "@/kit/button";
 import { cardCopies } from "@/kit/cardCopies";
 import type { ItemPlace } from "@/kit/itemFace";
@@ -6,21 +6,11 @@ import { label } from "@/kit/label";
 import { row } from "@/kit/lines";
 import { lockedFace } from "@/kit/lockedFace";
 import { picture } from "@/kit/picture";
-import { shake } from "@/kit/shake";
 import { caption, strong } from "@/kit/texts";
 import { DevilHeadPanel } from "./DevilHeadPanel";
 
 const WIDTH = 220;
 const HEIGHT = 290;
-
-/** Another lord steps in. */
-const enter = new Clip(0.4, {
-  ".": [
-    { at: 0, scale: 0.8 },
-    { at: 0.2, scale: 1.08 },
-    { at: 0.4, scale: 1 },
-  ],
-});
 
 interface LordPanelOptions extends ItemPlace {
   /** Whether the number of its deck stands on it. */
@@ -37,7 +27,6 @@ export function lordPanel(
   return addPart(parent, DevilHeadPanel, box, (panel, root) => {
     const sheet = addNode(root, { name: "sheet", scale });
     const node_devil = addNode(sheet, { width: WIDTH, height: HEIGHT });
-    addClips(node_devil, { changecardhuangdong: shake, swtich_devil_effect: enter });
     const face = { y: 35, width: WIDTH, height: 220, fit: "sliced" } as const;
     const spr_devil_bg = picture(node_devil, "lordPanel/white/ground", face);
     const spr_devil_portrait = addNode(node_devil, { y: 35, width: 196, height: 196 }).add(Sprite);

@@ -37,6 +37,4 @@ export default function listen(): void {
     HeroLoadManager.getInstance().changeTasks(tasks);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyHeroLoadReddot);
   });
-
-  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, () => Net.request(Ptl.HeroLoadTaskListReq));
 }

@@ -35,9 +35,4 @@ export default function listen(): void {
     WuYiManager.getInstance().changeTasks(tasks);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyWuYiReddot);
   });
-
-  // Before the event there is nothing to ask for.
-  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, () => {
-    if (WuYiManager.getInstance().data) Net.request(Ptl.WuYiTaskListReq);
-  });
 }

@@ -43,7 +43,10 @@ export const bossSkills = {
   updateBossSkillForecast(this: FightScene, { bossSkillForecast }: proto.FightEvtData): void {
     if (!bossSkillForecast) return;
     const { playerTag, bossId, skillId, skillType, gridIndex, hitMs } = bossSkillForecast;
-    if (this.isOwnTag(playerTag)) this.enablePrecompound = false;
+    if (this.isOwnTag(playerTag)) {
+      this.enablePrecompound = false;
+      this.aims = gridIndex;
+    }
     const sound = sounds[skillType as tab.SkillType];
     if (sound) this.PlayBossSkillSound(sound);
     const mark = tab.Data.SkillTableByID.getValue(skillId)?.PrepareEffectID ?? 0;
@@ -72,7 +75,10 @@ export const bossSkills = {
   updateBossSkillHit(this: FightScene, { bossSkillHit }: proto.FightEvtData): void {
     if (!bossSkillHit) return;
     const { playerTag, bossId, skillId, skillType, gridIndex, tower: records } = bossSkillHit;
-    if (this.isOwnTag(playerTag)) this.enablePrecompound = true;
+    if (this.isOwnTag(playerTag)) {
+      this.enablePrecompound = true;
+      this.aims = [];
+    }
     const boss = this.getEnemyByInstanceID(bossId);
     if (boss?.isAlive() && this.enableBossWalk) boss.resumeWalk();
     const own = tab.Data.SkillTableByID.getValue(skillId)?.HitEffectID ?? 0;
@@ -93,22 +99,17 @@ export const bossSkills = {
   exchangeTower(this: FightScene, record: Record): void {
     const { playerTag, gridIndex, cardID, towerCompound } = record;
     const isOwn = this.isOwnTag(playerTag);
+    if (!this.isUpToDate(playerTag, gridIndex)) return;
     this.deleteTower(gridIndex, isOwn);
     this.buildTower(gridIndex, cardID, towerCompound, isOwn, optionsOf(record));
   },
 
   lowerTower(this: FightScene, record: Record, effect: number): void {
-    const { towerID, towerCompound, playerTag, gridIndex } = record;
-    const tower = this.getTowerByInstanceID(towerID);
+    const { towerID, towerCompound, playerTag } = record;
+    const tower = this.findStruck(towerID, playerTag);
     if (!tower) return;
-    const isOwn = this.isOwnTag(playerTag);
     if (tower.Level !== towerCompound && effect > 0) this.addEffect(effect, tower.node.position);
-    if (towerCompound > 0) tower.setCompoundLv(towerCompound);
-    else {
-      this.deleteTower(gridIndex, isOwn);
-      if (this.isLordSelecting) this.showLordSkillGrid();
-    }
-    this.checkTotalCompoundLv(isOwn);
+    this.levelTower(tower, towerCompound, this.isOwnTag(playerTag));
   },
 
   /** What comes of the slime, the server tells when it has landed. */

@@ -29,14 +29,16 @@ export const echoes = {
   },
 
   /**
-   * Whether what the server tells of these cells is about the towers that stand there. Ahead of it
-   * the player may have moved or merged them: then the whole board comes anew.
+   * Whether what the server tells of these cells is about the towers that stand there. The player
+   * may have moved or merged them ahead of it, and one that transforms shows its old shape to the
+   * end: then the whole board comes anew.
    */
   isUpToDate(this: FightScene, playerTag: number, ...cells: readonly number[]): boolean {
-    const isAhead = this.cmdArray.some((command) =>
-      command.cells.some((cell) => cells.includes(cell)),
-    );
-    if (!isAhead || !this.isOwnTag(playerTag)) return true;
+    const isOwn = this.isOwnTag(playerTag);
+    const towers = this.towersOf(isOwn);
+    const isAhead = (cell: number) => isOwn && this.cmdArray.some((it) => it.cells.includes(cell));
+    const isBehind = (cell: number) => towers[cell]?.AnimType === AnimationType.Transform;
+    if (!cells.some((cell) => isAhead(cell) || isBehind(cell))) return true;
     this.RequestSnapshot();
     return false;
   },
@@ -88,7 +90,7 @@ export const echoes = {
       this.deleteTower(gridIndex, true);
       const options = { ...optionsOf(record), animation };
       this.buildTower(gridIndex, cardID, towerCompound, true, options);
-    } else if (command && !isAccepted(command, record)) this.RequestSnapshot();
+    } else if (command ? !isAccepted(command, record) : !tower) this.RequestSnapshot();
     else if (tower && !isPlaceholder) {
       tower.InstanceId = towerID;
       this.checkNewTowerBuff(tower);

@@ -86,9 +86,9 @@ export const enemies = {
     const enemy = this.addEnemy(path, instanceId, tableId, hp, mana, progress, speed);
     if (!enemy) return null;
     enemy.PlayerTag = playerTag;
+    // The tutorial points at them.
+    if (isOwn) enemy.node.name = enemy.IsBoss ? "guide_boss" : "FrameTipsTartget";
     if (isOwn && enemy.IsBoss) {
-      enemy.node.name = "guide_boss";
-      // For a frame around it.
       enemy.node.setAnchor(0.5, 0);
       enemy.node.setSize(BOSS_SIZE, BOSS_SIZE);
     }

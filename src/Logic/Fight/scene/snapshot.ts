@@ -119,6 +119,7 @@ export const snapshot = {
 
   openGates(this: FightScene): void {
     this.enablePrecompound = !this.isUnpredictable();
+    this.aims = [];
     if (this.isUnpredictable()) this.enablePrebuild.addRef();
     else this.enablePrebuild.clear();
     for (const gate of this.enablePreArray) gate.clear();

@@ -89,23 +89,14 @@ export const snipes = {
     const { dstTag, dstGridIdx, towerInsID, compoundLv } = snipeHit;
     const isOwn = this.isOwnTag(dstTag);
     if (isOwn) this.enablePreArray[dstGridIdx]?.decRef();
-    const tower = this.getTowerByInstanceID(towerInsID);
-    if (!tower) {
-      console.log("updateSnipeHit tower not found:", towerInsID);
-      return;
-    }
+    const tower = this.findStruck(towerInsID, dstTag);
+    if (!tower) return;
     const change = compoundLv - tower.Level;
     let effect = SpineFailEid;
     if (change < 0) effect = SpineSucceedEid;
     else if (change > 0) effect = change > 1 ? AddCompoundTwoEid : AddCompoundOneEid;
     this.addEffect(effect, tower.node.position);
-    if (compoundLv > 0) tower.setCompoundLv(compoundLv);
-    else {
-      // It may have been moved since the shot set out.
-      this.deleteTower(this.towersOf(isOwn).indexOf(tower), isOwn);
-      if (this.isLordSelecting) this.showLordSkillGrid();
-    }
-    this.checkTotalCompoundLv(isOwn);
+    this.levelTower(tower, compoundLv, isOwn);
     if (this.selectedTowerIdx >= 0) this.showGridSelect(this.selectedTowerIdx);
   },
 

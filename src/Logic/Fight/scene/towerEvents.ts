@@ -100,7 +100,7 @@ export const towerEvents = {
 
   towerAt(this: FightScene, playerTag: number, cell: number): Tower | null {
     const isOwn = this.isOwnTag(playerTag);
-    if (!isOwn && this.isMultiplePvp()) return null;
+    if (!this.showsSide(playerTag) || !this.isUpToDate(playerTag, cell)) return null;
     return this.towersOf(isOwn)[cell] ?? null;
   },
 

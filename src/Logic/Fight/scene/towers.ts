@@ -191,21 +191,19 @@ export const towers = {
       const animation = AnimationType.TowerAppear;
       this.buildTower(place, cardId, level, isOwn, { ...options, animation });
     };
-    if (!old?.isTransform() || old instanceof TowerPlaceholder) {
+    const seconds = old?.isTransform() ? old.setAnimation(AnimationType.Transform, false) : 0;
+    if (!old || seconds === 0) {
       replace(cell);
       return;
     }
     const gate = this.enablePreArray[cell];
     gate?.addRef();
-    this.scheduleOnce(
-      () => {
-        gate?.decRef();
-        // It may have been moved, or be gone.
-        const place = half.indexOf(old);
-        if (place >= 0) replace(place);
-      },
-      old.setAnimation(AnimationType.Transform, false),
-    );
+    this.scheduleOnce(() => {
+      gate?.decRef();
+      // It may have been moved, or be gone.
+      const place = half.indexOf(old);
+      if (place >= 0) replace(place);
+    }, seconds);
   },
 
   /** The same from a record of the server. */
@@ -237,6 +235,28 @@ export const towers = {
       this.checkTotalCompoundLv(isOwn);
     }
     this.deleteTower(source, isOwn, true);
+  },
+
+  /** A tower that the server has hit, wherever it stands by now. 0: it has hit nothing. */
+  findStruck(this: FightScene, instanceId: number, playerTag: number): Tower | null {
+    if (instanceId === 0) return null;
+    const tower = this.getTowerByInstanceID(instanceId);
+    if (!tower) {
+      this.RequestSnapshot();
+      return null;
+    }
+    const cell = this.towersOf(this.isOwnTag(playerTag)).indexOf(tower);
+    return this.isUpToDate(playerTag, cell) ? tower : null;
+  },
+
+  /** Without a level left it is gone. */
+  levelTower(this: FightScene, tower: Tower, level: number, isOwn: boolean): void {
+    if (level > 0) tower.setCompoundLv(level);
+    else {
+      this.deleteTower(this.towersOf(isOwn).indexOf(tower), isOwn);
+      if (this.isLordSelecting) this.showLordSkillGrid();
+    }
+    this.checkTotalCompoundLv(isOwn);
   },
 
   switchTower(this: FightScene, source: number, target: number, isOwn: boolean): void {

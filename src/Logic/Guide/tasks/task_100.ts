@@ -26,11 +26,11 @@ import {
 import {
   DisableTouchMask,
   EnableTouchMask,
+  hasEnemies,
   IsInRookiePvP,
-  WaitAddEnemy,
   WaitFightEnd,
   WaitLocalMsg,
-  WaitRemoveEnemy,
+  waitInFight,
 } from "../waits";
 
 const build = click("uiNode/btnBuild");
@@ -77,11 +77,7 @@ export const task: GuideTask = {
     },
     {
       desc: "提示敌人出现",
-      onStart: (done) =>
-        WaitAddEnemy((enemy) => {
-          enemy.node.name = "FrameTipsTartget";
-          done();
-        }),
+      onStart: (done) => waitInFight(hasEnemies, done),
       delayTime: 0.1,
       command: together(say(105), frame("ground/FrameTipsTartget"), showWay, frame("bottomHeart")),
       onEnd: direct((fight) => {
@@ -93,10 +89,13 @@ export const task: GuideTask = {
     {
       desc: "提示杀敌得银币",
       onStart: (done) =>
-        WaitRemoveEnemy(() => {
-          directNow((fight) => fight.SendPauseGame());
-          done();
-        }),
+        waitInFight(
+          (scene) => !hasEnemies(scene),
+          () => {
+            directNow((fight) => fight.SendPauseGame());
+            done();
+          },
+        ),
       command: together(say(106, 107), frame("GuideManaNode")),
       onEnd: direct((fight) => {
         hideFrames();
@@ -115,6 +114,7 @@ export const task: GuideTask = {
       onStart(done) {
         DisableTouchMask();
         directNow((fight) => fight.StartListenUpdateAddMana());
+        // Each enemy that falls brings some, and the fight's end ends the lesson.
         WaitLocalMsg(LOCAL_MESSAGE.UpdateAddMana, () => {
           directNow(pause);
           EnableTouchMask();

@@ -5,7 +5,7 @@ import { Net } from "@/Protocol/Net";
 import type { Done, GuideTask } from "../GuideTask";
 import { FIRST_BOX, toBattlePage, untilFree } from "../lobbySteps";
 import { act, click, hideDialogue, remark, together } from "../scripting";
-import { SkipIfNotScene, WaitLocalMsg, WaitPopLayer, waitFree } from "../waits";
+import { failWithLine, SkipIfNotScene, WaitLocalMsg, WaitPopLayer, waitFree } from "../waits";
 
 const { Lock, Unlocking } = proto.RankBoxData.BoxState;
 
@@ -23,6 +23,7 @@ function awaitBox(done: Done): void {
     else done();
   });
   Net.request(Ptl.GetRankPackageInfoReq);
+  failWithLine(done);
 }
 
 /** The first box that a fight has brought. */

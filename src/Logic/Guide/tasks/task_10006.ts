@@ -1,4 +1,5 @@
 import { Role } from "@/Logic/Common/account/Role";
+import { checkSeasonLevel } from "@/Logic/Common/CommonInterface/gates";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { Command } from "../Command";
@@ -22,8 +23,7 @@ const explain = (id: number): CommandRecord => ({
 export const task: GuideTask = {
   name: "天赋引导",
   // Before the first grade there are no talents.
-  condition: () =>
-    !isElsewhere() && Role.Instance.RoleData.level >= 2 && Role.Instance.RoleGrade > 0,
+  condition: () => !isElsewhere() && Role.Instance.RoleData.level >= 2 && checkSeasonLevel(1),
   whenOver: () => allowScrolling(true),
   steps: [
     untilFree,

@@ -29,16 +29,18 @@ import {
 import {
   DisableTouchMask,
   EnableTouchMask,
+  hasBoss,
   IsInRookiePvP,
-  Occurrence,
   WaitFightEnd,
+  waitInFight,
+  waitMerged,
 } from "../waits";
 
 const build = click("uiNode/btnBuild");
 
-const swap = new Occurrence(LOCAL_MESSAGE.NotifyExchangeTower);
-/** On a slow device it may be early. */
-const bossEntry = new Occurrence(LOCAL_MESSAGE.BossAppear);
+/** The cells of the towers that change places. */
+const SWAP = [8, 3] as const;
+const swapped = (done: () => void) => waitMerged(...SWAP, done);
 
 /** An opponent who builds, too: the player swaps towers, meets a boss and casts the lord's skill. */
 export const task: GuideTask = {
@@ -77,7 +79,6 @@ export const task: GuideTask = {
     },
     {
       onStart: direct((fight, scene) => {
-        bossEntry.watch();
         fight.SendStartWave(300, 101);
         showFightTips(true);
         scene.enableCompound = false;
@@ -109,23 +110,19 @@ export const task: GuideTask = {
     {
       desc: "拖动拉斯特和伊芙替换",
       onStart: direct((fight, scene) => {
-        swap.watch();
         DisableTouchMask();
         pause(fight);
         scene.enableCompound = true;
-        scene.setCanCompoundTowerArea(8, 3);
+        scene.setCanCompoundTowerArea(...SWAP);
         showFightTips(false);
       }),
       delayTime: 0.1,
       command: together(
         { cmd: Command.ExchangeTips, args: "bottomBg/field/tiled_1_3" },
-        either(
-          remark(303),
-          until((done) => swap.await(done)),
-        ),
+        either(remark(303), until(swapped)),
       ),
       onEnd: (done) =>
-        swap.await(() => {
+        swapped(() => {
           Net.pushLoaclMessage(LOCAL_MESSAGE.HideExchangeTips);
           hideDialogue();
           directNow((fight, scene) => {
@@ -147,7 +144,7 @@ export const task: GuideTask = {
       desc: "提示boss出现",
       onStart(done) {
         DisableTouchMask();
-        bossEntry.await(() => {
+        waitInFight(hasBoss, () => {
           EnableTouchMask();
           directNow(pause);
           showFightTips(false);

@@ -3,7 +3,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import type { GuideTask } from "../GuideTask";
 import { act, clickFreely } from "../scripting";
-import { DisableTouchMask, WaitLocalMsg } from "../waits";
+import { DisableTouchMask, failWithLine, WaitLocalMsg } from "../waits";
 
 export const task: GuideTask = {
   name: "领取训练奖励",
@@ -18,6 +18,7 @@ export const task: GuideTask = {
       onStart(done) {
         DisableTouchMask();
         WaitLocalMsg(LOCAL_MESSAGE.TakeGuideReward, () => done());
+        failWithLine(done);
       },
       onEnd: act(() => after(0, () => Net.pushLoaclMessage(LOCAL_MESSAGE.RefreshBattleLayerGuide))),
     },

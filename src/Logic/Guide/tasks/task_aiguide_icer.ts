@@ -1,4 +1,3 @@
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import type { GuideTask } from "../GuideTask";
 import { mergeStep } from "../mergeStep";
 import { act, direct, frame, hideFrames, pause, say, together } from "../scripting";
@@ -15,7 +14,7 @@ export const task: GuideTask = {
       delayTime: 2,
       onEnd: direct((fight) => fight.SendStartWave(4, 0, true, 1)),
     },
-    { onStart: awaitBoss(LOCAL_MESSAGE.Localmsg_BossSkillHit) },
+    { onStart: awaitBoss(({ bottomTowerGrid }) => bottomTowerGrid[10]?.isFreezing === true) },
     {
       onStart: direct(pause),
       delayTime: 1,

@@ -1,4 +1,4 @@
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import type { FightScene } from "@/Logic/Fight/FightScene";
 import type { GuideStepRecord, GuideTask } from "../GuideTask";
 import { mergeStep } from "../mergeStep";
 import {
@@ -21,13 +21,21 @@ import { DisableTouchMask } from "../waits";
 /** Stands on a cell at which the boss aims: its own mark goes while the fight waits. */
 const MARK = 20061;
 
-/** The boss takes aim at a cell. */
+/** A hero without a level left to lose. */
+const isGone =
+  (cell: number) =>
+  ({ bottomTowerGrid }: FightScene): boolean =>
+    !bottomTowerGrid[cell];
+
+/** The boss takes aim at a cell, or has struck there while the device hung. */
 const awaitAim = (cell: number) =>
-  awaitBoss(LOCAL_MESSAGE.Localmsg_BossSkillForecast, () =>
-    directNow((fight) => {
-      pause(fight);
-      fight.setGridEffect(cell, MARK);
-    }),
+  awaitBoss(
+    (scene) => scene.aims.includes(cell) || isGone(cell)(scene),
+    () =>
+      directNow((fight) => {
+        pause(fight);
+        fight.setGridEffect(cell, MARK);
+      }),
   );
 
 const unmark = () => directNow((fight) => fight.removeGridEffect());
@@ -55,7 +63,7 @@ export const task: GuideTask = {
       delayTime: 2,
       onEnd: direct((fight) => fight.SendStartWave(6, 0, true, 1)),
     },
-    { onStart: awaitBoss(LOCAL_MESSAGE.Localmsg_BossSkillHit), delayTime: 1 },
+    { onStart: awaitBoss(isGone(4)), delayTime: 1 },
     {
       onStart: direct((fight) => {
         DisableTouchMask();

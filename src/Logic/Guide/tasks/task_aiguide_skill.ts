@@ -1,4 +1,3 @@
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import type { GuideTask } from "../GuideTask";
 import {
   act,
@@ -23,13 +22,14 @@ import {
   setUpLesson,
   untilBossFalls,
 } from "../teaching";
+import { hasBoss } from "../waits";
 
 /** While a boss makes its entrance, no lord can do anything. */
 const ENTRANCE = 3;
 
 /** The lord's skill is for the boss. */
 export const task: GuideTask = {
-  name: "引导使用机甲",
+  name: "引导使用领主",
   finish: false,
   steps: [
     {
@@ -45,7 +45,7 @@ export const task: GuideTask = {
     },
     letPlay(),
     {
-      onStart: awaitBoss(LOCAL_MESSAGE.BossAppear),
+      onStart: awaitBoss(hasBoss),
       delayTime: ENTRANCE,
       onEnd: direct(pause),
     },

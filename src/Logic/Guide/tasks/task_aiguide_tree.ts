@@ -1,4 +1,4 @@
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import type { FightScene } from "@/Logic/Fight/FightScene";
 import type { GuideTask } from "../GuideTask";
 import { mergeStep } from "../mergeStep";
 import {
@@ -15,6 +15,14 @@ import {
 } from "../scripting";
 import { awaitBoss, fullBoard, setUpLesson } from "../teaching";
 
+/** 树桩 */
+const STUMP = 15001;
+
+const isStump =
+  (cell: number) =>
+  ({ bottomTowerGrid }: FightScene): boolean =>
+    bottomTowerGrid[cell]?.CardId === STUMP;
+
 /** Two stumps make a hero again. */
 export const task: GuideTask = {
   name: "树桩boss引导",
@@ -26,7 +34,7 @@ export const task: GuideTask = {
       delayTime: 2,
       onEnd: direct((fight) => fight.SendStartWave(5, 0, true, 1)),
     },
-    { onStart: awaitBoss(LOCAL_MESSAGE.Localmsg_BossSkillHit) },
+    { onStart: awaitBoss(isStump(5)) },
     {
       onStart: direct(pause),
       delayTime: 1,
@@ -40,7 +48,7 @@ export const task: GuideTask = {
         resume(fight);
       }),
     },
-    { onStart: awaitBoss(LOCAL_MESSAGE.Localmsg_BossSkillHit) },
+    { onStart: awaitBoss(isStump(10)) },
     mergeStep(10, 5, 718),
   ],
 };

@@ -5,14 +5,14 @@ import { PlayerSpreadViewNodeScript } from "./PlayerSpreadViewNodeScript";
 
 export default prefab(PlayerSpreadViewNodeScript, { edges: everywhere }, (it, root) => {
   const qv_icon = addNode(root).add(Sprite);
-  const hero = addNode(qv_icon.node, { y: -220, scale: 1.15 }).add(HeroStand);
+  const hero = addNode(qv_icon.node, { y: -170, scale: 1.15 }).add(HeroStand);
   hero.size = "large";
-  iconButton(root, "UI/close", { name: "close", x: 262, y: 396, click: () => it.onBtnClose() });
-  label(root, { text: "今日不再提示", x: -40, y: -350, align: "left" });
+  iconButton(root, "UI/close", { name: "close", x: 262, y: 446, click: () => it.onBtnClose() });
+  label(root, { text: "今日不再提示", x: -40, y: -282, align: "left" });
   return {
     qv_icon,
     hero,
-    qv_btn: button(root, "前往", { y: -240, width: 260, click: () => it.onClickBtn() }),
-    qv_tog: checkBox(root, { x: -76, y: -350 }),
+    qv_btn: button(root, "前往", { y: -200, width: 260, click: () => it.onClickBtn() }),
+    qv_tog: checkBox(root, { x: -76, y: -282 }),
   };
 });

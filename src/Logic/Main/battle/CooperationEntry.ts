@@ -8,6 +8,7 @@ import {
 } from "@/Logic/Common/CommonInterface";
 import type { RedDot } from "@/Logic/Common/redDots/RedDot";
 import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
+import { pveLauncherNew_RewardManager } from "@/Logic/Cooperation/pveLauncherNew_RewardManager";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { getPveMaxCount, openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Waiting } from "@/Logic/Utils/Waiting";
@@ -43,6 +44,7 @@ const animations: Readonly<Record<Offer, string>> = {
 
 /** Leads into fights at another player's side, of which there are a few a day. */
 export class CooperationEntry extends Component {
+  title!: Label;
   btnMode_lock!: Node;
   btnMode_lefttimes!: Label;
   btnMode_totaltimes!: Label;
@@ -81,6 +83,10 @@ export class CooperationEntry extends Component {
       },
       this,
     );
+    Net.keepUpToDate(() => {
+      BattleLayer.bOnlyPveAwardReddot = true;
+      pveLauncherNew_RewardManager.getInstance().req_Msg_GetPveStatusReq();
+    }, this);
   }
 
   private get isOpen(): boolean {
@@ -103,8 +109,10 @@ export class CooperationEntry extends Component {
     this.spr_pve_bg.opacity = offer === Offer.closed ? 255 : 0;
     this.btnMode_lefttimes.text = left;
     this.btnMode_totaltimes.text = total;
+    const isCounted = offer === Offer.fight || offer === Offer.closed;
     for (const { node } of [this.btnMode_lefttimes, this.btnMode_totaltimes])
-      node.active = offer === Offer.fight || offer === Offer.closed;
+      node.active = isCounted;
+    this.title.node.y = isCounted ? 22 : 4;
   }
 
   enterCooperationFight(): void {

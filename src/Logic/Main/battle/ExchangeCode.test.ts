@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
@@ -48,4 +48,13 @@ test("a refusal says why; a gift shows in place of the question", async () => {
   await run(0.5);
   expect(GetPopLayer("prefab/ExchangeCode")).toBeNull();
   expect(textOf("prefab_GetOneItem")).toContain("x50");
+});
+
+test("a gift that comes after its window was closed is shown all the same", async () => {
+  openedPopup("prefab/ExchangeCode")!.hide();
+  await run(0.5);
+  const gold = new proto.RewardSimpleInfo({ rewardId: 1, rewardCount: 100 });
+  receive(Ptl.ExchangeCodeRsp, { rewards: [gold] });
+  await run(0.5);
+  expect(textOf("prefab_GetOneItem")).toContain("x100");
 });

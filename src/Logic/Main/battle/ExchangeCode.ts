@@ -1,13 +1,13 @@
 import type { EditBox } from "@/engine";
 import { checkStringIsAllSpace } from "@/Logic/Alliance/AllianceCommonInterface";
-import { popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
+import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 
 const { AlreadyExchange, Invalid, Succeed } = proto.Msg_ExchangeCodeRsp.ErrorCode;
 
-/** Takes a gift code and shows what it brings. */
+/** Takes a gift code. */
 export class ExchangeCode extends PopLayer {
   edit_exchange_code!: EditBox;
 
@@ -22,16 +22,12 @@ export class ExchangeCode extends PopLayer {
   receive(): void {
     const code = this.edit_exchange_code.text;
     if (checkStringIsAllSpace(code)) ShowTips("StringIsEmpty");
-    else Net.request(Ptl.ExchangeCodeReq, { code });
+    else Net.requestOnce(Ptl.ExchangeCodeReq, { code });
   }
 
-  private onAnswer({ result, rewards }: proto.Msg_ExchangeCodeRsp): void {
-    // The answer to a second tap, which comes after the gift.
-    if (this.isClosing) return;
-    if (result === Succeed) {
-      popRewardLayer_Ex(rewards, undefined, rewards.length > 1);
-      this.hide();
-    } else if (result === Invalid) ShowTips("ExchangeCodeInvalid");
+  private onAnswer({ result }: proto.Msg_ExchangeCodeRsp): void {
+    if (result === Succeed) this.hide();
+    else if (result === Invalid) ShowTips("ExchangeCodeInvalid");
     else if (result === AlreadyExchange) ShowTips("AlreadyUsedExchangeCode");
   }
 }

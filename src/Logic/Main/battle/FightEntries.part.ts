@@ -47,7 +47,7 @@ function addCooperationEntry(parent: Node): Node {
     root.add(Button).onClick = () => it.enterCooperationFight();
     const friends = { x: -41, y: 6, scale: 0.9 };
     const node_pve_effect = figure(root, "spine/fights/cooperation", friends);
-    label(root, { ...strong, text: "合作", x: 50, y: 22, fontSize: 32 });
+    const title = label(root, { ...strong, text: "合作", x: 50, fontSize: 32 });
     const count = { ...strong, y: -18, fontSize: fontSizes.text, color: palette.highlight };
     const btnMode_totaltimes = label(root, { ...count, x: 57, align: "left" });
     label(btnMode_totaltimes.node, { ...count, text: "/", x: -7, y: 0 });
@@ -58,6 +58,7 @@ function addCooperationEntry(parent: Node): Node {
     return {
       spr_pve_bg,
       node_pve_effect,
+      title,
       btnMode_totaltimes,
       btnMode_lefttimes,
       btnMode_lock,

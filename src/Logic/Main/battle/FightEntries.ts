@@ -2,8 +2,8 @@ import { Component, type Node, type Skeleton } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import type { RedDot } from "@/Logic/Common/redDots/RedDot";
 import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
-import { pveLauncherNew_RewardManager } from "@/Logic/Cooperation/pveLauncherNew_RewardManager";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { pvpLauncherRewardManager } from "@/Logic/FightLaunch/pvpLauncherRewardManager";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -19,15 +19,12 @@ export class FightEntries extends Component {
   override onLoad(): void {
     this.reddot_pvp_award.watch(RedDotType.Pvp_Reward_Red);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_EnterFight, this.enterFight, this);
+    Net.keepUpToDate(() => pvpLauncherRewardManager.getInstance().req_Msg_GetPvpStatusReq(), this);
   }
 
   override start(): void {
     this.node_pvp_effect.play("duizhan_idle1", true);
     this.node_pvp_effect.queue("duizhan_idle2", true);
-  }
-
-  askForPveStatus(): void {
-    pveLauncherNew_RewardManager.getInstance().req_Msg_GetPveStatusReq();
   }
 
   enterFight(): void {

@@ -1,7 +1,6 @@
 import { screen } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import { getCardSkinTab, ShowTips } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { getCardSkinTab } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -16,16 +15,7 @@ export class HeroPortrait extends CardFigure {
     // On a tall screen there is more room below.
     if (height > 1136) this.node.y += ((height - 1136) / 272) * 70;
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSkinData, this.setLiHui, this);
-    Net.listen(
-      Ptl.ChangeShowCardRsp,
-      ({ result, cardID }) => {
-        if (result !== proto.CommonErrorCode.Succeed) return;
-        Role.Instance.RoleData.showCardID = cardID;
-        this.setLiHui();
-        ShowTips("SetKanbanNiang");
-      },
-      this,
-    );
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChangeHeadFrame, this.setLiHui, this);
   }
 
   override onEnable(): void {

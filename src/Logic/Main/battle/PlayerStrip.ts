@@ -3,7 +3,6 @@ import { Role } from "@/Logic/Common/account/Role";
 import { checkIconPathIsValid } from "@/Logic/Common/SeasonRankCommonFunc";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -16,18 +15,8 @@ export class PlayerStrip extends Component {
   spr_player_head_frame!: Sprite;
 
   override onLoad(): void {
-    this.l_name.text = Role.Instance.Name;
     this.showAlliance();
     this.setPlayerHead();
-    Net.listen(
-      Ptl.ChangeNameRsp,
-      ({ result, name }) => {
-        if (result !== proto.Msg_ChangeNameRsp.ErrorCode.Succeed) return;
-        Role.Instance.RoleData.name = name;
-        this.l_name.text = name;
-      },
-      this,
-    );
     const { LocalMsg_UpdateMainPageAllianceName, LocalMsg_UpdateAllianceBaseInfo } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChangeHeadFrame, this.setPlayerHead, this);
     Net.listenLoaclMessage(LocalMsg_UpdateMainPageAllianceName, this.showAlliance, this);
@@ -35,7 +24,8 @@ export class PlayerStrip extends Component {
   }
 
   setPlayerHead(): void {
-    const { indexCard, avatarFrame } = Role.Instance.RoleData;
+    const { name, indexCard, avatarFrame } = Role.Instance.RoleData;
+    this.l_name.text = name;
     const head = tab.Data.ItemTableByID.getValue(indexCard)?.Icon;
     if (checkIconPathIsValid(head)) this.spr_player_head.setTexture(head);
     const frame = tab.Data.ItemTableByID.getValue(avatarFrame)?.Icon;

@@ -122,10 +122,13 @@ test("a box opened for diamonds shows its rewards, whatever else is open by then
   await run(0.5);
   tap("btnOk");
   expect(sent(Ptl.ImmediatelyOpenRankBoxReq)).toMatchObject({ boxPosIndex: 0, openType: 0 });
-  // A list that another screen has asked for closes the pop-up.
-  show(box(SILVER, Unlocking, 2 * HOUR));
+  // Only a change of the box itself closes its pop-up.
+  show(box(SILVER, Unlocking, 2 * HOUR), box(GOLD));
   await run(0.5);
-  expect([isOpen("TimeBoxOpenNow"), isOpen("timeboxdetail")]).toEqual([false, false]);
+  expect([isOpen("TimeBoxOpenNow"), isOpen("timeboxdetail")]).toEqual([false, true]);
+  show(box(), box(GOLD));
+  await run(0.5);
+  expect(isOpen("timeboxdetail")).toBe(false);
 
   receive(Ptl.ImmediatelyOpenRankBoxRsp, { result: NotEnoughDiamond });
   receive(Ptl.ImmediatelyOpenRankBoxRsp, { result: Succeed, rewards: [gold] });

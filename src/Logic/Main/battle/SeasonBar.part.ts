@@ -1,7 +1,8 @@
 import { fontSizes, palette } from "@/art/style";
 import { addClips, addNode, addPart, Button, Clip, type Node } from "@/engine";
-import { caption, inset, label, picture, progressBar, strong } from "@/kit";
+import { caption, iconButton, inset, label, picture, progressBar, strong } from "@/kit";
 import { starsNode } from "@/kit/starsNode";
+import { HelpTrigger } from "@/Logic/Common/dialogs/HelpTrigger";
 import { SeasonBar } from "./SeasonBar";
 
 const BAR = { x: 42, y: -22, width: 408, height: 32 };
@@ -26,6 +27,8 @@ export function addSeasonBar(page: Node): SeasonBar {
     root.add(Button).onClick = () => it.onClickOpenSeasonPage();
     const cups = addNode(root, { x: -142, y: 24 });
     picture(cups, "ItemIcon/season_score", { width: 46, height: 46 });
+    const help = iconButton(root, "UI/help", { x: -4, y: 24, width: 36, height: 36 });
+    Object.assign(help.node.add(HelpTrigger), { ID: 1, y: -24, anchorY: 1 });
     return {
       node_rank_level_starsNode: starsNode(root, { x: -246, y: 10, size: 110 }),
       cups,
@@ -33,9 +36,10 @@ export function addSeasonBar(page: Node): SeasonBar {
       lbl_next_grade: label(root, {
         x: 196,
         y: 22,
-        width: 220,
+        width: 176,
         height: 30,
         align: "right",
+        fontSize: fontSizes.small,
         color: palette.softText,
       }),
       ...progress(root),

@@ -61,7 +61,7 @@ export class SeasonBar extends Component {
     const next = SeasonRankCommonFunc.getInstance().getRankStartScoreToLevel(RoleGrade + 1);
     const title = tab.Data.RankGradeTableByGrade.getValue(RoleGrade + 1)?.Title;
     this.lbl_next_grade.text =
-      title && next !== -1 ? `距${title}还差${next - RoleCup}` : "已达最高段位";
+      title && next !== -1 ? `距${title}还差${next - RoleCup}奖杯` : "已达最高段位";
   }
 
   private setRankRewardIcon(): void {

@@ -9,10 +9,13 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { connect, prepareClient, receive, sent } from "@/testing/client";
 import { noteEvents } from "@/testing/events";
+import { closePopups } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
 import { emptyScene, find, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { SeasonCheck } from "./SeasonCheck";
+
+let accounts = 0;
 
 beforeAll(prepareClient);
 
@@ -29,7 +32,7 @@ beforeEach(() => {
   NewFightEndAfterGuide.fightResultWin = LastResult.None;
   Object.assign(FailNotDownScore, { changeCup: 0, watchADTimes: 0 });
   // The lobby opens at 50 cups, in grade 1.
-  logIn({ rankData: { score: 50 } });
+  logIn({ id: `climber${++accounts}`, rankData: { score: 50 } });
   emptyScene().add(SeasonCheck);
 });
 
@@ -43,7 +46,7 @@ async function answer(
   fields: Partial<proto.Msg_OpenRankRewardRsp> = {},
 ): Promise<void> {
   receive(Ptl.OpenRankRewardRsp, { rankData: new proto.RankData(rankData), ...fields });
-  await run();
+  await run(0.5);
 }
 
 const popups = () =>
@@ -51,6 +54,18 @@ const popups = () =>
     .map(({ name }) => name)
     .filter((name) => name.startsWith("prefab_"))
     .map((name) => name.slice("prefab_".length));
+
+/** Closes what is told, one after the other. */
+async function allNews(): Promise<string[]> {
+  const news: string[] = [];
+  for (let open = popups(); open.length > 0; open = popups()) {
+    expect(open).toHaveLength(1);
+    news.push(...open);
+    closePopups();
+    await run(1);
+  }
+  return news;
+}
 
 const seasonBoxRewards = [new proto.RewardSimpleInfo({ rewardId: 1, rewardCount: 500 })];
 const ended = { fightId: 1, seasonBoxRewards };
@@ -84,14 +99,20 @@ test.each<[string, () => void, ...Parameters<typeof answer>, string[]]>([
   prepare();
   const events = noteEvents(LOCAL_MESSAGE.LocalMsg_Checkout_SeasonDataChange);
   await answer(rankData, fields);
-  expect(popups()).toEqual(expected);
+  expect(await allNews()).toEqual(expected);
   expect(events).toHaveLength(1);
 });
 
-test("the end of a season is summed up before anything else goes on", async () => {
+test("the end of a season is summed up once, before anything else goes on", async () => {
   lose();
   const events = noteEvents(LOCAL_MESSAGE.LocalMsg_Checkout_SeasonDataChange);
-  await answer({ score: 20, fightId: 2, ...lastSeason }, { ...ended, lastSeasonRank: 77 });
+  const end = () =>
+    answer({ score: 20, fightId: 2, ...lastSeason }, { ...ended, lastSeasonRank: 77 });
+  // The first answer finds no lobby: the player is on the way into a fight.
+  emptyScene("FightScene");
+  await end();
+  emptyScene().add(SeasonCheck);
+  await answer({ score: 20, fightId: 2, oldScore: 20 }, { lastSeasonRank: 77 });
   // Neither the new grade nor cups of the old season are worth a word.
   expect(popups()).toEqual(["SeasonOver"]);
   expect(textOf(find("prefab_SeasonOver"))).toMatch(/120\n.*\n77\n(.*\n)*第2赛季/);
@@ -100,7 +121,8 @@ test("the end of a season is summed up before anything else goes on", async () =
   await run(0.5);
   expect(events).toEqual(["LocalMsg_Checkout_SeasonDataChange"]);
 
-  await answer({ score: 20, fightId: 2 });
+  // On another connection the server may tell it again.
+  await end();
   expect(popups()).toEqual([]);
 });
 

@@ -1,19 +1,18 @@
-import { Component, MAX_Z_ORDER, reportError } from "@/engine";
+import { Component, MAX_Z_ORDER } from "@/engine";
 import { AiGuidePopLayer } from "@/Logic/AiGuide/AiGuidePopLayer";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import { Role } from "@/Logic/Common/account/Role";
 import { checkCanWatchAdvert } from "@/Logic/Common/CommonInterface";
-import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
-import { openPopup } from "@/Logic/Utils/GameUtils";
-import { Ptl, type proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { openInTurn } from "../openInTurn";
 import { hasOnlyWatched } from "./afterFight";
 
 const { AdvertPosType_ResumeSeasonScore } = tab.AdvertPosType;
@@ -26,90 +25,77 @@ export class SeasonCheck extends Component {
     Net.listenLoaclMessage(LocalMsg_FlyAddCupChange, this.checkSeasonIsOver, this);
     Net.listenLoaclMessage(LocalMsg_RereshSeasonInfo, this.checkSeasonIsOver, this);
     Net.listenLoaclMessage(MailGetScore2RefreshBattleScore, this.checkSeasonIsOver, this);
-    Net.listen(Ptl.OpenRankRewardRsp, this.onSeasonState, this);
+    Net.listen(Ptl.OpenRankRewardRsp, ({ rankData }) => rankData && this.tellNews(), this);
     Net.listen(
       Ptl.GmAddCupRsp,
       ({ cup }) => {
         Role.Instance.RoleCup = cup;
-        this.checkRankLevelChange();
+        this.tellGrade();
         Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_RereshMainPageSeasonRewardState);
       },
       this,
     );
   }
 
+  /** Seasons end at midnight. */
+  override start(): void {
+    Net.keepUpToDate(this.checkSeasonIsOver, this);
+  }
+
   checkSeasonIsOver(): void {
     Net.request(Ptl.OpenRankRewardReq);
   }
 
-  private onSeasonState(answer: proto.Msg_OpenRankRewardRsp): void {
-    const { rankData } = answer;
-    // The server couldn't tell.
-    if (!rankData) return;
-    // An earlier answer may have come when there was no lobby.
-    const ended = lobbyNews.endedSeason ?? answer;
-    lobbyNews.endedSeason = null;
-    const { fightId } = ended;
-    if (ended.rankData && ended !== answer) {
-      const { oldScore, oldMaxScore } = ended.rankData;
-      Object.assign(rankData, { oldScore, oldMaxScore });
-    }
-    const role = Role.Instance;
-    role.RoleData.rankData = rankData;
-    role.evilData = answer.isDemonPass;
-    role.lastSeasonRank = answer.lastSeasonRank;
-    role.RoleCup = rankData.score;
-
-    const hasEnded = fightId !== 0 && rankData.oldMaxScore !== 0;
-    // Cups of a season that is over can't come back.
-    if (hasEnded || rankData.score === rankData.oldScore) FailNotDownScore.changeCup = 0;
-    this.checkFailNotDownScore();
-    if (hasEnded) role.setOldRankLevel(gradeOf(rankData.score));
-    else if (fightId === 0) this.checkRankLevelChange();
+  private tellNews(): void {
+    this.offerLostCups();
+    this.tellGrade();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_RereshMainPageSeasonRewardState);
-
-    if (hasEnded) this.endSeason(ended);
+    // The lobby's other news follow when the summary closes.
+    if (lobbyNews.endedSeason && isBeyondTutorial()) this.sumUpSeason();
     else Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Checkout_SeasonDataChange);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewSeasonJustBeginning);
     heroIllustrateManager.checkNewItem();
   }
 
-  /** Offers the cups back that the last fight cost. */
-  private async checkFailNotDownScore(): Promise<void> {
-    const { changeCup, watchADTimes } = FailNotDownScore;
-    const isLost = NewFightEndAfterGuide.fightResultWin === LastResult.Lost && changeCup !== 0;
-    if (!isLost || hasOnlyWatched() || arenaContestManager.autoShowArena) return;
-    if (AiGuidePopLayer.bopen) return;
-    if (!Role.Instance.IsGuideFinished()) return;
-    if (!checkCanWatchAdvert(AdvertPosType_ResumeSeasonScore, watchADTimes)) return;
-    const offer = await openPopup("prefab/FailNotDownScore", { zIndex: MAX_Z_ORDER - 999 });
+  /** Those that the last fight has cost. */
+  private async offerLostCups(): Promise<void> {
+    if (!areCupsLost()) return;
+    const options = { isDue: areCupsLost, zIndex: MAX_Z_ORDER - 999 };
+    const offer = await openInTurn("prefab/FailNotDownScore", options);
     offer?.setCloseCallBack(() => {
       FailNotDownScore.changeCup = 0;
     });
   }
 
-  private async checkRankLevelChange(): Promise<void> {
-    const shown = Role.Instance.getOldRankLevel();
-    const grade = gradeOf(Role.Instance.RoleCup);
-    if (grade === shown) return;
-    Role.Instance.setOldRankLevel(grade);
-    if (!isBeyondTutorial()) return;
-    const news = await openPopup("prefab/RankLevelPromote", {
-      showAction: false,
-      zIndex: MAX_Z_ORDER - 99,
-    });
-    if (news) news.playRankLevelChangeAnim(grade > shown, grade);
-    else reportError(new Error("RankLevelPromote is NULL"), "season check");
+  private async tellGrade(): Promise<void> {
+    const role = Role.Instance;
+    // The tutorial has its own words for it.
+    if (!isBeyondTutorial()) role.setOldRankLevel(role.RoleGrade);
+    const isDue = () => role.RoleGrade !== role.getOldRankLevel();
+    if (!isDue()) return;
+    const options = { isDue, showAction: false, zIndex: MAX_Z_ORDER - 99 };
+    const news = await openInTurn("prefab/RankLevelPromote", options);
+    news?.playRankLevelChangeAnim(role.RoleGrade > role.getOldRankLevel(), role.RoleGrade);
+    if (news) role.setOldRankLevel(role.RoleGrade);
   }
 
-  private async endSeason({ boxId, seasonBoxRewards }: proto.Msg_OpenRankRewardRsp): Promise<void> {
-    SeasonRankCommonFunc.getInstance().resetSeasonRankLvToRewardList();
-    Net.request(Ptl.BossBoxInfoReq);
-    if (!isBeyondTutorial() || seasonBoxRewards.length === 0) return;
-    const summary = await openPopup("prefab/SeasonOver");
-    summary?.initData(boxId, seasonBoxRewards);
+  private async sumUpSeason(): Promise<void> {
+    const isDue = () => lobbyNews.endedSeason !== null;
+    const summary = await openInTurn("prefab/SeasonOver", { isDue });
+    const ended = lobbyNews.endedSeason;
+    if (!summary || !ended) return;
+    summary.initData(ended);
+    Object.assign(lobbyNews, { endedSeason: null, shownSeason: ended.fightId });
+    // Until it is asked again, the server doesn't know that the news has arrived.
+    this.checkSeasonIsOver();
   }
 }
 
-const gradeOf = (score: number): number =>
-  SeasonRankCommonFunc.getInstance().getRankLevelToScore(score);
+const areCupsLost = (): boolean =>
+  NewFightEndAfterGuide.fightResultWin === LastResult.Lost &&
+  FailNotDownScore.changeCup !== 0 &&
+  !hasOnlyWatched() &&
+  !arenaContestManager.autoShowArena &&
+  !AiGuidePopLayer.bopen &&
+  Role.Instance.IsGuideFinished() &&
+  checkCanWatchAdvert(AdvertPosType_ResumeSeasonScore, FailNotDownScore.watchADTimes);

@@ -19,11 +19,14 @@ async function changeGrade(from: number, grade: number, score: number): Promise<
 const reward = (rewardId: number, rewardCount: number) =>
   new proto.RewardSimpleInfo({ rewardId, rewardCount });
 
-async function endSeason(...rewards: proto.RewardSimpleInfo[]): Promise<void> {
-  logIn({ rankData: { score: 30, oldScore: 715, fightId: 2 } });
-  Role.Instance.lastSeasonRank = 1284;
+async function endSeason(...seasonBoxRewards: proto.RewardSimpleInfo[]): Promise<void> {
+  logIn();
   const summary = await openPopup("prefab/SeasonOver");
-  summary?.initData(0, rewards);
+  const rankData = new proto.RankData({ oldScore: 715, fightId: 2 });
+  const lastSeasonRank = 1284;
+  summary?.initData(
+    new proto.Msg_OpenRankRewardRsp({ rankData, lastSeasonRank, seasonBoxRewards }),
+  );
 }
 
 export default {

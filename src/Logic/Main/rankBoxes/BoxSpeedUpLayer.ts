@@ -1,22 +1,12 @@
 import type { Label, Node } from "@/engine";
 import { earnByAdvert } from "@/Logic/Common/CommonInterface";
-import {
-  getFormatString,
-  getTip,
-  openPopup,
-  popRewardLayer_Ex,
-  ShowTips,
-  setNodeAllGray,
-} from "@/Logic/Utils/GameUtils";
+import { getFormatString, getTip, ShowTips, setNodeAllGray } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { Ptl, type proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
 const { AdvertPosType_AddBoxSpeedUpTime } = tab.AdvertPosType;
-
-const askAgain = () => Net.request(Ptl.LookADAddBoxSpeedUpTimeInfoReq);
 
 /** Boxes open faster for a time: some adverts a day make it longer. */
 export class BoxSpeedUpLayer extends PopLayer {
@@ -28,11 +18,9 @@ export class BoxSpeedUpLayer extends PopLayer {
 
   override onLoad(): void {
     Net.listen(Ptl.LookADAddBoxSpeedUpTimeInfoRsp, ({ times }) => this.showWatched(times), this);
-    Net.listen(Ptl.LookADAddBoxSpeedUpTimeRsp, this.onEarned, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.hide, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, askAgain, this);
+    Net.listen(Ptl.LookADAddBoxSpeedUpTimeRsp, ({ times }) => this.showWatched(times), this);
     this.showWatched(0);
-    askAgain();
+    Net.keepUpToDate(() => Net.request(Ptl.LookADAddBoxSpeedUpTimeInfoReq), this);
   }
 
   private get allowance(): number {
@@ -57,17 +45,5 @@ export class BoxSpeedUpLayer extends PopLayer {
     earnByAdvert(AdvertPosType_AddBoxSpeedUpTime, () =>
       Net.requestOnce(Ptl.LookADAddBoxSpeedUpTimeReq),
     );
-  }
-
-  private async onEarned({ times, reward }: proto.Msg_LookADAddBoxSpeedUpTimeRsp): Promise<void> {
-    this.showWatched(times);
-    popRewardLayer_Ex(reward, () =>
-      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TodayAD_Check_ADTicket),
-    );
-    if (!reward.some(({ rewardType }) => rewardType === tab.RewardType.RewardType_BagSpeedUp))
-      return;
-    // More time is no thing that the rewards' pop-up could show.
-    const effect = await openPopup("prefab/UnlockAccelerateEffect");
-    effect?.initData(1);
   }
 }

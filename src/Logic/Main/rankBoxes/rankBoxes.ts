@@ -1,10 +1,12 @@
 import type { Component, Label } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
-import { Ptl, type proto } from "@/Protocol/client_protocol";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import type { tab } from "@/Table/table_gen";
 import { secondsToOpen } from "./box.rules";
+
+const { Reserve, Unlocking } = proto.RankBoxData.BoxState;
 
 /** A box and its position, then those of the boxes that are reserved and that unlock; -1 for none. */
 export type BoxView = readonly [
@@ -13,6 +15,13 @@ export type BoxView = readonly [
   reserved?: number,
   unlocking?: number,
 ];
+
+export function viewOf(position: number, boxes: readonly proto.RankBoxData[]): BoxView {
+  const last = (state: proto.RankBoxData.BoxState) =>
+    boxes.findLastIndex((box) => box.boxId > 0 && box.state === state);
+  const box = boxes[position] ?? new proto.RankBoxData({ boxId: -1 });
+  return [position, box, last(Reserve), last(Unlocking)];
+}
 
 export function askForBoxes(): void {
   Net.request(Ptl.GetRankPackageInfoReq);

@@ -11,16 +11,17 @@ import {
 } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { diamondsFor, isWorthAnAdvert } from "./box.rules";
 import {
-  askForBoxes,
   type BoxView,
   countDown,
   isSpedUp,
   secondsOfSpeedUp,
   showPrice,
+  viewOf,
   waitFor,
 } from "./rankBoxes";
 
@@ -58,18 +59,22 @@ export class timeboxdetail extends PopLayer {
   private price = 0;
 
   override onLoad(): void {
-    // Whatever the player does here changes the boxes; then there is nothing left to see.
-    Net.listen(Ptl.GetRankPackageInfoRsp, () => this.hide(), this);
-    Net.listen(Ptl.UnlockRankBoxRsp, askForBoxes, this);
-    Net.listen(Ptl.ReserveRankBoxRsp, askForBoxes, this);
-    Net.listen(
-      Ptl.BuyDemonPassRsp,
-      () => {
-        Role.Instance.setBuyevilData();
-        if (this.view) this.setView(...this.view);
-      },
+    Net.listen(Ptl.GetRankPackageInfoRsp, this.onBoxes, this);
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_OnBuyEvilPass,
+      () => this.view && this.setView(...this.view),
       this,
     );
+  }
+
+  /** Once the box itself has changed, there is nothing left to see. */
+  private onBoxes({ rankBoxList }: proto.Msg_GetRankPackageInfoRsp): void {
+    if (!this.view) return;
+    const [position, before] = this.view;
+    const { boxId, state } = rankBoxList[position] ?? {};
+    if (boxId === before.boxId && state === before.state)
+      this.setView(...viewOf(position, rankBoxList));
+    else this.hide();
   }
 
   setView(...view: BoxView): void {

@@ -91,7 +91,7 @@ export class timeboxsnode extends Component {
     const [boxPosIndex, { boxId, state }] = this.view;
     if (boxId <= 0) return;
     if (state === Unlocked) {
-      Net.request(Ptl.OpenRankBoxReq, { boxPosIndex });
+      Net.requestOnce(Ptl.OpenRankBoxReq, { boxPosIndex });
       return;
     }
     const detail = await openPopup("prefab/timeboxdetail");

@@ -1,7 +1,7 @@
 import type { Node } from "@/engine";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { isFarmProductSkin, isFarmSkin, isFarmSpeedUp, isItem } from "./items";
+import { getItemIconURL, isFarmProductSkin, isFarmSkin, isFarmSpeedUp, isItem } from "./items";
 import { openPopup } from "./popups";
 
 const { ItemType, RewardType } = tab;
@@ -23,8 +23,6 @@ export async function showItemTips(
     case RewardType.RewardType_RoleExp:
     case RewardType.RewardType_ItemType:
     case RewardType.RewardType_AvatarFrame:
-    case RewardType.RewardType_SelectCardBySelf:
-    case RewardType.RewardType_DoubleScoreBuff:
       return showItem(id, anchor, short);
     case RewardType.RewardType_BoxGroupType: {
       const tips = await openPopup("prefab/shopboxTipslayer");
@@ -58,9 +56,13 @@ export async function showItemTips(
     case RewardType.RewardType_CardSkinType:
       return showSkin(id);
     default:
-      return showTooltip(anchor, tab.Data.ItemTableByID.getValue(id)?.Desc);
+      // Other kinds have ids of their own, which may be those of other items.
+      return showTooltip(anchor, describe(id, reward.rewardType));
   }
 }
+
+const describe = (id: number, type: tab.RewardType): string | undefined =>
+  isItem(type) ? tab.Data.ItemTableByID.getValue(id)?.Desc : getItemIconURL(id, type).name;
 
 function farmKind(id: number, type: tab.RewardType): tab.RewardType {
   if (!isItem(type)) return type;

@@ -4,7 +4,7 @@ import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
-import { emptyScene, run } from "@/testing/stage";
+import { emptyScene, run, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import {
   type BoxChoice,
@@ -42,6 +42,7 @@ beforeEach(() => {
       { BoxID: 1, BoxName: "木箱", ItemIcon: "wood" },
       { BoxID: 22, BoxName: "金箱", ItemIcon: "gold" },
     ],
+    DoubleScoreTable: [{ ID: 22, Name: "双倍奖杯" }],
     RankBoxTable: [{ BoxGroupID: 5, BoxLevel: [1, 22] }],
     RankGradeTable: [{ Grade: 0 }, { Grade: 1, BoxLevel: 1 }],
     RankScoreRewardTable: [
@@ -120,6 +121,14 @@ test("what the player has", () => {
   });
   expect([1, 2, 22, 500].map(getCountById)).toEqual([70, 8, 3, 0]);
   expect([getCardSkinTab(11010)?.Name, getCardSkinTab(500)]).toEqual(["春日", undefined]);
+});
+
+test("what isn't an item tells about itself, not about the item of the same number", async () => {
+  const anchor = addNode(scene);
+  const { RewardType_DoubleScoreBuff: rewardType } = RewardType;
+  await showItemTips(new proto.RewardSimpleInfo({ rewardType, rewardId: 22 }), anchor);
+  await run();
+  expect(textOf("ItemTips")).toBe("双倍奖杯");
 });
 
 test("a tapped farm item becomes one; a box of the same number stays a box", async () => {

@@ -1,4 +1,12 @@
-import { after, type Component, loadScene, type Node, Prefab, runningScene } from "@/engine";
+import {
+  after,
+  type Component,
+  loadScene,
+  type Node,
+  Prefab,
+  runningScene,
+  type SceneChange,
+} from "@/engine";
 import type { Screens } from "@/generated/screens";
 import { atStart } from "@/Logic/Common/account/account";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -150,9 +158,10 @@ atStart(() => {
 export function LoadScene(
   name: string,
   onDone?: (error: unknown, scene: Node | null) => void,
+  change?: SceneChange,
 ): void {
   if (loading) return;
-  loading = loadScene(name).then(
+  loading = loadScene(name, change).then(
     (scene) => {
       loading = null;
       Net.pushLoaclMessage(LOCAL_MESSAGE.SceneLoaded, name);

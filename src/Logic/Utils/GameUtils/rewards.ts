@@ -3,7 +3,6 @@ import type {
   UnpackRebateSelectCardLayer_Function,
 } from "@/Logic/Activity/UnpackRebate/UnpackRebateSelectCardLayer";
 import { unpackType } from "@/Logic/Activity/UnpackRebate/unpackType";
-import { Role } from "@/Logic/Common/account/Role";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { GetPopLayer, openPopup, showPopLayerV2, untilNewsSeen } from "./popups";
@@ -28,6 +27,8 @@ export async function popRewardLayer_Ex(
   if (!rewards) return console.log("奖励为null");
   const [first, ...others] = rewards;
   if (!first) return console.log("奖励为空");
+  const { register } = await import("@/Logic/PullCard/awards");
+  for (const reward of rewards) register(reward);
   if (others.length > 0) {
     const { PullCardResult } = await import("@/Logic/PullCard/PullCardResult");
     PullCardResult.showAward_EX2(rewards, () => onDone?.(1), skipOpening, isScroll);
@@ -39,8 +40,6 @@ export async function popRewardLayer_Ex(
     case RewardType.RewardType_SelectCardBySelf:
       await selectCardBySelf();
       return;
-    case RewardType.RewardType_CardSkinType:
-      Role.Instance.updateCardSkin(first.rewardId, 0);
   }
   await showOneAward(rewards, onDone);
 }

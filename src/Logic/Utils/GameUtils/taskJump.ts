@@ -5,7 +5,7 @@ import {
   NewAllianceTog,
 } from "@/Logic/Alliance/AllianceDataCacheManager";
 import { Role } from "@/Logic/Common/account/Role";
-import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
+import { checkFunctionIsOpen, checkSeasonLevel } from "@/Logic/Common/CommonInterface/gates";
 import { farmManager } from "@/Logic/Farm/FarmManager";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
@@ -81,7 +81,7 @@ export async function taskJump(type: tab.TaskFinishType): Promise<void> {
       return showOwnFarm();
 
     case TaskFinishType.TaskFinishType_DailyTaskCount:
-      if (Role.Instance.RoleGrade < 1) return ShowTipsOfCustomString("每日任务未开启");
+      if (!checkSeasonLevel(1)) return ShowTipsOfCustomString("每日任务未开启");
       await openPopup("prefab/TaskDetailLayer", { showAction: false });
       return;
 

@@ -42,7 +42,7 @@ export function initShare(): void {
     askHost(() => wechat()?.onShareAppMessage?.(() => wechatCard()));
     askHost(() => wechat()?.onShareTimeline?.(() => wechatCard()));
   } else if (isTiKTok()) {
-    const card = { title: "Orvalen", imageUrl: operator.sharePicture, query: "" };
+    const card = { title: operator.gameName, imageUrl: operator.sharePicture, query: "" };
     createContactButton();
     askHost(() => douyin()?.showShareMenu?.({}));
     askHost(() => douyin()?.onShareAppMessage?.(() => card));

@@ -33,6 +33,7 @@ export class ActivityButton extends TimedButton {
       },
       this,
     );
+    Net.keepUpToDate(() => ActivityController.getInstance().reqLimitActivity(), this);
   }
 
   private setActivityInfo(): void {

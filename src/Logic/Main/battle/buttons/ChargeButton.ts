@@ -1,40 +1,55 @@
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
-import { openInTurn } from "@/Logic/Main/openInTurn";
+import { offerInTurn } from "@/Logic/Main/offerInTurn";
 import { newplayerGift } from "@/Logic/NewPlayerGiftBag/NewPlayerGiftDataManager";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { BattleLayer } from "../../BattleLayer";
 import { SideButton } from "./SideButton";
 
+/** Seconds by which what is offered for a while goes first. */
+const PRECEDENCE = 3;
+
 /** Leads to the packs for newcomers and for whoever pays for the first time. */
 export class ChargeButton extends SideButton {
-  /** It opens by itself once in each lobby: whoever closes it has seen it. */
-  private hasOffered = false;
-
   override onLoad(): void {
     super.onLoad();
+    const refresh = () => {
+      this.node.active = this.isAllowed();
+    };
+    Net.listen(Ptl.GetFirstRechargeLoginRewardInfoRsp, refresh, this);
+    Net.listen(Ptl.FirstRechargeBuyCardInfoRsp, refresh, this);
+    Net.listen(Ptl.RookieBoxStagePackInfoRsp, refresh, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_GuideFinish_Trunk, this.offer, this);
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_ClickNewplayerGiftBag,
       () => {
         const hasWon = NewFightEndAfterGuide.fightResultWin >= LastResult.Won;
-        if (!hasWon || BattleLayer.isFristChargeOpen) this.offer();
+        if (!hasWon || BattleLayer.isFristChargeOpen) this.scheduleOnce(this.offer, PRECEDENCE);
         BattleLayer.isFristChargeOpen = false;
       },
       this,
     );
+    Net.keepUpToDate(this.ask, this);
   }
 
-  override press(): void {
-    if (!isOver()) super.press();
+  private ask(): void {
+    if (!super.isAllowed()) {
+      BattleLayer.isFristChargeOpen = true;
+      return;
+    }
+    newplayerGift.getGiftInfo();
+    newplayerGift.getNewPlayerStage();
   }
 
-  private offer(): void {
-    const isDue = () => this.isAllowed() && !isOver();
-    if (this.hasOffered || !isDue()) return;
-    this.hasOffered = true;
-    openInTurn("prefab/NewPlayerBagGiftPage", { isDue, showAction: false });
+  protected override isAllowed(): boolean {
+    return super.isAllowed() && !isOver();
   }
+
+  private readonly offer = (): void => {
+    const isDue = () => this.isAllowed();
+    if (isDue()) offerInTurn("prefab/NewPlayerBagGiftPage", { isDue, showAction: false });
+  };
 }
 
 /** Nothing is left to buy, or to claim. */

@@ -28,6 +28,7 @@ export class DiscountsButton extends TimedButton {
     );
     const { LocalMsg_NotifyClosedDiscountsGiftBag } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_NotifyClosedDiscountsGiftBag, () => this.show(false), this);
+    Net.keepUpToDate(askForPack, this);
   }
 
   override async press(): Promise<void> {
@@ -36,7 +37,7 @@ export class DiscountsButton extends TimedButton {
   }
 }
 
-export function searchDiscountsGiftBagInfo(): void {
+function askForPack(): void {
   if (
     SdkManager.Instance.isShouQ() &&
     Role.Instance.IsGuideFinished() &&

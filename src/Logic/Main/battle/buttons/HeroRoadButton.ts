@@ -20,6 +20,7 @@ export class HeroRoadButton extends TimedButton {
       this,
     );
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyHeroLoadReddot, this.showDot, this);
+    Net.keepUpToDate(() => Net.request(Ptl.HeroLoadTaskListReq), this);
   }
 
   private showDot(): void {

@@ -34,6 +34,7 @@ export class InviteButton extends TimedButton {
         ),
       this,
     );
+    Net.keepUpToDate(() => Net.request(Ptl.SharedGameReq), this);
   }
 
   protected override isAllowed(): boolean {

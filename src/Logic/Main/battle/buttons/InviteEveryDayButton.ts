@@ -20,6 +20,8 @@ export class InviteEveryDayButton extends TimedButton {
     );
     Net.listen(Ptl.PushDailyShareInviteTips, ({ bHave }) => this.setRed(bHave), this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.HideInviteReddot, () => this.setRed(false), this);
+    if (SdkManager.Instance.isWechat())
+      Net.keepUpToDate(() => Net.request(Ptl.DailyShareInviteReq), this);
   }
 
   protected override isAllowed(): boolean {

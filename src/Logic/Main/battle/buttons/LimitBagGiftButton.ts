@@ -1,5 +1,5 @@
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
-import { openInTurn } from "@/Logic/Main/openInTurn";
+import { offerInTurn } from "@/Logic/Main/offerInTurn";
 import { GiftChains, hasFreeGift } from "@/Logic/Offers/GiftChains";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
@@ -33,6 +33,7 @@ export class LimitBagGiftButton extends TimedButton {
     const { LocalMsg_LimitBagGiftOpen, LocalMsg_LimitBagGiftGet } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_LimitBagGiftOpen, this.checkLimitBagGift, this);
     Net.listenLoaclMessage(LocalMsg_LimitBagGiftGet, this.setLimitBagGiftNode, this);
+    Net.keepUpToDate(askForGifts, this);
   }
 
   private setLimitBagGiftNode(): void {
@@ -43,7 +44,7 @@ export class LimitBagGiftButton extends TimedButton {
     if (!first) return;
     const isOver = !this.countDown(first.endTimeUtc, () => {
       this.show(false);
-      Net.request(Ptl.GetLimitedTimeGiftDataReq);
+      askForGifts();
     });
     if (isOver) this.show(false);
   }
@@ -53,7 +54,7 @@ export class LimitBagGiftButton extends TimedButton {
     const offers = FunctionDataManager.Instance;
     const isDue = () => offers.isShowLimitGift && this.isAllowed();
     if (!isDue()) return;
-    const popup = await openInTurn("prefab/LimitBagGift", { isDue });
+    const popup = await offerInTurn("prefab/LimitBagGift", { isDue });
     if (!popup) return;
     offers.isShowLimitGift = false;
     popup.setView();
@@ -64,3 +65,5 @@ export class LimitBagGiftButton extends TimedButton {
     popup?.setView();
   }
 }
+
+const askForGifts = (): void => Net.request(Ptl.GetLimitedTimeGiftDataReq);

@@ -21,12 +21,10 @@ export class LiveRoomsEntry extends SideButton {
     );
   }
 
-  /** The page itself asks for the first list. */
   override start(): void {
-    this.schedule(
-      () => Net.request(Ptl.LiveRoomListReq),
-      tab.Data.GetKeyValue_ConfigTable().LiveRoomRefreshTimeInterval,
-    );
+    const ask = () => Net.request(Ptl.LiveRoomListReq);
+    Net.keepUpToDate(ask, this);
+    this.schedule(ask, tab.Data.GetKeyValue_ConfigTable().LiveRoomRefreshTimeInterval);
   }
 
   override press(): void {

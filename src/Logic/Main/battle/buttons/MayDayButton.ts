@@ -17,14 +17,6 @@ export class MayDayButton extends SideButton {
     Net.listen(Ptl.WuYiTaskListRsp, refresh, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyWuYiReddot, refresh, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, refresh, this);
-    // Progress may have come unheard.
-    Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_Reconnect,
-      () => {
-        if (this.node.active) this.start();
-      },
-      this,
-    );
   }
 
   protected override isAllowed(): boolean {
@@ -34,8 +26,8 @@ export class MayDayButton extends SideButton {
     return start <= now && now <= end;
   }
 
-  /** Only while it shows. */
+  /** Not before it shows. */
   override start(): void {
-    Net.request(Ptl.WuYiTaskListReq);
+    Net.keepUpToDate(() => Net.request(Ptl.WuYiTaskListReq), this);
   }
 }

@@ -1,6 +1,6 @@
 import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen, checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import { openInTurn } from "@/Logic/Main/openInTurn";
+import { offerInTurn } from "@/Logic/Main/offerInTurn";
 import { getLocalData, getServerUtcTime, openPopup, setLocalData } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -27,6 +27,8 @@ export class OneYuanButton extends TimedButton {
     );
     const { LocalMsg_NotifyClosedOneYuan2Buy } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_NotifyClosedOneYuan2Buy, () => this.show(false), this);
+    // What was paid for may have come unheard.
+    Net.keepUpToDate(askForOffer, this);
   }
 
   private isOffered(): boolean {
@@ -40,7 +42,7 @@ export class OneYuanButton extends TimedButton {
       tab.Data.GetKeyValue_ConfigTable().AutoPopOneYuanToBuy > 0 &&
       getLocalData(SHOWN, "", true) === "";
     if (!isDue()) return;
-    const popup = await openInTurn("prefab/OneYuanToBuy", { isDue });
+    const popup = await offerInTurn("prefab/OneYuanToBuy", { isDue });
     if (!popup) return;
     setLocalData(SHOWN, "opened", true);
     this.fill(popup);
@@ -55,7 +57,7 @@ export class OneYuanButton extends TimedButton {
   }
 }
 
-export function searchOneYuan2BuyInfo(): void {
+function askForOffer(): void {
   if (
     Role.Instance.IsGuideFinished() &&
     checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_OneYuanToBuy) &&

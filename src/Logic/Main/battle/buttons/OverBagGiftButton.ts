@@ -1,17 +1,11 @@
-import { storage } from "@/engine";
-import { Role } from "@/Logic/Common/account/Role";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
-import { isKnownOverBagGift } from "@/Logic/Main/messages";
-import { openInTurn } from "@/Logic/Main/openInTurn";
+import { offerInTurn } from "@/Logic/Main/offerInTurn";
+import { isKnownOverBagGift, OverBagGiftLayer_key } from "@/Logic/Offers/overBagGifts";
 import { getLocalData, getServerUtcTime, serverDate, setLocalData } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
 import { TimedButton } from "./TimedButton";
-
-/** With the player's id after it: when they last looked at these gifts. */
-export const OverBagGiftLayer_key = "OverBagGiftLayer_key";
 
 /** Leads to gifts that are offered for a while once the player meets their condition. */
 export class OverBagGiftButton extends TimedButton {
@@ -20,6 +14,7 @@ export class OverBagGiftButton extends TimedButton {
     Net.listen(Ptl.OverBagGiftRsp, this.setOverBagGifts, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.PushOverBagGift, this.showNews, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.OverBagGiftLayer_Hide, () => this.show(false), this);
+    Net.keepUpToDate(askForOverBagGifts, this);
   }
 
   private setOverBagGifts({ bagGifts }: proto.Msg_OverBagGiftRsp): void {
@@ -33,7 +28,7 @@ export class OverBagGiftButton extends TimedButton {
   /** What has just been offered opens by itself. */
   private showNews(): void {
     const isDue = () => lobbyNews.pushOverBagGift !== null && this.isAllowed();
-    if (isDue()) openInTurn("prefab/OverBagGiftLayer", { isDue });
+    if (isDue()) offerInTurn("prefab/OverBagGiftLayer", { isDue });
   }
 
   override press(): void {
@@ -47,12 +42,4 @@ const askForOverBagGifts = (): void => Net.request(Ptl.OverBagGiftReq);
 function hasLookedToday(): boolean {
   const lookedAt = Number.parseInt(getLocalData(OverBagGiftLayer_key, "", true), 10);
   return lookedAt > 0 && new Date(lookedAt * 1000).toDateString() === serverDate().toDateString();
-}
-
-/** Each day all of them count as new. */
-export function forgetOverBagGifts(): void {
-  const { ID: player } = Role.Instance;
-  for (const { ID } of tab.Data.OverBagGiftTable)
-    storage.remove(`${ID}overbaggifttogglered${player}`);
-  storage.remove(`${OverBagGiftLayer_key}${player}`);
 }

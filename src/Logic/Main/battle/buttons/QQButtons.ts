@@ -37,8 +37,10 @@ export class QQGameClubButton extends TimedButton {
     askForSwitches((isOn) => {
       if (!this.valid) return;
       this.show(isOn("QQGameClub_20230302_20"));
-      if (isOn("QQSaveToDesktop_20230302_20")) Net.request(Ptl.GetDoQQSaveAppReq);
-      if (isOn("QQClientTask_20230302_20")) Net.request(Ptl.GetQQClientTaskInfoReq);
+      if (isOn("QQSaveToDesktop_20230302_20"))
+        Net.keepUpToDate(() => Net.request(Ptl.GetDoQQSaveAppReq), this);
+      if (isOn("QQClientTask_20230302_20"))
+        Net.keepUpToDate(() => Net.request(Ptl.GetQQClientTaskInfoReq), this);
     });
   }
 }

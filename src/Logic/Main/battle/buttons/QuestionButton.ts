@@ -14,24 +14,21 @@ export class QuestionButton extends TimedButton {
     Net.listen(
       Ptl.GetQuestionRsp,
       ({ startUTC, overUTC, bReceivedReward }) => {
-        const now = getServerUtcTime();
         const manager = ManagerQuestion.getInstance();
         manager.saveOverUTCTimes(overUTC);
-        this.show(startUTC <= now && now < overUTC && !bReceivedReward);
+        const isOn = startUTC <= getServerUtcTime() && !bReceivedReward;
+        this.showUntil(isOn ? overUTC : 0);
         this.setRed(manager.getRedDotTipVisible());
       },
       this,
     );
-    const {
-      LocalMsg_NotifyClosedQuestionRedDot,
-      LocalMsg_NotifyClosedQuestionEntry,
-      LocalMsg_Reconnect,
-    } = LOCAL_MESSAGE;
+    const { LocalMsg_NotifyClosedQuestionRedDot, LocalMsg_NotifyClosedQuestionEntry } =
+      LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_NotifyClosedQuestionRedDot, () => this.setRed(false), this);
     Net.listenLoaclMessage(LocalMsg_NotifyClosedQuestionEntry, () => this.show(false), this);
     // Answers that were lost or refused can be given again.
-    Net.listenLoaclMessage(LocalMsg_Reconnect, searchQuestion, this);
-    Net.listen(Ptl.SubmitQuestionReceiveRewardRsp, searchQuestion, this);
+    Net.keepUpToDate(ask, this);
+    Net.listen(Ptl.SubmitQuestionReceiveRewardRsp, ask, this);
   }
 
   private setRed(red: boolean): void {
@@ -44,7 +41,7 @@ export class QuestionButton extends TimedButton {
   }
 }
 
-export function searchQuestion(): void {
+function ask(): void {
   if (checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_QuestionnaireSurvey))
     Net.request(Ptl.GetQuestionReq);
 }

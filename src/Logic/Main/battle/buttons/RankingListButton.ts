@@ -17,6 +17,9 @@ export class RankingListButton extends SideButton {
         ),
       this,
     );
+    Net.keepUpToDate(() => {
+      if (this.isAllowed()) Net.request(Ptl.GetPvpRankListLikesInfoReq);
+    }, this);
   }
 
   override async press(): Promise<void> {

@@ -1,5 +1,4 @@
 import { Ptl } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { SideButton } from "./SideButton";
@@ -12,24 +11,17 @@ export class SevenAdvertButton extends SideButton {
       Ptl.SevenDayAdvertDataRsp,
       ({ curProgress, curDay, actDataList }) => {
         const goal = tab.Data.GetKeyValue_ConfigTable().SevenDayAdvertProgress;
-        this.title.text = `${curProgress}/${goal}`;
+        this.showNote(true);
+        this.note.text = `${curProgress}/${goal}`;
         if (this.bar) this.bar.progress = curProgress / goal;
         this.dot.setFlag("reward", curProgress >= goal && !actDataList[curDay]?.bReceived);
       },
       this,
     );
-    // A new day, or a claim, may have come unheard.
-    Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_Reconnect,
-      () => {
-        if (this.node.active) this.start();
-      },
-      this,
-    );
   }
 
-  /** Only while it shows. */
+  /** Not before it shows. */
   override start(): void {
-    Net.request(Ptl.SevenDayAdvertDataReq);
+    Net.keepUpToDate(() => Net.request(Ptl.SevenDayAdvertDataReq), this);
   }
 }

@@ -31,9 +31,14 @@ export interface Column {
   refresh(): void;
 }
 
+export const HEIGHT = 80;
+const HEIGHT_WITH_NOTE = 102;
+
 /** A button in a column of the home page: it opens a screen once its feature is open. */
 export class SideButton extends Component {
   title!: Label;
+  /** Below the name: how much time is left, or how much is done. */
+  note!: Label;
   dot!: RedDot;
 
   options: SideButtonOptions | null = null;
@@ -53,6 +58,15 @@ export class SideButton extends Component {
   }
 
   override onDisable(): void {
+    this.column?.refresh();
+  }
+
+  /** Makes room for a note, or takes it back. */
+  protected showNote(on: boolean): void {
+    const height = on ? HEIGHT_WITH_NOTE : HEIGHT;
+    if (this.node.height === height) return;
+    this.node.height = height;
+    this.note.node.active = on;
     this.column?.refresh();
   }
 

@@ -1,3 +1,4 @@
+import { shopMainManager } from "@/Logic/shop/ShopMainManager";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { TimedButton } from "./TimedButton";
@@ -12,5 +13,6 @@ export class SpecialRateButton extends TimedButton {
       (isBought) => this.show(!isBought),
       this,
     );
+    Net.keepUpToDate(() => shopMainManager.req25Info(), this);
   }
 }

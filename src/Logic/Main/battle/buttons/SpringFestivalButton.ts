@@ -12,6 +12,7 @@ export class SpringFestivalButton extends TimedButton {
     super.onLoad();
     const { LocalMsg_CheckSpringFestivalSignInIsOver } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_CheckSpringFestivalSignInIsOver, this.refresh, this);
+    Net.keepUpToDate(askForCalendar, this);
   }
 
   private refresh(): void {
@@ -21,7 +22,7 @@ export class SpringFestivalButton extends TimedButton {
   }
 }
 
-export function searchSpringFestival(): void {
+function askForCalendar(): void {
   if (checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_SpringFestivalSignIn))
     Net.request(Ptl.SearchSpringFestivalInfoReq);
 }

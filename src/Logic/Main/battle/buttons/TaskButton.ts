@@ -1,4 +1,5 @@
 import { Role } from "@/Logic/Common/account/Role";
+import { checkSeasonLevel } from "@/Logic/Common/CommonInterface";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -13,10 +14,11 @@ export class TaskButton extends SideButton {
     super.onLoad();
     Net.listen(Ptl.TaskInfoRsp, this.refresh, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_TaskBoxGetAward, this.refresh, this);
+    Net.keepUpToDate(this.ask, this);
   }
 
   protected override isAllowed(): boolean {
-    return super.isAllowed() && Role.Instance.RoleGrade >= 1;
+    return super.isAllowed() && checkSeasonLevel(1);
   }
 
   refresh(): void {

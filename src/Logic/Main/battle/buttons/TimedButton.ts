@@ -2,6 +2,8 @@ import type { Label } from "@/engine";
 import { getServerUtcTime, setTextTime_3 } from "@/Logic/Utils/GameUtils";
 import { SideButton } from "./SideButton";
 
+const silent = (): void => {};
+
 /** A button that stays hidden until the server tells of what it leads to. */
 export class TimedButton extends SideButton {
   private tick: (() => void) | null = null;
@@ -16,13 +18,13 @@ export class TimedButton extends SideButton {
     this.node.active = on && this.isAllowed();
   }
 
-  /** Keeps its name, and goes with the offer. */
+  /** Goes with the offer, without a word of it. */
   protected showUntil(endTime: number): void {
     const end = () => this.show(false);
-    this.show(this.countDown(endTime, end, () => {}));
+    this.show(this.countDown(endTime, end, silent));
   }
 
-  /** Writes the time left in place of the name. False when it is over already. */
+  /** Writes the time left below the name. False when it is over already. */
   protected countDown(
     endTime: number,
     whenOver: () => void,
@@ -32,10 +34,11 @@ export class TimedButton extends SideButton {
     if (endTime <= getServerUtcTime()) return false;
     this.tick = () => {
       const left = endTime - getServerUtcTime();
-      if (left > 0) return write(this.title, left);
+      if (left > 0) return write(this.note, left);
       this.stopCountDown();
       whenOver();
     };
+    this.showNote(write !== silent);
     this.tick();
     this.schedule(this.tick, 1);
     return true;
@@ -44,6 +47,6 @@ export class TimedButton extends SideButton {
   private stopCountDown(): void {
     if (this.tick) this.unschedule(this.tick);
     this.tick = null;
-    this.title.text = this.options?.name ?? "";
+    this.showNote(false);
   }
 }

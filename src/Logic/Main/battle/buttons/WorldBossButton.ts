@@ -1,5 +1,4 @@
 import { worldBossDataManager } from "@/Logic/WorldBoss/WorldBossDataManger";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { SideButton } from "./SideButton";
 
@@ -7,9 +6,6 @@ import { SideButton } from "./SideButton";
 export class WorldBossButton extends SideButton {
   override onLoad(): void {
     super.onLoad();
-    const ask = () => worldBossDataManager.req_Msg_WorldBossInfoReq();
-    // One may have been summoned meanwhile.
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, ask, this);
-    ask();
+    Net.keepUpToDate(() => worldBossDataManager.req_Msg_WorldBossInfoReq(), this);
   }
 }

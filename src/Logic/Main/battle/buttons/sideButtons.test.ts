@@ -134,6 +134,7 @@ test.each([
 
 test("the one-yuan offer opens by itself a single time, unless it is bought", async () => {
   await openAll("never had it");
+  Net.pushLoaclMessage(LOCAL_MESSAGE.localMsg_After_SeasonSign);
   const overTimes = now() + DAY;
   const tell = async (buy: boolean) => {
     receive(Ptl.GetOneYuanToBuyInfoRsp, { buy, overTimes });
@@ -146,6 +147,17 @@ test("the one-yuan offer opens by itself a single time, unless it is bought", as
   expect(await tell(true)).toBeNull();
   expect(await tell(false)).toContain("1元");
   expect(await tell(false)).toBeNull();
+});
+
+test("once all of the newcomers' packs are bought and claimed, their button goes", async () => {
+  await openAll("equipped");
+  expect(isShown(ButtonName_Left.recharge)).toBe(true);
+  const claimed = new proto.FirstRechargeLoginRewardCell({ canReceive: true, received: true });
+  receive(Ptl.GetFirstRechargeLoginRewardInfoRsp, { isBuy: true, rewardsInfo: [claimed] });
+  receive(Ptl.FirstRechargeBuyCardInfoRsp, { bBuyed: true });
+  expect(isShown(ButtonName_Left.recharge)).toBe(true);
+  receive(Ptl.RookieBoxStagePackInfoRsp, { ending: true });
+  expect(isShown(ButtonName_Left.recharge)).toBe(false);
 });
 
 test("an offer's button goes when its time is over", async () => {
@@ -181,7 +193,7 @@ test("limited gifts count down to the first end, then ask again", async () => {
   const gift = (giftType: number, seconds: number) =>
     new proto.LimitedTimeGiftInfo({ giftType, endTimeUtc: now() + seconds });
   receive(Ptl.GetLimitedTimeGiftDataRsp, { data: [gift(1, 3600), gift(2, 3)] });
-  expect(textOf(`btn${LimitBagGift}`)).toBe("00:00:03");
+  expect(textOf(`btn${LimitBagGift}`)).toBe("限时礼包\n00:00:03");
   const asked = () => unread().filter((name) => name === "GetLimitedTimeGiftDataReq").length;
   const before = asked();
   await run(2.5);

@@ -1,7 +1,0 @@
-import type { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-
-declare module "@/Protocol/LocalPayload" {
-  interface LocalPayload {
-    [LOCAL_MESSAGE.LocalMsg_GetNewBattleMap]: { bVisible: boolean; extraParam: number };
-  }
-}

@@ -1,0 +1,78 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { keepAcrossScenes } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
+import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { FightInstance } from "@/Logic/Fight/FightScene";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
+import { prepareClient } from "@/start";
+import { pass } from "@/testing/clock";
+import { followGuide } from "@/testing/followGuide";
+import { openGuide } from "@/testing/guide";
+import { ServerInside } from "@/testing/ServerInside";
+import { drag, run, tap } from "@/testing/stage";
+import type { Player } from "../../../server/players/Player";
+import { settings } from "../../../server/settings";
+import { GuideController } from "./GuideController";
+import { GuideExchangeTip } from "./hints";
+
+/* A newcomer's device hangs while something happens that happens only once. */
+
+/** For longer than a fight makes up for: the board is built anew. */
+const hang = () => pass(1.5);
+
+let server: ServerInside;
+let player: Player;
+let text = 0;
+
+beforeAll(async () => {
+  settings.tutorial = true;
+  server = new ServerInside();
+  await prepareClient();
+  player = await server.logIn("newcomer");
+  keepAcrossScenes(openGuide().node);
+  Net.listenLoaclMessage(LOCAL_MESSAGE.DialogueStart, (id) => {
+    text = id;
+  });
+});
+afterAll(() => {
+  settings.tutorial = false;
+});
+
+const fight = () => server.world.matches.of(player)!.fight;
+
+async function playUntil(isThere: () => boolean): Promise<void> {
+  for (let time = 0; time < 120 && !isThere(); time += 0.5) {
+    if (!(await followGuide()) && FightInstance?.btnBuildSpinenode.activeInTree)
+      tap(FightInstance.btnBuild.node.toWorld());
+    await run(0.5);
+  }
+  expect(isThere()).toBe(true);
+}
+
+test("the waves come although nobody saw the first enemy fall", async () => {
+  FightLoader.Instance.StartPvPGuide();
+  await run(2);
+  await playUntil(() => text === 105);
+  while (fight().isPaused) {
+    await followGuide();
+    await run(0.1);
+  }
+  hang();
+  await playUntil(() => fight().waves.number > 0);
+});
+
+test("two towers have changed places although nobody heard of it", async () => {
+  player.role.guideTrunk = Role.Instance.RoleData.guideTrunk = 200;
+  FightLoader.Instance.StartPvPGuide();
+  await run(2);
+  const hint = () => GuideController.Instance?.node.getBelow(GuideExchangeTip);
+  await playUntil(() => Boolean(hint()));
+  const { x, y } = hint()!.node.toWorld();
+  const before = fight().side(0).towers[8]?.id;
+  await drag({ x, y: y - 40 }, 0, 80);
+  hang();
+  await run(0.5);
+  expect(fight().side(0).towers[8]?.id).not.toBe(before);
+  await playUntil(() => !fight().isPaused);
+});
