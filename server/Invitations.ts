@@ -41,7 +41,7 @@ interface Invitation extends Terms {
   readonly alliance: string | null;
   readonly startTime: number;
   /** Seconds. */
-  readonly limit: number;
+  limit: number;
   /** In the world's channel. Of rooms others may know the number alone. */
   isShown: boolean;
   /** It is to be shown after the player's pause. */
@@ -83,7 +83,7 @@ export class Invitations {
     return invitation;
   }
 
-  /** Everybody has one; asked again, it is the same. */
+  /** Everybody has one; asked again, it is the same, open for as long as a new one. */
   roomOf(player: Player, terms: Terms): number {
     const own = this.of(player);
     const isSame =
@@ -91,7 +91,9 @@ export class Invitations {
       own.type === terms.type &&
       own.raidID === terms.raidID &&
       own.bSenior === terms.bSenior;
-    return isSame ? own.roomID : this.openRoom(player, null, terms, ROOM).roomID;
+    if (!isSame) return this.openRoom(player, null, terms, ROOM).roomID;
+    own.limit = now() - own.startTime + ROOM;
+    return own.roomID;
   }
 
   /** Tells all of the player's room. False when there is none. */

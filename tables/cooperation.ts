@@ -69,7 +69,7 @@ export default {
     {
       ID: 19,
       Name: "合作宝箱",
-      Desc: "在合作模式中获得，打开后得到英雄卡牌",
+      Desc: "在合作模式和大逃杀中获得，打开后得到英雄卡牌",
       Icon: "ItemIcon/cooperation_box",
       Type: ItemType.ItemType_Item,
       Quality: ItemQuality.ItemQuality_Blue,

@@ -40,6 +40,7 @@ export default {
   DoubleScoreTable: [{ ID: 1, Name: "双倍奖杯", Icon: "ItemIcon/double_score" }],
   TipsTable: {
     PveBanned: "当前卡组含有合作模式禁用的卡牌",
+    PartnerLeft: "队友已放弃战斗，由系统代打",
     reportsomeone: "举报成功，感谢您的反馈",
     NotCooprateModel: "只能举报合作战斗中的队友",
     ReportTimesOut: "今天的举报次数已用完",

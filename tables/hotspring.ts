@@ -1,4 +1,4 @@
-import { HelpTitleName } from "@/Table/enums";
+import { HelpTitleName, ItemQuality } from "@/Table/enums";
 import type { Rows } from ".";
 import { heroes } from "./cards/heroes";
 import { lords } from "./cards/lords";
@@ -19,8 +19,11 @@ export default {
       ItemIcon: "ItemIcon/box_blossom",
       ItemBigIcon: "ItemIcon/box_blossom",
       BoxSpineActionName: "wood",
-      GoldCount: 250,
-      GoldMaxCount: 250,
+      GoldCount: 50,
+      GoldMaxCount: 50,
+      CardType: [ItemQuality.ItemQuality_White],
+      CardCount: [1],
+      CardWeight: [1000],
       MinDiamond: 3,
       MaxDiamond: 3,
     },

@@ -3,13 +3,15 @@ import type { Rows } from ".";
 
 const GOLD = 1;
 const DIAMOND = 2;
+/** Of cards, as fights for two bring them. */
+const BOX = 19;
 
 /** What the day's best place brings, once a day, with all that the places behind it bring. */
 const places = [
   { place: 1, item: DIAMOND, count: 40 },
-  { place: 3, item: GOLD, count: 1500 },
+  { place: 3, item: BOX, count: 2 },
   { place: 8, item: DIAMOND, count: 20 },
-  { place: 15, item: GOLD, count: 750 },
+  { place: 15, item: BOX, count: 1 },
   { place: 25, item: DIAMOND, count: 10 },
   { place: 36, item: GOLD, count: 250 },
 ];

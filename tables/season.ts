@@ -66,16 +66,28 @@ function grade(FightNum: number, Score: number, steps: Readonly<Record<number, o
   return [start, ...further];
 }
 
-/** What can be bought with a grade, once: the price is in yuan. */
-const gifts = [6, 12, 18, 30, 45, 68, 98, 128].map((Price, i) => ({
-  ID: FIRST_GIFT + i + 1,
-  Price,
-  diamonds: 15 * Price,
-  gold: 500 * Price,
-  box: i < 3 ? 3 : 4,
-}));
+/** What can be bought with a grade, once: the price is in yuan, and all bring four times theirs. */
+const gifts = [
+  { Price: 6, box: 2, boxes: 1, gold: 5000 },
+  { Price: 12, box: 3, boxes: 1, gold: 3000 },
+  { Price: 18, box: 3, boxes: 1, gold: 12_000 },
+  { Price: 30, box: 4, boxes: 1, gold: 2500 },
+  { Price: 45, box: 4, boxes: 1, gold: 25_000 },
+  { Price: 68, box: 4, boxes: 2, gold: 17_000 },
+  { Price: 98, box: 4, boxes: 3, gold: 19_000 },
+  { Price: 128, box: 4, boxes: 4, gold: 22_000 },
+].map((gift, i) => ({ ID: FIRST_GIFT + i + 1, diamonds: 10 * gift.Price, ...gift }));
 
 const grades = ["新兵", "青铜", "白银", "黄金", "铂金", "钻石", "大师", "宗师", "传奇"];
+
+/** Which boxes ranked fights win, from common to rare, and from which grade on. */
+const wonBoxes = [
+  { from: 0, boxes: [1] },
+  { from: 1, boxes: [1, 2] },
+  { from: 3, boxes: [1, 2, 7] },
+  { from: 5, boxes: [1, 2, 3] },
+  { from: 7, boxes: [1, 2, 3, 4] },
+];
 const FIRST_HIGH_GRADE = 7;
 
 /** A month each; they end at midnight in Beijing. */
@@ -126,8 +138,7 @@ export default {
     /** Of a group of boxes, every other grade wins a better one. */
     BoxLevel: Math.min(3, Math.floor(Grade / 2)),
     BuffItem: Grade * HOUR,
-    /** What a ranked fight may win, from common to rare. */
-    BoxIDList: [1, 2, 3, 4],
+    BoxIDList: wonBoxes.findLast(({ from }) => from <= Grade)?.boxes ?? [],
   })),
   RankScoreRewardTable: [
     { Score: 0, FightNum: 0 },
@@ -180,12 +191,12 @@ export default {
     }),
     ...grade(8, 3000, {}),
   ],
-  GiftBagTable: gifts.map(({ ID, diamonds, gold, box }) => ({
+  GiftBagTable: gifts.map(({ ID, diamonds, gold, box, boxes }) => ({
     GiftBagID: ID,
     RechargeID: ID,
     LimitBuyTimes: 1,
     AwardIDSet: [2, 1, box],
-    AwardCountSet: [diamonds, gold, 1],
+    AwardCountSet: [diamonds, gold, boxes],
     AwardTypeSet: [RewardType_ItemType, RewardType_ItemType, RewardType_BoxType],
   })),
   RechargeTable: gifts.map(({ ID, Price }) => ({

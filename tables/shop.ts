@@ -19,7 +19,7 @@ const vouchers = (ID: number, Price: number) => ({
 /** Of the goods at a fixed price, in their order: what they are, and how many of each a week. */
 const fixed = [
   { price: 6, name: "补给箱", limit: 100 },
-  { price: 10, name: "魔法宝箱", limit: 10 },
+  { price: 9, name: "魔法宝箱", limit: 10 },
   { price: 25, name: "黄金宝箱", limit: 5 },
   { price: 30, name: "召唤星石", limit: 5 },
   { price: 12, name: "满箱金币", limit: 10 },
@@ -82,7 +82,7 @@ export default {
     {
       ID: 5002,
       Price: 25,
-      RechargeOriPrice: 128,
+      RechargeOriPrice: 100,
       GoodsType: RechargeGoodsType.RechargeGoodsType_SpecialRateActivity,
       GoodsDesc: "超值特惠",
     },

@@ -3,7 +3,7 @@ import type { Rows } from ".";
 
 const { RewardType_ItemType, RewardType_BoxType } = RewardType;
 
-const [GOLD, DIAMOND, SUMMON, CHALLENGE, COMPASS] = [1, 2, 12, 13, 101];
+const [GOLD, DIAMOND, SUMMON, CHALLENGE, SOURCE_STONE, COMPASS] = [1, 2, 12, 13, 16, 101];
 
 type Reward = readonly [id: number, count: number, type?: RewardType];
 
@@ -35,7 +35,7 @@ export default {
   /** The free box, and the one for a kill. */
   WorldBossDropBoxRewardTable: [
     { ID: 1, ...rewards([GOLD, 100]) },
-    { ID: 2, ...rewards([GOLD, 150], [COMPASS, 1]) },
+    { ID: 2, ...rewards([SOURCE_STONE, 3], [COMPASS, 1]) },
   ],
   WorldBossDamageRankRewardTable: places.map(([EndRank, diamonds], i) => ({
     ID: i + 1,

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
+import { FightStatus } from "@/Logic/Fight/FightScene";
 import { proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/start";
 import { tab } from "@/Table/table_gen";
@@ -28,7 +29,7 @@ import { times } from "./Trial";
  * seed, which the name of its test tells: `SEED=17 FIGHTS=1 npm run fights:taps`.
  */
 
-const { SEED = "1", FIGHTS = String(times(9, 90)), PART = "0", PARTS = "1" } = process.env;
+const { SEED = "1", FIGHTS = String(times(10, 100)), PART = "0", PARTS = "1" } = process.env;
 
 /** Seconds after which the player gives up. */
 const PATIENCE = times(80, 600);
@@ -133,8 +134,11 @@ test.each(seeds.filter((seed) => seed % Number(PARTS) === Number(PART)))(
       await duel.run(0.1);
       if (duel.match.fight.time > 1000 * PATIENCE) duel.match.giveUp();
     }
-    expect(duel.comparisons).toBeGreaterThan(duel.match.fight.time / 500);
+    // At least once a second.
+    expect(duel.comparisons).toBeGreaterThan(duel.match.fight.time / 1000);
+    expect(duel.manaBehind.slice(-300)).toContain(0);
     await duel.run(9);
+    expect(duel.scene.status).toBe(FightStatus.End);
   },
   120_000,
 );

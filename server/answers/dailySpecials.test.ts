@@ -1,4 +1,6 @@
 import { expect, test } from "vitest";
+import { boxOfGroup } from "@/Logic/PullCard/boxOfGroup.rules";
+import { gradeOfScore } from "@/Logic/Season/gradeOfScore.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
@@ -100,4 +102,20 @@ test("the price of the box rises with the grade, as what lies in it", () => {
   expect(buy(client, 2).result).toBe(Failed);
   client.player.role.diamond = diamond;
   expect(buy(client, 2).result).toBe(Succeed);
+});
+
+test("the box costs less than the same one does every day", () => {
+  const client = playerOf(5);
+  const prices = [10, 150, 600, 1450].flatMap((score) => {
+    client.player.role.rankData.score = score;
+    const box = boxOfGroup(1, gradeOfScore(score));
+    const usual = tab.Data.PullCardTable.find(
+      ({ BoxGroupID, CostDiamond }) =>
+        CostDiamond > 0 && boxOfGroup(BoxGroupID, gradeOfScore(score)) === box,
+    );
+    const special = look(client).specialList[2]!.cost!.itemCount;
+    return usual ? [{ special, usual: usual.CostDiamond }] : [];
+  });
+  expect(prices.length).toBeGreaterThan(0);
+  for (const { special, usual } of prices) expect(special).toBeLessThan(usual);
 });

@@ -26,6 +26,8 @@ const SWEEP_TICKET = 8;
 const BOX_GROUP = 1;
 /** Between two refreshes, in seconds. */
 const PAUSE = 600;
+/** The same is sold elsewhere for its worth. */
+const DISCOUNT = 0.9;
 
 interface Special {
   readonly rewardType: number;
@@ -75,32 +77,30 @@ const special = (
   cost?: Special["cost"],
 ): Special => ({ rewardType, rewardId, rewardCount, cost, left: 1 });
 
+const costIn = (currency: number, reward: proto.RewardSimpleInfo) => ({
+  itemId: currency,
+  itemCount: Math.ceil((DISCOUNT * worthOf(reward)) / worthOf(itemReward(currency, 1))),
+});
+
 /** With the player's grade the box gets better, and dearer. */
-function boxCost({ role }: Player): Special["cost"] {
-  const box = boxReward(boxOfGroup(BOX_GROUP, gradeOfScore(role.rankData.score)));
-  return { itemId: CTI_Diamond, itemCount: Math.round(worthOf(box)) };
-}
+const boxCost = ({ role }: Player) =>
+  costIn(CTI_Diamond, boxReward(boxOfGroup(BOX_GROUP, gradeOfScore(role.rankData.score))));
 
 /** The last slots, which open with higher grades, have the best. */
 function drawPaid(player: Player): Special[] {
   const { role } = player;
   const inDiamonds = (reward: proto.RewardSimpleInfo) =>
-    special(reward, { itemId: CTI_Diamond, itemCount: Math.round(worthOf(reward)) });
+    special(reward, costIn(CTI_Diamond, reward));
   const card = (quality: tab.ItemQuality, count: number) =>
     draw(cardsOfSeason(role.rankData.fightId, quality), 1).map((id) => itemReward(id, count));
   const boxGroup = { rewardType: RewardType_BoxGroupType, rewardId: BOX_GROUP, rewardCount: 1 };
-  const goldFor = (reward: proto.RewardSimpleInfo) =>
-    special(reward, {
-      itemId: CTI_Gold,
-      itemCount: Math.round(worthOf(reward) / worthOf(itemReward(CTI_Gold, 1))),
-    });
   return [
     ...draw(
       useful.filter(({ rewardId }) => canUse(player, rewardId)),
       1,
     ).map((reward) => inDiamonds(reward)),
     special(new proto.RewardSimpleInfo(boxGroup), boxCost(player)),
-    ...card(ItemQuality_Blue, 10).map(goldFor),
+    ...card(ItemQuality_Blue, 10).map((reward) => special(reward, costIn(CTI_Gold, reward))),
     ...card(ItemQuality_Violet, 4).map((reward) => inDiamonds(reward)),
     ...card(ItemQuality_Golden, 1).map((reward) => inDiamonds(reward)),
   ];

@@ -96,6 +96,7 @@ answer(Ptl.OperatorFriendApplyReq, ({ bAgree, roleID }, player, world) => {
   const other = world.players.find(roleID);
   if (bAgree && (!hasRoom(player) || (other && !hasRoom(other)))) return reply(ReachUpperLimit);
   kept.applications = kept.applications.filter(({ id }) => id !== roleID);
+  tellApplications(player);
   if (bAgree) befriend(world, player, roleID);
   reply(Succeed);
 });

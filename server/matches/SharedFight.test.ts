@@ -51,6 +51,7 @@ test("two who look for a partner hold out together, and whoever gives up leaves 
   other.send(FightPtl.FightSurrender);
   expect(other.received(FightPtl.FightEnd)).toMatchObject({ isSurrender: true, rewards: [] });
   expect(testWorld.matches.isFighting(other.player)).toBe(false);
+  one.received(FightPtl.FightPartnerLeft);
 
   const { waveNum, rewards, isSurrender } = playToTheEnd(one);
   expect([waveNum > 20, isSurrender]).toEqual([true, false]);

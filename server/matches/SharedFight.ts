@@ -1,3 +1,4 @@
+import { FightPtl } from "@/Protocol/client_protocol";
 import { now } from "../time";
 import { Match } from "./Match";
 import type { Seat } from "./Seat";
@@ -27,6 +28,7 @@ export abstract class SharedFight extends Match {
   override giveUp(seat: Seat): void {
     seat.goAway();
     this.dismiss(seat, { isWin: false, isSurrender: true });
+    for (const { player } of this.present) player.send(FightPtl.FightPartnerLeft);
     if (this.present.length === 0) this.decide([]);
   }
 }

@@ -1,5 +1,6 @@
 import { after, whenDrawn } from "@/engine";
 import { startView } from "@/engine/view";
+import { FightInstance } from "@/Logic/Fight/FightScene";
 import { LoadTable } from "@/Table/table";
 import { prepareClient } from "../start";
 import { sampleNames, showSample } from "./samples";
@@ -29,6 +30,8 @@ async function show(): Promise<void> {
   } finally {
     // Whoever photographs the page waits for this: until then things open and are drawn.
     await new Promise<void>((resolve) => after(0.5, resolve));
+    // Nobody sends a fight its board here.
+    FightInstance?.stopWaitingForBoard();
     await whenDrawn();
     document.body.dataset.shown = name;
   }

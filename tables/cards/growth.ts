@@ -20,7 +20,7 @@ function growth(Quality: ItemQuality, ExtraAddLv: number, firstCopies: number) {
     ExtraAddLv,
     Count: copies,
     CountList: copies,
-    GoldCountList: steps((level) => neat(40 * 1.65 ** (level - 1))),
+    GoldCountList: steps((level) => neat(40 * 1.7 ** (level - 1))),
     ExpCountList: steps((level) => 10 * level),
   };
 }

@@ -1,6 +1,6 @@
 import { askHost, type Button, type Label, mobileQQ, type Node, type Prefab } from "@/engine";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import { popRewardLayer_Ex, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -30,7 +30,7 @@ export class AddAppToDesktop extends PopLayer {
   }
 
   override start(): void {
-    Net.request(Ptl.GetDoQQSaveAppReq);
+    Net.keepUpToDate(() => Net.request(Ptl.GetDoQQSaveAppReq), this);
   }
 
   setView({ awards, aleadyGetQQSaveAward }: proto.Msg_GetDoQQSaveAppRsp): void {
@@ -54,7 +54,7 @@ export class AddAppToDesktop extends PopLayer {
       const success = () => Net.request(Ptl.DoQQSaveAppReq);
       const fail = () => ShowTipsOfCustomString("生成失败");
       askHost(() => mobileQQ()?.saveAppToDesktop?.({ success, fail }));
-    } else if (this.getawardtxt.node.active) Net.request(Ptl.ReceiveQQSaveAppReq);
+    } else if (this.getawardtxt.node.active) Net.requestOnce(Ptl.ReceiveQQSaveAppReq);
   }
 
   private onSaved(): void {
@@ -62,9 +62,7 @@ export class AddAppToDesktop extends PopLayer {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_QQSaveAppToDecktop);
   }
 
-  private onReceived({ result, awards }: proto.Msg_ReceiveQQSaveAppRsp): void {
-    if (result !== proto.CommonErrorCode.Succeed) return;
-    popRewardLayer_Ex(awards);
-    this.btnCreate.node.active = false;
+  private onReceived({ result }: proto.Msg_ReceiveQQSaveAppRsp): void {
+    if (result === proto.CommonErrorCode.Succeed) this.btnCreate.node.active = false;
   }
 }

@@ -62,7 +62,7 @@ export class AllianceDetailPopLayer extends PopLayer {
   initData(allianceID: string): void {
     this.allianceID = allianceID;
     AllianceDataCacheManager.getInstance().listing = allianceID;
-    Net.request(Ptl.QueryAllianceInfoReq, { allianceID });
+    Net.keepUpToDate(() => Net.request(Ptl.QueryAllianceInfoReq, { allianceID }), this);
   }
 
   /** Of other alliances it lists only members with a post. */

@@ -29,6 +29,8 @@ export class AllianceDetailTop extends Component {
   private info: proto.AllianceInfo | null = null;
 
   override onLoad(): void {
+    // Until the server has told whose it is.
+    for (const { node } of [this.btn_join, this.btn_apply]) node.active = false;
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_UpdateAllianceBaseInfo,
       (baseInfo) => {

@@ -16,7 +16,7 @@ import type { PlayerAlliancePersonel } from "./PlayerAlliancePersonel";
 const { AlliancePositionType_Member } = tab.AlliancePositionType;
 
 const ONLINE = "#87e4ff";
-const OFFLINE = "#9fa0a0";
+const OFFLINE = "#c4c6d8";
 const OFFICER = "#ffe56e";
 const MEMBER = "#d8dcf5";
 

@@ -1,22 +1,11 @@
 import type { EditBox } from "@/engine";
-import type { TipKey } from "@/generated/tips";
-import { Role } from "@/Logic/Common/account/Role";
 import { openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
 import { SensitiveWordsManager } from "@/Logic/Utils/SensitiveWordsManager";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
 import { AllianceForm } from "./AllianceForm";
-
-const { Succeed, NoAuth, SensitiveWordError, ModifyLimit } =
-  proto.Msg_ModifyAllianceInfoRsp.ErrorCode;
-
-const refusals: Readonly<Partial<Record<proto.Msg_ModifyAllianceInfoRsp.ErrorCode, TipKey>>> = {
-  [NoAuth]: "NoModifyAlliancePermission",
-  [SensitiveWordError]: "HaveSensitiveWord",
-  [ModifyLimit]: "ForbidModifyAllianceInfo",
-};
 
 /** What the leader and the deputies can change. */
 export class ManagerAlliancePopLayer extends AllianceForm {
@@ -27,7 +16,7 @@ export class ManagerAlliancePopLayer extends AllianceForm {
     super.onLoad();
     // A new name has its price.
     this.edit_name.node.touchable = false;
-    Net.listen(Ptl.ModifyAllianceInfoRsp, this.onAnswer, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateAllianceBaseInfo, () => this.hide(), this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Alliance_ChangeName, this.showName, this);
   }
 
@@ -54,15 +43,5 @@ export class ManagerAlliancePopLayer extends AllianceForm {
     }
     const { icon: Icon, joinType: JoinType, minScore: JoinMinScore } = this;
     Net.requestOnce(Ptl.ModifyAllianceInfoReq, { Name, Instruction, Icon, JoinType, JoinMinScore });
-  }
-
-  private onAnswer({ result, baseInfo }: proto.Msg_ModifyAllianceInfoRsp): void {
-    const refusal = refusals[result];
-    if (refusal) ShowTips(refusal);
-    if (result !== Succeed || !baseInfo) return;
-    ShowTips("ModifyAllianceSuccess");
-    Role.Instance.RoleData.allianceData.allianceName = baseInfo.name;
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateAllianceBaseInfo, baseInfo);
-    this.hide();
   }
 }

@@ -28,16 +28,9 @@ export class NewAlliance_layer extends Component {
 
   override onLoad(): void {
     for (const { type, dot } of this.tabs) dot.watch(...dots[type]);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ApplyInfo, this.refreshView, this);
-    Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_UpdateAllianceBaseInfo,
-      (baseInfo) => {
-        const { allianceInfo } = AllianceDataCacheManager.getInstance();
-        if (allianceInfo) allianceInfo.baseInfo = baseInfo;
-        this.refreshView();
-      },
-      this,
-    );
+    const { LocalMsg_Refresh_ApplyInfo, LocalMsg_UpdateAllianceBaseInfo } = LOCAL_MESSAGE;
+    for (const change of [LocalMsg_Refresh_ApplyInfo, LocalMsg_UpdateAllianceBaseInfo] as const)
+      Net.listenLoaclMessage(change, () => this.refreshView(), this);
     // Tasks lead to the hot spring, and to no other tab.
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_OpenAllianceTog,

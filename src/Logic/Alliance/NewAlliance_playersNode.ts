@@ -1,8 +1,7 @@
 import { Component, type Label, type Prefab } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
-import { Ptl, proto } from "@/Protocol/client_protocol";
-import { Net } from "@/Protocol/Net";
+import type { proto } from "@/Protocol/client_protocol";
 import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
 import type { AllianceMemberInfoBarPfb } from "./AllianceMemberInfoBarPfb";
 
@@ -29,31 +28,9 @@ export class NewAlliance_playersNode extends Component {
 
   private members: readonly Member[] = [];
   private order = 0;
-  private isWaiting = false;
 
   override onLoad(): void {
     this.m_sv_list.InitRows(() => this.members, this.itemCell);
-    Net.listen(
-      Ptl.QueryAllianceInfoRsp,
-      ({ allianceInfo }) => {
-        const { allianceID } = Role.Instance.RoleData.allianceData;
-        if (!this.isWaiting || allianceInfo?.baseInfo.allianceID !== allianceID) return;
-        this.isWaiting = false;
-        this.setMembers(allianceInfo.memberInfo);
-      },
-      this,
-    );
-    Net.listen(
-      Ptl.ExpelMemberRsp,
-      ({ result, memberUUID }) => {
-        if (result !== proto.Msg_ExpelMemberRsp.ErrorCode.Succeed) return;
-        this.setMembers(
-          this.members.filter(({ roleID }) => roleID !== memberUUID),
-          true,
-        );
-      },
-      this,
-    );
   }
 
   initInfo(): void {
@@ -61,8 +38,11 @@ export class NewAlliance_playersNode extends Component {
     cache.listing = Role.Instance.RoleData.allianceData.allianceID;
     this.order = 0;
     this.setMembers(cache.allianceInfo?.memberInfo ?? []);
-    this.isWaiting = true;
     cache.query();
+  }
+
+  refreshView(): void {
+    this.setMembers(AllianceDataCacheManager.getInstance().allianceInfo?.memberInfo ?? [], true);
   }
 
   onBtnSort(): void {

@@ -32,7 +32,7 @@ import { studyPage } from "./study/studyPage.part";
 
 /** Above the pages, for the tabs. */
 const HEAD = 116;
-const TAB = 94;
+const TAB = 89;
 /** Of the alliance's own card. */
 const CARD = 208;
 

@@ -11,6 +11,7 @@ import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
 import { AllianceMemberInfoBarPfb } from "./AllianceMemberInfoBarPfb";
 import { JoinType } from "./alliance.rules";
 import samples from "./alliances.sample";
+import { NewAlliance_boxNode_ItemCell } from "./boxes/NewAlliance_boxNode_ItemCell";
 
 const { AllianceChannel, WorldChannel } = proto.ChatChannelType;
 const { SeasonScoreNotEnough } = proto.Msg_JoinAllianceRsp.ErrorCode;
@@ -49,6 +50,23 @@ test.each([
   await run(0.5);
   receive(Ptl.JoinAllianceRsp, { result: SeasonScoreNotEnough });
   expect(allianceData.applyingAllianceID).toBe("former");
+});
+
+test("as long as an alliance isn't known, its detail offers nothing", async () => {
+  logIn();
+  const detail = (await openPopup("prefab/AllianceDetailPopLayer"))!;
+  detail.initData("unknown");
+  const buttons = [detail.top.btn_join, detail.top.btn_apply];
+  expect(buttons.map(({ node }) => node.activeInTree)).toEqual([false, false]);
+});
+
+test("the marker of the player's medals stands where the bar ends, and in sight", async () => {
+  samples["the boxes"](scene);
+  await run(1);
+  const rows = scene.getAllBelow(NewAlliance_boxNode_ItemCell);
+  const row = rows.find(({ node_current_own_score: marker }) => marker.active)!;
+  const end = row.way.toWorld().y - row.node.height * row.progress.progress;
+  expect(row.node_current_own_score.toWorld().y).toBeCloseTo(end);
 });
 
 test("members stand in four orders, equals as before; what comes of other alliances changes nothing", async () => {

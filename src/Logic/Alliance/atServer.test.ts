@@ -165,12 +165,17 @@ test("a box that is pressed twice is taken once, and nobody complains", async ()
   closePopups();
 });
 
-test("whoever joins reads of it in the chat", async () => {
-  const { alliances } = server.world;
+test("whoever joins reads of it in the chat, and all see how many they are", async () => {
+  const { alliances, players } = server.world;
   alliances.leave(player);
-  alliances.ask(player, alliances.all().find(({ joinType }) => joinType === JoinType.Free)!);
+  const alliance = alliances.all().find(({ joinType }) => joinType === JoinType.Free)!;
+  alliances.ask(player, alliance);
   await run(1);
   expect(shown()).toContain(`${player.role.name}玩家已加入公会`);
+  players.add(newPlayer("next", "后来的人"));
+  alliances.takeIn(alliance, "next");
+  await run(1);
+  expect(shown()).toContain(`成员：${Object.keys(alliance.members).length}/`);
 });
 
 test("a bath among the others: in, to another place, and out again with experience", async () => {

@@ -1,24 +1,14 @@
 import type { EditBox, Label } from "@/engine";
-import type { TipKey } from "@/generated/tips";
 import { Role } from "@/Logic/Common/account/Role";
 import { isChEngNumber } from "@/Logic/PlayerInfo/name.rules";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { SensitiveWordsManager } from "@/Logic/Utils/SensitiveWordsManager";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
-
-const { Succeed, NoAuth, SensitiveWordError, MoneyNotEnough } =
-  proto.Msg_ModifyAllianceNameRsp.ErrorCode;
-
-const refusals: Readonly<Partial<Record<proto.Msg_ModifyAllianceNameRsp.ErrorCode, TipKey>>> = {
-  [NoAuth]: "NoModifyAlliancePermission",
-  [SensitiveWordError]: "HaveSensitiveWord",
-  [MoneyNotEnough]: "DiamondNotEnough",
-};
 
 /** Gives the player's alliance another name, for diamonds. */
 export class changeAllianceName extends PopLayer {
@@ -30,7 +20,7 @@ export class changeAllianceName extends PopLayer {
   override onLoad(): void {
     this.lbl_cost_diamond.text = this.price;
     this.r_name.text = AllianceDataCacheManager.getInstance().allianceInfo?.baseInfo.name ?? "";
-    Net.listen(Ptl.ModifyAllianceNameRsp, this.onAnswer, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Alliance_ChangeName, () => this.hide(), this);
   }
 
   onClickOk(): void {
@@ -39,15 +29,5 @@ export class changeAllianceName extends PopLayer {
     else if (!isChEngNumber(name)) ShowTips("OnlyChOrEngOrNum");
     else if (!SensitiveWordsManager.Instance.check(name)) ShowTips("ChangeNameError1");
     else Net.requestOnce(Ptl.ModifyAllianceNameReq, { name });
-  }
-
-  private onAnswer({ result, name }: proto.Msg_ModifyAllianceNameRsp): void {
-    const refusal = refusals[result];
-    if (refusal) ShowTips(refusal);
-    if (result !== Succeed) return;
-    const { allianceInfo } = AllianceDataCacheManager.getInstance();
-    if (allianceInfo) allianceInfo.baseInfo.name = name;
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Alliance_ChangeName);
-    this.hide();
   }
 }

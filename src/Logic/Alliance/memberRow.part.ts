@@ -1,6 +1,6 @@
-import { fontSizes } from "@/art/style";
+import { fontSizes, palette } from "@/art/style";
 import { addNode, addPart, Button, type Node, prefab, Sprite } from "@/engine";
-import { amount, button, label, picture, playerCard, remark, row, strong } from "@/kit";
+import { button, label, picture, playerCard, remark, row, strong } from "@/kit";
 import { rankingPlace } from "@/Logic/Ranking/rankingRow.part";
 import { AllianceMemberInfoBarPfb } from "./AllianceMemberInfoBarPfb";
 import { ROW_WIDTH } from "./allianceRow.part";
@@ -13,22 +13,23 @@ export const memberRow = prefab(
   { width: ROW_WIDTH, height: HEIGHT },
   (it, root) => {
     root.add(Button).onClick = () => it.onClickMember();
-    const left = { x: -104, align: "left" } as const;
+    // On gold, silver and bronze, too.
+    const left = { ...strong, x: -104, align: "left", fontSize: 18 } as const;
     const place = rankingPlace(root);
-    const grade = addNode(root, { x: 76, y: 16, width: 56, height: 56 });
-    const cups = row(root, { x: 44, y: -30, anchor: [0, 0.5], spacing: 4 });
-    picture(cups, "ItemIcon/season_score", { width: 28, height: 28 });
+    const grade = addNode(root, { x: 72, y: 16, width: 56, height: 56 });
+    const cups = row(root, { x: 36, y: -30, anchor: [0, 0.5], spacing: 4 });
+    picture(cups, "ItemIcon/season_score", { width: 24, height: 24 });
     const node_medal = row(root, { x: ROW_WIDTH / 2 - 18, anchor: [1, 0.5], spacing: 6 });
     picture(node_medal, "ItemIcon/alliance_medal", { width: 40, height: 40 });
     return {
       place,
       card_head: playerCard(root, { x: -156, size: 80 }),
-      lbl_name: label(root, { ...strong, ...left, y: 30, width: 150, height: 32 }),
-      lbl_position: label(root, { ...left, y: -2, fontSize: fontSizes.small }),
-      lbl_online: label(root, { ...left, y: -32, width: 140, height: 26, fontSize: 18 }),
+      lbl_name: label(root, { ...left, y: 30, width: 138, height: 32, fontSize: fontSizes.text }),
+      lbl_position: label(root, { ...left, y: -2 }),
+      lbl_online: label(root, { ...left, y: -32, width: 134, height: 26 }),
       spr_grade: grade.add(Sprite),
       spr_grade_number: addNode(grade, { y: -18, width: 22, height: 22 }).add(Sprite),
-      lbl_score: label(cups, { ...amount, fontSize: 22 }),
+      lbl_score: label(cups, { ...strong, color: palette.highlight, fontSize: 19 }),
       node_medal,
       lbl_medal: label(node_medal, remark),
       personel: personel(root),

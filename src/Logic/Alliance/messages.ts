@@ -26,6 +26,8 @@ const Joined = proto.Msg_JoinAllianceRsp.ErrorCode;
 const Dealt = proto.Msg_DealAllianceJoinRsp.ErrorCode;
 const Appointed = proto.Msg_AllianceSetPostRankRsp.ErrorCode;
 const Expelled = proto.Msg_ExpelMemberRsp.ErrorCode;
+const Modified = proto.Msg_ModifyAllianceInfoRsp.ErrorCode;
+const Renamed = proto.Msg_ModifyAllianceNameRsp.ErrorCode;
 
 const tips = {
   creating: {
@@ -53,7 +55,26 @@ const tips = {
     [Expelled.Inexistence]: "InexistenceAllianceMember",
     [Expelled.PermissionDenied]: "PermissionDeniedExpelPerson",
   },
+  modifying: {
+    [Modified.Succeed]: "ModifyAllianceSuccess",
+    [Modified.NoAuth]: "NoModifyAlliancePermission",
+    [Modified.SensitiveWordError]: "HaveSensitiveWord",
+    [Modified.ModifyLimit]: "ForbidModifyAllianceInfo",
+  },
+  renaming: {
+    [Renamed.NoAuth]: "NoModifyAlliancePermission",
+    [Renamed.SensitiveWordError]: "HaveSensitiveWord",
+    [Renamed.MoneyNotEnough]: "DiamondNotEnough",
+  },
 } satisfies Record<string, Record<number, TipKey>>;
+
+/** What they tell changes the list of members, too. */
+const changesOfMembers: readonly proto.GlobalMessageType[] = [
+  proto.GlobalMessageType.JoinAllianceMsg,
+  proto.GlobalMessageType.ExitAllianceMsg,
+  proto.GlobalMessageType.AllianceExpelMsg,
+  proto.GlobalMessageType.AllianceSetPostRankMsg,
+];
 
 const cache = () => AllianceDataCacheManager.getInstance();
 
@@ -66,6 +87,10 @@ export default function listen(): void {
     if (!allianceInfo || !cache().take(allianceInfo)) return;
     checkRedDotOfApplyList(allianceInfo.applyInfo.length);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ApplyInfo);
+  });
+
+  Net.listen(Ptl.AllianceMsgPush, ({ msg }) => {
+    if (changesOfMembers.includes(msg.msgType)) cache().query();
   });
 
   Net.listen(Ptl.PushAllianceLevelUp, ({ level, exp }) => {
@@ -91,8 +116,11 @@ function listenToMembership(): void {
     leaveOffice();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainPageAllianceName);
   });
-  // The player's post may have changed meanwhile. The lobby asks for all else.
-  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, leaveOffice);
+  // The player may have risen meanwhile, or be gone. The lobby asks for all else.
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => {
+    leaveOffice();
+    if (cache().allianceInfo && !Role.Instance.RoleData.allianceData.allianceID) leave();
+  });
 
   Net.listen(Ptl.CreateAllianceRsp, ({ result, allianceInfo }) => {
     showTip(tips.creating, result);
@@ -146,6 +174,8 @@ function enter(info: proto.AllianceInfo | null | undefined, post: tab.AlliancePo
   setRoleAllianceData(info.baseInfo);
   cache().take(info);
   cache().askForNews();
+  // Of asking for cards.
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyUpdateAllianceSupportCD);
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainPageAllianceName);
 }
 
@@ -171,12 +201,30 @@ function listenToOfficers(): void {
 
   Net.listen(Ptl.AllianceSetPostRankRsp, ({ result }) => showTip(tips.appointing, result));
 
+  Net.listen(Ptl.ModifyAllianceInfoRsp, ({ result, baseInfo }) => {
+    showTip(tips.modifying, result);
+    const { allianceInfo } = cache();
+    if (result !== Modified.Succeed || !baseInfo) return;
+    Role.Instance.RoleData.allianceData.allianceName = baseInfo.name;
+    if (allianceInfo) allianceInfo.baseInfo = baseInfo;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateAllianceBaseInfo, baseInfo);
+  });
+
+  Net.listen(Ptl.ModifyAllianceNameRsp, ({ result, name }) => {
+    showTip(tips.renaming, result);
+    const { allianceInfo } = cache();
+    if (result !== Renamed.Succeed || !allianceInfo) return;
+    allianceInfo.baseInfo.name = name;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Alliance_ChangeName);
+  });
+
   Net.listen(Ptl.ExpelMemberRsp, ({ result, memberUUID }) => {
     showTip(tips.expelling, result);
     const { allianceInfo } = cache();
     if (!allianceInfo || result !== Expelled.Succeed) return;
     const { memberInfo } = allianceInfo;
     allianceInfo.memberInfo = memberInfo.filter(({ roleID }) => roleID !== memberUUID);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ApplyInfo);
   });
 }
 

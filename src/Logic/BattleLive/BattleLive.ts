@@ -41,7 +41,7 @@ export class BattleLive extends PopLayer {
   }
 
   override start(): void {
-    Net.request(Ptl.LiveRoomListReq);
+    Net.keepUpToDate(() => Net.request(Ptl.LiveRoomListReq), this);
   }
 
   onClickSwitchType(): void {

@@ -11,6 +11,7 @@ import {
   playerCard,
   popup,
   remark,
+  row,
   strong,
 } from "@/kit";
 import { BattleLive } from "./BattleLive";
@@ -25,12 +26,14 @@ function fighter(it: BattleLiveCell, root: Node, side: -1 | 1) {
   const head = playerCard(root, { x: side * 240, y: 112, size: 64 });
   head.node.add(Button).onClick = () => it.openProfile(side < 0 ? 0 : 1);
   const line = { x: side * 196, align: side < 0 ? "left" : "right" } as const;
+  const cups = row(root, { x: line.x, y: 96, anchor: [side < 0 ? 0 : 1, 0.5], spacing: 4 });
+  picture(cups, "ItemIcon/season_score", { width: 26, height: 26 });
   const card = (i: number) =>
     playerCard(root, { x: side * 148 + ((i % 3) - 1) * 76, y: i < 3 ? 34 : -42, size: 68 });
   return {
     head,
     name: label(root, { ...strong, ...line, y: 126, width: 180, height: 30, fontSize: 24 }),
-    score: label(root, { ...amount, ...line, y: 96, fontSize: 22 }),
+    score: label(cups, { ...amount, fontSize: 22 }),
     team: Array.from({ length: 6 }, (_, i) => card(i)),
     mark: picture(root, "UI/tag_best", { x: side * 240, y: 146, z: 2, scale: 0.8 }).node,
   };

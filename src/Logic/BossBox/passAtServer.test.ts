@@ -91,3 +91,17 @@ test("energy leads to rewards, the pass to more, and diamonds to the next level"
   expect(GetPopLayer("prefab/PullCardResult")).not.toBeNull();
   expect([widget.reward_node.active, widget.bossBoxLv.text]).toEqual([false, "3"]);
 });
+
+test("at midnight the home page calls for the reward that the new day has opened", async () => {
+  clock.startOfWallClock = Date.UTC(2027, 0, 6, 15, 59);
+  const player = await new ServerInside().logIn("early bird");
+  Object.assign(player.role.rankData, { score: 300, historyMaxScore: 300 });
+  Role.Instance.RoleCup = 300;
+  player.add({ [CTI_Lightning]: 60 });
+  const widget = mainsceneBossBox(runningScene()!, { x: 320, y: 500 });
+  Net.request(Ptl.BossBoxGetLvRewardReq);
+  await run(1);
+  expect([widget.reward_node.active, widget.bossBoxLv.text]).toEqual([false, "2"]);
+  await run(70);
+  expect(widget.reward_node.active).toBe(true);
+});

@@ -49,6 +49,7 @@ test("what was seen is no news that day, also after a new start", () => {
   expect(tell()).toEqual([true, true]);
   cardlvManager.setLevelsCache();
   clock.startOfWallClock += DAY * 1000;
+  expect(tell()).toEqual([true, true]);
   comeBack(2);
   expect(tell()).toEqual([true, true]);
 });

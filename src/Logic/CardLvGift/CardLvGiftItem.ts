@@ -47,8 +47,9 @@ export class CardLvGiftItem extends GiftRow<tab.CardLvGiftTable> {
     const step = cardlvManager.checkItemStep(gift, cardlvManager.getTargetCardLevel());
     this.lbLimit.text = `限购:${cardlvManager.getBuyCnt(gift.Lv)}/${gift.MaxBuyCnt}`;
     for (const cell of this.rewards) cell.setStep(step);
-    if (step === CardLvGift_ItemStep.received) this.showButton(this.receivedNode);
-    else this.showButton(gift.RechargeID > 0 ? this.buyNode : this.receiveNode);
+    const { lock, received } = CardLvGift_ItemStep;
+    const button = gift.RechargeID > 0 ? this.buyNode : this.receiveNode;
+    this.showButton(step === received ? this.receivedNode : button, step === lock);
   }
 
   onBtnBuy(): void {

@@ -52,7 +52,7 @@ class CardLvGiftManager {
   // --- What the server has told ---
 
   setInfo(info: proto.Msg_CardLvGiftInfoRsp): void {
-    if (!this.msg) this.initAllLevels();
+    this.initAllLevels();
     this.msg = info;
     this.cardLevel = this.getTargetCardLevel();
     if (this.checkBtn()) this.checkRed();

@@ -1,6 +1,6 @@
 import type { Label, Node } from "@/engine";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import { getFormatPrice, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import { getFormatPrice, ShowTipsOfCustomString, setNodeAllGray } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 import type { CardLvGiftRewardItemCopy } from "./CardLvGiftRewardItemCopy";
 
@@ -18,9 +18,11 @@ export abstract class GiftRow<Row> extends InfiniteCell<Row> {
     if (goods) this.lbprice.text = `¥${getFormatPrice(goods.Price)}`;
   }
 
-  protected showButton(shown: Node): void {
+  /** A locked one tells why when it is pressed. */
+  protected showButton(shown: Node, isLocked = false): void {
     for (const button of [this.buyNode, this.receiveNode, this.receivedNode])
       button.active = button === shown;
+    setNodeAllGray(shown, isLocked || shown === this.receivedNode);
   }
 
   abstract onBtnBuy(): void;

@@ -2,7 +2,6 @@ import { fontSizes } from "@/art/style";
 import { addPart, type Node } from "@/engine";
 import { button, heading, inset, label, row, simpleItem, strong } from "@/kit";
 import { ROW } from "@/Logic/Activity/window/activityPage.part";
-import { setNodeAllGray } from "@/Logic/Utils/GameUtils";
 import { CardLvGiftRewardItemCopy } from "./CardLvGiftRewardItemCopy";
 import type { GiftRow } from "./GiftRow";
 
@@ -26,7 +25,6 @@ export function giftRow<Row>(it: GiftRow<Row>, root: Node) {
     color: "blue",
     click: () => it.onBtnReceived(),
   });
-  setNodeAllGray(received.node, true);
   return {
     lbTitle: label(root, { ...strong, x: left, y: 46, align: "left" }),
     rewards: [reward(shelf), reward(shelf), reward(shelf)],

@@ -15,28 +15,36 @@ export class AllianceMessages {
     private readonly whenLoaded: (messages: proto.ChatMsgData[]) => void = () => {},
   ) {}
 
-  /** Those of the alliance that the player is in now; another one's may still be in memory. */
   get list(): proto.ChatMsgData[] {
-    const { ID, RoleData } = Role.Instance;
-    const { allianceID } = RoleData.allianceData;
-    const key = allianceID && `${ID}_${this.kind}_${allianceID}`;
-    if (key !== this.key) {
-      this.key = key;
-      this.messages = key ? load(key) : [];
-      this.whenLoaded(this.messages);
-    }
-    return this.messages;
+    return this.open() ? this.messages : [];
   }
 
   save(): void {
-    const messages = this.pick(this.list);
-    if (this.key) storage.set(this.key, JSON.stringify(messages));
+    if (this.open()) this.store(this.pick(this.messages));
   }
 
-  /** While the player is still in the alliance. */
+  /** The player has left the alliance, or hears only now that they are out. */
   clear(): void {
-    this.list.length = 0;
-    this.save();
+    this.open();
+    this.messages = [];
+    if (this.key) this.store([]);
+  }
+
+  /** Another alliance's may still be in memory. False for who is in none. */
+  private open(): boolean {
+    const { ID, RoleData } = Role.Instance;
+    const { allianceID } = RoleData.allianceData;
+    const key = `${ID}_${this.kind}_${allianceID}`;
+    if (allianceID && key !== this.key) {
+      this.key = key;
+      this.messages = load(key);
+      this.whenLoaded(this.messages);
+    }
+    return allianceID !== "";
+  }
+
+  private store(messages: readonly proto.ChatMsgData[]): void {
+    storage.set(this.key, JSON.stringify(messages));
   }
 }
 

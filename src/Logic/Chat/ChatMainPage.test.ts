@@ -3,6 +3,8 @@ import { Role } from "@/Logic/Common/account/Role";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { GetPopLayer, getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { drag, emptyScene, find, run, tap, textOf, typeText } from "@/testing/stage";
@@ -79,6 +81,12 @@ test("a line goes out as it was typed, then the world's channel rests; a refused
   expect(page.editbox_chat.text).toBe("");
   receive(Ptl.ChatSendMessageRsp, { result: SensitiveWordError });
   expect(page.editbox_chat.text).toBe(" 大家好\t");
+  // Nor does one vanish with the line.
+  tap("btn_send");
+  expect(page.editbox_chat.text).toBe("");
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+  expect(page.editbox_chat.text).toBe(" 大家好\t");
+  page.editbox_chat.text = "";
 
   receive(Ptl.ChatSendMessageRsp, { result: Succeed, cd: getServerUtcTime() + 10 });
   await run(3);

@@ -82,7 +82,7 @@ export class ChatMainPage extends ChatSender {
     this.node_unread_msg.active = false;
     this.node_expand_area.node.active = false;
     this.showPrivateRedTip();
-    Net.request(Ptl.GetFriendOnlineStateListReq);
+    Net.keepUpToDate(() => Net.request(Ptl.GetFriendOnlineStateListReq), this);
   }
 
   private listen(): void {
@@ -97,15 +97,19 @@ export class ChatMainPage extends ChatSender {
     );
     Net.listenLoaclMessage(local.LocalMsg_UpdatePrivateRedTip, this.showPrivateRedTip, this);
     Net.listenLoaclMessage(local.LocalMsg_ShrinkSupportAreaEnd, this.hideSupportArea, this);
-    Net.listen(
-      Ptl.GetFriendOnlineStateListRsp,
-      ({ friendList }) => conversations().initPrivateObjState(friendList),
+    Net.listenLoaclMessage(
+      local.LocalMsg_UpdateMainPageAllianceName,
+      this.showAllianceToggle,
       this,
     );
   }
 
   override start(): void {
     this.schedule(this.poll, 0.5);
+    this.showAllianceToggle();
+  }
+
+  private showAllianceToggle(): void {
     if (this.toggle_alliance) this.toggle_alliance.node.active = isInAlliance();
   }
 

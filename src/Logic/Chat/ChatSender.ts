@@ -81,6 +81,8 @@ export abstract class ChatSender extends PopLayer {
     Net.listen(Ptl.ChatSendEmojiRsp, this.onEmoteAnswered, this);
     Net.listen(Ptl.GetPveStatusRsp, this.onPveStatus, this);
     Net.listen(Ptl.GetRaidPveBossStatusRsp, this.onRaidStatus, this);
+    // What was under way when the line broke was heard by nobody.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.giveBack, this);
     this.refreshChatCD();
   }
 
@@ -199,16 +201,21 @@ export abstract class ChatSender extends PopLayer {
     Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_FightChatMsgEmojiTXT, emojiID);
   }
 
-  private onTextAnswered({ result, cd }: proto.Msg_ChatSendMessageRsp): void {
+  /** To be mended, or sent again, but not to others. */
+  private giveBack(): void {
     const { sent, channel, receiverUUID } = this;
     this.sent = null;
+    const isHere = sent?.channel === channel && sent.receiverUUID === receiverUUID;
+    if (isHere) this.editbox_chat.text ||= sent.message ?? "";
+  }
+
+  private onTextAnswered({ result, cd }: proto.Msg_ChatSendMessageRsp): void {
     if (result === Text.Succeed) {
+      this.sent = null;
       this.onSaid(cd);
       return;
     }
-    // To be mended, or sent again, but not to others.
-    const isHere = sent?.channel === channel && sent.receiverUUID === receiverUUID;
-    if (isHere) this.editbox_chat.text ||= sent.message ?? "";
+    this.giveBack();
     const tip = textRefusals[result];
     if (tip) ShowTips(tip);
   }

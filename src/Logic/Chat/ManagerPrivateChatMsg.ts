@@ -199,6 +199,7 @@ export class ManagerPrivateChatMsg {
   initPrivateObjState(states: readonly proto.FriendOnlineState[]): void {
     for (const { roleID, bOnline } of states) this.changePrivateObjOnline(roleID, bOnline);
     this.sortPrivateObj();
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyUpdatePrivateChatPlayerList);
   }
 
   private forget(partnerID: string): void {

@@ -45,6 +45,10 @@ export default function listen(): void {
     showChats();
   });
 
+  Net.listen(Ptl.GetFriendOnlineStateListRsp, ({ friendList }) =>
+    ManagerPrivateChatMsg.getInstance().initPrivateObjState(friendList),
+  );
+
   // --- Fights to which members of the alliance, or everybody, are invited in the chat ---
 
   Net.listen(Ptl.PushAllianceFightInvite, ({ fightInvite, channel }) => {

@@ -1,8 +1,7 @@
 import { type Button, Component, type Label } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { COOPERATION_BOX } from "@/Logic/Fight/cooperationReward.rules";
-import { openPopup } from "@/Logic/Utils/GameUtils";
-import { Ptl, type proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 
@@ -13,7 +12,6 @@ export class CooperationBoxes extends Component {
 
   override onLoad(): void {
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.refresh, this);
-    Net.listen(Ptl.GetCooperateBoxRewardRsp, this.onOpened, this);
     this.refresh();
   }
 
@@ -25,12 +23,5 @@ export class CooperationBoxes extends Component {
 
   onClickHeZuoBox(): void {
     Net.requestOnce(Ptl.GetCooperateBoxRewardReq);
-  }
-
-  private async onOpened({ result, rewards }: proto.Msg_GetCooperateBoxRewardRsp): Promise<void> {
-    this.refresh();
-    if (result !== 0) return;
-    const reveal = await openPopup("prefab/getItem");
-    reveal?.setItemData(rewards);
   }
 }

@@ -1,7 +1,7 @@
 import type { Button, Label } from "@/engine";
 import { SharePointEventReported } from "@/Logic/Common/CommonInterface";
 import { shareGame } from "@/Logic/Common/sharing/shareGame";
-import { ShowTipsOfCustomString, setTextTime_3 } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, ShowTipsOfCustomString, setTextTime_3 } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { EXTRA_MSG, Net } from "@/Protocol/Net";
@@ -24,7 +24,8 @@ export class PveLauncherCreateRoom extends RoomLayer {
   private raidID = 0;
   private bSenior = false;
   private _sharedFlag = false;
-  private closeTotalTime = LIFETIME;
+  /** On the server's clock: the page may be hidden meanwhile. */
+  private end = 0;
 
   override onLoad(): void {
     this.btn_wechat.interactable = SdkManager.Instance.isWechat();
@@ -41,7 +42,8 @@ export class PveLauncherCreateRoom extends RoomLayer {
 
   override start(): void {
     super.start();
-    this.countDown(0);
+    this.end = getServerUtcTime() + LIFETIME;
+    this.countDown();
     this.schedule(this.countDown, 1);
   }
 
@@ -60,10 +62,10 @@ export class PveLauncherCreateRoom extends RoomLayer {
     return true;
   }
 
-  private readonly countDown = (elapsed: number): void => {
-    this.closeTotalTime -= elapsed;
-    if (this.closeTotalTime <= 0) this.onClose();
-    else setTextTime_3(this.lbl_time, this.closeTotalTime);
+  private readonly countDown = (): void => {
+    const left = this.end - getServerUtcTime();
+    if (left <= 0) this.onClose();
+    else setTextTime_3(this.lbl_time, left);
   };
 
   onClickWechat(): void {

@@ -1,6 +1,5 @@
 import type { Label } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import { PullCardResult } from "@/Logic/PullCard/PullCardResult";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -44,13 +43,7 @@ export class PveLauncherSweep extends PopLayer {
   }
 
   private onSwept({ result, reward }: proto.Msg_PveSweepRsp): void {
-    if (result === proto.CommonErrorCode.Succeed && reward.length > 0) {
-      PullCardResult.showAward_withoutFlag(reward);
-      Net.request(Ptl.GetPveStatusReq);
-      Net.request(Ptl.BossBoxInfoReq);
-      Net.request(Ptl.GetRaidPveBossInfoReq);
-      this.setVisible(false);
-    } else ShowTipsOfCustomString("今日次数已用完，无法进行扫荡。");
+    if (result === proto.CommonErrorCode.Succeed && reward.length > 0) this.setVisible(false);
     this.refreshSweepInfo();
   }
 }

@@ -1,7 +1,7 @@
 import { ofAccount } from "@/Logic/Common/account/account";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { ItemStatus } from "@/Logic/FightLaunch/PveLauncherNew_RewardItem";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
@@ -11,18 +11,15 @@ export class pveLauncherNew_RewardManager {
 
   Pve_rewardData: proto.Msg_GetPveStatusRsp | null = null;
 
-  private constructor() {
-    const take = (status: proto.Msg_GetPveStatusRsp) => {
-      this.Pve_rewardData = status;
-      this.checkRed();
-    };
-    const takeClaim = ({ result, clearRewards }: proto.Msg_GetPveClearRewardRsp) => {
-      if (result !== proto.CommonErrorCode.Succeed || !this.Pve_rewardData) return;
-      this.Pve_rewardData.clearRewards = clearRewards;
-      this.checkRed();
-    };
-    Net.listen(Ptl.GetPveStatusRsp, take, this);
-    Net.listen(Ptl.GetPveClearRewardRsp, takeClaim, this);
+  take(status: proto.Msg_GetPveStatusRsp): void {
+    this.Pve_rewardData = status;
+    this.checkRed();
+  }
+
+  /** `waves`: all that were. */
+  setClaimed(waves: number[]): void {
+    if (this.Pve_rewardData) this.Pve_rewardData.clearRewards = waves;
+    this.checkRed();
   }
 
   req_Msg_GetPveStatusReq(): void {

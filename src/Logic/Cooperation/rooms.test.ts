@@ -1,12 +1,14 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { runningScene } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
+import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { BattleLayer } from "@/Logic/Main/BattleLayer";
 import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { connect, disconnect, prepareClient, receive, sent, unread } from "@/testing/client";
+import { pass } from "@/testing/clock";
 import { fighter, opponent } from "@/testing/fight";
 import { openLobby } from "@/testing/lobby";
 import { run, tap, textOf, typeText } from "@/testing/stage";
@@ -96,9 +98,11 @@ test("no room without energy, attempts or with a banned card", async () => {
   expect(unread()).not.toContain("CreatePveRoomReq");
 });
 
-test("after three minutes the room is given up, once", async () => {
+test("after three minutes the room is given up, once, also if nobody looked", async () => {
   await openRoom();
-  await run(170);
+  await run(20);
+  pass(150);
+  await run(1);
   expect(textOf(GetPopLayer(ROOM)!)).toMatch(/00:00:1\d/);
   expect(unread()).not.toContain("CancelMatchFightReq");
   await run(12);
@@ -125,6 +129,20 @@ test("who has watched a fight plays in the next one, also after a start that fai
   expect(textOf(loading!.node)).not.toContain("正在寻找队友");
   expect(await fightThatOpens()).toBe("FightPvEScene");
   expect(FightMsgManager.Instance.battleLiveFightType).toBeNull();
+});
+
+test.each([
+  [proto.FightType.FriendRaidPveBoss, "恶魔战役"],
+  [WorldChannelPvE, "无尽防守"],
+  [proto.FightType.AlliancePvP, "友谊赛"],
+])("whoever has invited to kind %i reads what they wait for, and how long", async (type, title) => {
+  FightLoader.Instance.MatchChatFight(type);
+  await run(1);
+  const loading = runningScene()!.getBelow(LoadingPrefab)!;
+  expect(textOf(loading.node)).toMatch(new RegExp(`${title}[^]*01:5\\d`));
+  pass(120);
+  await run(1);
+  sent(Ptl.CancelMatchFightReq);
 });
 
 // --- Somebody else's ---

@@ -1,4 +1,4 @@
-import type { Label, Node, Slider, Sprite } from "@/engine";
+import { type Label, type Node, type Slider, Sprite } from "@/engine";
 import { DaiJinJuanID } from "@/Logic/Common/account/Role";
 import { getCountById, getDJQPrice, openPopup, setTexture } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -10,6 +10,8 @@ import { tab } from "@/Table/table_gen";
 export abstract class BatchPurchase extends PopLayer {
   /** What the player has of the currency. */
   curTotal!: Label;
+  /** Leads to where vouchers are sold. */
+  moreVouchers!: Node;
   curUsedCnt!: Label;
   totalPrice!: Label;
   slider!: Slider;
@@ -36,6 +38,9 @@ export abstract class BatchPurchase extends PopLayer {
     this.MaxRechargeCount = Math.max(0, most);
     const icon = tab.Data.ItemTableByID.getValue(costID)?.Icon;
     for (const sprite of [this.costIcon1, this.costIcon2]) setTexture(sprite, icon);
+    const handle = this.slider.handle?.get(Sprite);
+    if (handle) setTexture(handle, icon);
+    this.moreVouchers.active = costID === DaiJinJuanID;
     this.showBalance();
     this.setCount(this.canPay(1) ? Math.min(1, this.MaxRechargeCount) : 0);
   }

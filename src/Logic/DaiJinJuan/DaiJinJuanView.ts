@@ -1,7 +1,6 @@
 import type { Label, Node, Prefab } from "@/engine";
-import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { DaiJinJuanID, Role } from "@/Logic/Common/account/Role";
-import { getServerUtcTime, popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -25,12 +24,12 @@ export class DaiJinJuanView extends PopLayer {
 
   override onLoad(): void {
     Net.listen(Ptl.VoucherInfoRsp, this.showPacks, this);
-    Net.listen(Ptl.BuyVoucherPush, this.onBought, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_BuyVoucherPush, this.onBought, this);
     markVouchersSeen();
   }
 
   override start(): void {
-    Net.request(Ptl.VoucherInfoReq);
+    Net.keepUpToDate(() => Net.request(Ptl.VoucherInfoReq), this);
   }
 
   showPacks(info: proto.Msg_VoucherInfoRsp): void {
@@ -64,11 +63,8 @@ export class DaiJinJuanView extends PopLayer {
     this.vocherCnt.text = Role.Instance.RoleItemAtrr.getItemCount(DaiJinJuanID);
   }
 
-  private onBought({ items, voucherID }: proto.Msg_BuyVoucherPush): void {
-    popRewardLayer_Ex(items);
+  private onBought(voucherID: number): void {
     this.showBalance();
     this.DaijinJuanInfo?.buyVouchIds.push(voucherID);
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_BuyVoucherPush, voucherID);
-    ActivityController.getInstance().reqLimitActivity();
   }
 }

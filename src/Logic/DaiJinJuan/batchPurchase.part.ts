@@ -11,7 +11,7 @@ export function batchPurchase(
 ) {
   const owned = inset(body, { x: 150, y: top, width: 200, height: 46 });
   const costIcon1 = picture(owned, "ItemIcon/voucher", { x: -78, width: 44, height: 44 });
-  button(owned, "+", {
+  const { node: moreVouchers } = button(owned, "+", {
     name: "more",
     color: "green",
     x: 86,
@@ -24,6 +24,7 @@ export function batchPurchase(
   label(total, { text: "总价:" });
   const costIcon2 = picture(total, "ItemIcon/voucher", { width: 44, height: 44 });
   return {
+    moreVouchers,
     curTotal: label(owned, { ...amount, x: 2 }),
     curUsedCnt: label(body, { ...headline, y: bottom + 200, color: palette.highlight }),
     totalPrice: label(total, { ...strong, fontSize: fontSizes.heading }),

@@ -44,7 +44,7 @@ test("with too few vouchers the way goes to their shop", async () => {
   expect(openedPopup("prefab/DaiJinJuanView")).not.toBeNull();
 });
 
-test("an item pays, too: then the opener sells, and its balance stays that of the item", async () => {
+test("an item pays, too: then the opener sells, and vouchers aren't offered", async () => {
   emptyScene();
   connect();
   logIn({
@@ -57,10 +57,7 @@ test("an item pays, too: then the opener sells, and its balance stays that of th
   const sold: number[] = [];
   purchase.setView(0, 2, 0, 5, 1, tab.RewardType.RewardType_ItemType, 65, 5);
   purchase.setBuyCallBack((count) => sold.push(count));
-  await purchase.buyDaijinjuan();
-  openedPopup("prefab/DaiJinJuanView")!.hide();
-  await run(0.5);
-  expect(purchase.curTotal.text).toBe("12");
+  expect([purchase.curTotal.text, purchase.moreVouchers.active]).toEqual(["12", false]);
   purchase.onSlide(1);
   purchase.onClickBuy();
   expect([sold, openedPopup("prefab/GiftBatBay")]).toEqual([[2], null]);

@@ -3,7 +3,7 @@ import { earnByAdvert } from "@/Logic/Common/CommonInterface";
 import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import { setGray } from "@/Logic/Utils/GameUtils";
+import { setGray, setTexture } from "@/Logic/Utils/GameUtils";
 import {
   advertRewardOf,
   type DayTask,
@@ -34,6 +34,8 @@ export abstract class DayTaskCell extends InfiniteCell<DayTask> {
   protected abstract readonly event: DayTaskEvent;
   protected abstract claim(taskId: number): void;
   protected abstract claimByAdvert(taskId: number): void;
+  /** Whether the button of a task that isn't finished leads to where it is done. */
+  protected abstract readonly leadsToTasks: boolean;
   /** A tap on a task that isn't finished. */
   protected abstract pressOpen(row: DayTaskRow): void;
 
@@ -59,7 +61,9 @@ export abstract class DayTaskCell extends InfiniteCell<DayTask> {
     this.avdflag.active = task.state === claimed && hasMore;
     this.aleadyGet.active = isDone;
     this.btnNode.active = !isDone;
-    setGray(this.btnground, isOpen);
+    const leads = this.leadsToTasks;
+    setTexture(this.btnground, `UI/button_${isOpen && leads ? "blue" : "green"}`);
+    setGray(this.btnground, isOpen && !leads);
     this.btnOpen.active = isOpen;
     this.btnGetAward.active = !isOpen;
   }

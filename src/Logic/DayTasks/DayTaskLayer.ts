@@ -21,6 +21,8 @@ export abstract class DayTaskLayer extends PopLayer {
   timeNode!: Node;
 
   selectDay = 1;
+  /** As many as were open when the list was last told. */
+  private openDays = 0;
 
   private tasks: readonly DayTask[] = [];
 
@@ -55,14 +57,17 @@ export abstract class DayTaskLayer extends PopLayer {
     this.showDots();
     this.setTopScore();
     this.refreshTop();
-    this.onToggleClick(maxDay);
+    // A new day opens with its tasks; else the player stays where they are.
+    this.onToggleClick(maxDay === this.openDays ? this.selectDay : maxDay);
+    this.openDays = maxDay;
   }
 
-  protected showClaimed(): void {
+  /** Tasks have moved on, or something was claimed. */
+  protected showChange(): void {
     this.refreshTop();
     this.showDots();
     this.setTopScore();
-    this.setListView();
+    this.setListView(true);
   }
 
   protected refreshTop(): void {
@@ -103,14 +108,14 @@ export abstract class DayTaskLayer extends PopLayer {
     this.setListView();
   }
 
-  private setListView(): void {
+  private setListView(staysPut = false): void {
     const { data, event } = this.manager;
     if (!data) {
       console.log(`${event.name} data is null`);
       return;
     }
     this.tasks = this.manager.tasksOf(this.selectDay);
-    this.scr_list.Reload();
-    this.scr_list.scrollToOffset({ x: 0, y: 2 });
+    this.scr_list.Reload(staysPut);
+    if (!staysPut) this.scr_list.scrollToOffset({ x: 0, y: 2 });
   }
 }

@@ -87,7 +87,7 @@ export function dayTaskRow(it: DayTaskCell, root: Node, open: string) {
   const { node } = button(root, "", { ...place, click: () => it.onClick() });
   const face = (words: string) => {
     const side = addNode(node, { y: 5 });
-    label(side, { ...strong, text: words, y: 13, width: 124, height: 32 });
+    label(side, { ...strong, text: words, fontSize: fontSizes.small, y: 13 });
     return { node: side, score: label(side, { ...caption, y: -15 }) };
   };
   const openFace = face(open);

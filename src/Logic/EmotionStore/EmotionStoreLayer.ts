@@ -1,15 +1,11 @@
 import { Component, type Label, type Node, type Prefab } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { fillRows } from "@/Logic/Common/portraits/fillRows";
-import { ShowTips } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { type EmotionFrame, EmotionNodeState } from "./EmotionFrame";
 import { EmotionFrameGroup } from "./EmotionFrameGroup";
-
-const { Succeed, NonEmotion, AlreadyReplace } = proto.Msg_SwitchEmotionRsp.ErrorCode;
 
 /** All emotes: those at hand in fights, the player's others, and those still to be won. */
 export class EmotionStoreLayer extends Component {
@@ -23,7 +19,6 @@ export class EmotionStoreLayer extends Component {
   node_all_equipped!: Node;
 
   override onLoad(): void {
-    Net.listen(Ptl.SwitchEmotionRsp, this.onSwitched, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshEmotionStore, this.initData, this);
   }
 
@@ -47,16 +42,5 @@ export class EmotionStoreLayer extends Component {
     fillRows(this, area, kind, emotes, (group, ids, first) =>
       group.initData(ids, firstIndex + first, isOwned),
     );
-  }
-
-  private onSwitched({ result, originalIdx, replaceIdx }: proto.Msg_SwitchEmotionRsp): void {
-    if (result === NonEmotion) ShowTips("NonEmotion");
-    if (result === AlreadyReplace) ShowTips("AlreadyReplaceEmotion");
-    if (result !== Succeed) return;
-    const { emotions } = Role.Instance.RoleData;
-    const [before = -1, chosen = -1] = [emotions[originalIdx], emotions[replaceIdx]];
-    if (before !== -1) emotions[originalIdx] = chosen;
-    if (chosen !== -1) emotions[replaceIdx] = before;
-    this.initData();
   }
 }

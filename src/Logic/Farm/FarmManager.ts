@@ -52,6 +52,8 @@ export class FarmManager {
   readonly FarmSlotMap = new Map<string, Farm>();
   /** The last answer about any farm, for what it says of the player. */
   selfFarmInfo: proto.Msg_GetFarmInfoRsp | null = null;
+  /** The player has confirmed the guide: farms that were asked for before don't know it. */
+  isGuideSeen = false;
   /** Whose farm is shown, and under which name. Both are set before it is opened. */
   curFarmerID = "";
   roleName = "";

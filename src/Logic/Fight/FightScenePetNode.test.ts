@@ -38,8 +38,8 @@ test.each([0, 1])(
     const own = find(0, 0);
     expect(own.node.active).toBe(true);
     expect([own.lbCnt.text, own.iconHeart.active, own.lblLevel.text]).toEqual(["x2", true, "7"]);
-    expect(find(1, 0).node.active).toBe(false);
-    expect(find(1, 1).node.active).toBe(true);
+    // Nor does an empty place show.
+    expect([find(1, 0), find(1, 1)].map(({ node }) => node.active)).toEqual([false, false]);
   },
 );
 

@@ -80,7 +80,8 @@ export class FightScenePetNode extends Component {
     const { pet } = fighter;
     this._table = tab.Data.PetTableByID.getValue(pet?.staticId ?? 0) ?? null;
     const isPet = this.isBG === 0;
-    this.node.active = !isPet || this._table !== null;
+    // An empty place would look like a button.
+    this.node.active = this._table !== null;
     this.heartNode.active = isPet && !session.isPve() && (this._table?.AddHp.length ?? 0) > 0;
     this.nodeLv.active = isPet;
     this.zd_zc_bj1.node.active = !isPet;

@@ -24,7 +24,13 @@ export function addWatching(it: FightScene, uiNode: Node) {
   return {
     lookFight_Node: bar,
     lookFight_ChatAndBackNode: buttons,
-    lookFight_bottomPlayer_Name: label(plate, { ...strong, ...text, y: 12, width: 138 }),
+    lookFight_bottomPlayer_Name: label(plate, {
+      ...strong,
+      ...text,
+      y: 12,
+      width: 138,
+      height: 30,
+    }),
     lookFight_bottomPlayer_Ranklv: label(plate, {
       ...caption,
       x: 84,
@@ -37,6 +43,7 @@ export function addWatching(it: FightScene, uiNode: Node) {
       ...text,
       y: -15,
       width: 168,
+      height: 26,
       color: palette.softText,
     }),
     // A badge, which is placed by its middle.

@@ -1,5 +1,4 @@
-import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { pvpLauncherRewardManager } from "./pvpLauncherRewardManager";
@@ -7,21 +6,12 @@ import { RewardTrack } from "./RewardTrack";
 
 /** The rewards for fights won in a row, in the ranked launch. */
 export class PvpLauncherNew_rewardNode extends RewardTrack {
-  override onLoad(): void {
-    // Made first, it hears each answer first.
-    pvpLauncherRewardManager.getInstance();
-    Net.listen(Ptl.GetContinuousWinBoxRewardStatusRsp, () => this.refresh(), this);
-    Net.listen(Ptl.GetContinuousWinBoxRewardRsp, this.onClaimed, this);
-  }
-
   override start(): void {
-    pvpLauncherRewardManager.getInstance().req_Msg_GetPvpStatusReq();
-  }
-
-  private onClaimed({ result, rewards }: proto.Msg_GetContinuousWinBoxRewardRsp): void {
-    if (result !== proto.Msg_GetContinuousWinBoxRewardRsp.ErrorCode.Succeed) return;
-    popRewardLayer_Ex(rewards, undefined, true);
-    this.refresh();
+    const { GetContinuousWinBoxRewardStatusRsp, GetContinuousWinBoxRewardRsp } = Ptl;
+    for (const news of [GetContinuousWinBoxRewardStatusRsp, GetContinuousWinBoxRewardRsp] as const)
+      Net.listen(news, this.refresh, this);
+    const manager = pvpLauncherRewardManager.getInstance();
+    Net.keepUpToDate(() => manager.req_Msg_GetPvpStatusReq(), this);
   }
 
   refresh(): void {

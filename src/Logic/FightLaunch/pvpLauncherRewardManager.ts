@@ -11,19 +11,14 @@ export class pvpLauncherRewardManager {
 
   Pvp_rewardData = new proto.Msg_GetContinuousWinBoxRewardStatusRsp();
 
-  private constructor() {
-    const { GetContinuousWinBoxRewardStatusRsp, GetContinuousWinBoxRewardRsp } = Ptl;
-    const take = (status: proto.Msg_GetContinuousWinBoxRewardStatusRsp) => {
-      this.Pvp_rewardData = status;
-      this.checkRed();
-    };
-    const takeClaim = ({ result, id }: proto.Msg_GetContinuousWinBoxRewardRsp) => {
-      if (result !== proto.Msg_GetContinuousWinBoxRewardRsp.ErrorCode.Succeed) return;
-      this.Pvp_rewardData.clearRewards.push(id);
-      this.checkRed();
-    };
-    Net.listen(GetContinuousWinBoxRewardStatusRsp, take, this);
-    Net.listen(GetContinuousWinBoxRewardRsp, takeClaim, this);
+  take(status: proto.Msg_GetContinuousWinBoxRewardStatusRsp): void {
+    this.Pvp_rewardData = status;
+    this.checkRed();
+  }
+
+  markClaimed(id: number): void {
+    this.Pvp_rewardData.clearRewards.push(id);
+    this.checkRed();
   }
 
   req_Msg_GetPvpStatusReq(): void {

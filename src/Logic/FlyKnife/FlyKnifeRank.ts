@@ -14,6 +14,6 @@ export class FlyKnifeRank extends PopLayer {
       ({ rankData, selfRank, selfScore }) => this.ranking.show(rankData, selfRank, selfScore),
       this,
     );
-    Net.request(Ptl.GetKnifeThrowingRankReq);
+    Net.keepUpToDate(() => Net.request(Ptl.GetKnifeThrowingRankReq), this);
   }
 }

@@ -32,7 +32,7 @@ export class FriendApplyManagerPopLayer extends PopLayer {
   }
 
   initData(): void {
-    Net.request(Ptl.GetFriendApplyListReq);
+    Net.keepUpToDate(() => Net.request(Ptl.GetFriendApplyListReq), this);
   }
 
   /** The latest first. */

@@ -23,7 +23,7 @@ import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { invitationTitle } from "./invitationTitle";
-import { secondsLeft } from "./pendingInvitation";
+import { answerInvitation, secondsLeft } from "./pendingInvitation";
 
 const { RECEIVE_PVE_INVITATION, RECEIVE_PVEBOSS_INVITATION } = RequestPvePathType;
 const { OpenFunctionName_CooperationModel, OpenFunctionName_RaidPveBoss } = tab.OpenFunctionName;
@@ -40,9 +40,6 @@ export class FriendFightInvitation extends Component {
   btn_cancel!: Button;
   /** The heroes, and the lord last. */
   node_team!: readonly PlayerCard[];
-
-  /** Of the invitation that was answered last. */
-  answeredRoomID = -1;
 
   private invitation: proto.FriendFightInvitationData | null = null;
 
@@ -94,11 +91,7 @@ export class FriendFightInvitation extends Component {
   }
 
   private answer(bAgree: boolean): void {
-    if (!this.invitation) return;
-    const { roomID, type, raidID, roleID: createRoleID } = this.invitation;
-    this.answeredRoomID = roomID;
-    const answer = { bAgree, roomID, type, raidID, createRoleID };
-    Net.requestOnce(Ptl.OperatorFriendFightInvitationReq, answer);
+    if (this.invitation) answerInvitation(this.invitation, bAgree);
   }
 
   // --- Fights in company: only so many a day ---

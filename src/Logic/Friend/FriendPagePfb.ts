@@ -3,7 +3,6 @@ import { sortFriendInfo } from "@/Logic/Common/CommonInterface";
 import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import type { RedDot } from "@/Logic/Common/redDots/RedDot";
 import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
-import { FightLoader } from "@/Logic/Fight/FightLoader";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import {
@@ -25,7 +24,6 @@ import type { FriendFightInvitation } from "./FriendFightInvitation";
 import type { FriendInfoBarPfb } from "./FriendInfoBarPfb";
 import type { FriendSetPanel } from "./FriendSetPanel";
 import { FriendManagerType, ManagerNewFriend } from "./ManagerNewFriend";
-import { dropInvitation } from "./pendingInvitation";
 
 const SCROLL_SECONDS = 0.1;
 
@@ -77,7 +75,6 @@ export class FriendPagePfb extends Component {
       this,
     );
     Net.listen(Ptl.GetPveStatusRsp, this.onPveStatus, this);
-    Net.listen(Ptl.OperatorFriendFightInvitationRsp, this.onInvitationAnswered, this);
     Net.listenLoaclMessage(local.LocalMsg_FriendButtonChangeType, this.hidePanel, this);
     Net.listenLoaclMessage(local.LocalMsg_NotifyOpenFriendInfo, this.openPanel, this);
     Net.listenLoaclMessage(
@@ -92,13 +89,18 @@ export class FriendPagePfb extends Component {
       local.LocalMsg_NotifyCleanFriendFightInvitation,
     ])
       Net.listenLoaclMessage(news, this.showInvitation, this);
+    Net.keepUpToDate(this.askForFriends, this);
+  }
+
+  private askForFriends(): void {
+    if (this.isInitialised) Net.request(Ptl.GetFriendInfoListReq);
   }
 
   // --- For the page around it ---
 
   initData(): void {
     this.isInitialised = true;
-    Net.request(Ptl.GetFriendInfoListReq);
+    this.askForFriends();
     this.onDeleteCancel();
     this.showInvitation();
   }
@@ -186,17 +188,6 @@ export class FriendPagePfb extends Component {
     const isNew = !node.active;
     node.active = invitation !== null;
     if (invitation && isNew) this.node_fight_invitation.setFriendInvitation(invitation);
-  }
-
-  private onInvitationAnswered(answer: proto.Msg_OperatorFriendFightInvitationRsp): void {
-    const { Succeed, AlreadyCancel, PveCountNotEnough } =
-      proto.Msg_OperatorFriendFightInvitationRsp.ErrorCode;
-    const { result, bAgree, type } = answer;
-    if (result === AlreadyCancel) ShowTips("FightInvitationCancel");
-    if (result === PveCountNotEnough) ShowTips("InfiniteDefenseCountOver");
-    if (result !== Succeed && result !== AlreadyCancel) return;
-    dropInvitation(this.node_fight_invitation.answeredRoomID);
-    if (result === Succeed && bAgree) FightLoader.Instance.WaitingMatchChatFight(type, false);
   }
 
   // --- Buttons ---

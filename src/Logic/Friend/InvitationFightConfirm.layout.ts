@@ -1,10 +1,9 @@
-import { addNode, type Node, prefab } from "@/engine";
+import { addNode, LayoutBox, type Node, prefab } from "@/engine";
 import {
   bubble,
   button,
   cancelOr,
   checkBox,
-  column,
   editBox,
   everywhere,
   iconButton,
@@ -17,47 +16,42 @@ import {
 import { InvitationFightConfirm } from "./InvitationFightConfirm";
 
 const WIDTH = 580;
-const HEIGHT = 520;
+const PADDING = { left: 20, right: 20, top: 60, bottom: 40 };
 /** The server cuts off what is longer. */
 const LONGEST_TEXT = 200;
 
 export default prefab(InvitationFightConfirm, { edges: everywhere }, (it, root) => {
-  const window = panel(root, { name: "window", width: WIDTH, height: HEIGHT });
-  iconButton(window, "UI/close", {
-    name: "close",
-    x: WIDTH / 2 - 16,
-    y: HEIGHT / 2 - 16,
-    click: () => it.onClickClosed(),
-  });
-  const options = column(window, { y: -38, spacing: 14 });
-  const limit = levelLimit(it, options, window);
-  const senior = option(options, "高级模式");
-  cancelOr(it, window, 76 - HEIGHT / 2, "邀 请", { click: () => it.onClickConfirm() });
-  return {
+  // As high as what each kind of fight needs.
+  const window = panel(root, { name: "window" });
+  window.add(LayoutBox).setStyle({ kind: "column", spacing: 26, padding: PADDING });
+  const head = addNode(window, { width: WIDTH - PADDING.left - PADDING.right });
+  const corner = { x: WIDTH / 2 - 16, y: PADDING.top - 16 };
+  iconButton(head, "UI/close", { name: "close", ...corner, click: () => it.onClickClosed() });
+  const parts = {
     // Room for what it is called.
-    lbl_title: ribbon(window, "友谊比赛", HEIGHT / 2 - 4),
-    edit_message: message(it, window),
-    ...limit,
-    node_senior: senior.line,
-    btn_selectSenior: senior.toggle,
-    lbl_senior: label(senior.line, remark),
+    lbl_title: ribbon(head, "友谊比赛", PADDING.top - 4),
+    ...message(it, window),
+    ...levelLimit(it, window),
+    ...senior(window),
+    lbl_raid: label(window, { text: "先选择首领的难度，再发出邀请" }),
   };
+  cancelOr(it, window, 0, "邀 请", { click: () => it.onClickConfirm() });
+  return parts;
 });
 
 function message(it: InvitationFightConfirm, window: Node) {
-  const box = editBox(window, {
+  const node_message = row(window, { spacing: 14 });
+  const edit_message = editBox(node_message, {
     name: "edit_message",
-    x: -34,
-    y: 108,
-    width: 436,
+    width: 426,
     height: 120,
     multiline: true,
     placeholder: "一起来战斗吧！",
     maxLength: LONGEST_TEXT,
   });
-  const click = () => it.onClickClear();
-  button(window, "清空", { x: 230, y: 108, width: 84, height: 68, color: "blue", click });
-  return box;
+  const size = { width: 84, height: 68 };
+  button(node_message, "清空", { ...size, color: "blue", click: () => it.onClickClear() });
+  return { node_message, edit_message };
 }
 
 /** A box to tick. */
@@ -68,10 +62,16 @@ function option(parent: Node, text: string) {
   return { line, toggle };
 }
 
-function levelLimit(it: InvitationFightConfirm, options: Node, window: Node) {
-  const { line, toggle } = option(options, "限制卡牌等级");
-  iconButton(line, "UI/help", { width: 46, height: 50, click: () => it.onClickHelp() });
-  const tip = bubble(window, { y: -70, width: 460, height: 110, z: 1 });
+function senior(window: Node) {
+  const { line, toggle } = option(window, "高级模式");
+  return { node_senior: line, btn_selectSenior: toggle, lbl_senior: label(line, remark) };
+}
+
+function levelLimit(it: InvitationFightConfirm, window: Node) {
+  const { line, toggle } = option(window, "限制卡牌等级");
+  const size = { width: 46, height: 50 };
+  const help = iconButton(line, "UI/help", { ...size, click: () => it.onClickHelp() });
+  const tip = bubble(help.node, { x: -110, y: 142, width: 460, height: 110 });
   const text = "对方卡组中每张卡牌的等级，都不能低于您卡组中等级最低的卡牌";
   label(addNode(tip, { y: -52 }), { ...remark, text, width: 410 });
   return { node_limit_card_lv: line, btn_select: toggle, node_detail_tip: tip };

@@ -22,6 +22,7 @@ const unchecked: readonly proto.FightType[] = [
 /** Invites a friend, or whoever reads the open channel, to a fight. */
 export class InvitationFightConfirm extends PopLayer {
   lbl_title!: Label;
+  node_message!: Node;
   edit_message!: EditBox;
   /** Only the world's channel lets everybody in. */
   node_limit_card_lv!: Node;
@@ -31,6 +32,7 @@ export class InvitationFightConfirm extends PopLayer {
   /** What it does. */
   lbl_senior!: Label;
   btn_selectSenior!: Toggle;
+  lbl_raid!: Label;
 
   private type = proto.FightType.FriendPvp;
   private friendRoleId: string | undefined;
@@ -51,8 +53,9 @@ export class InvitationFightConfirm extends PopLayer {
     Object.assign(this, { type, friendRoleId });
     this.lbl_title.text = invitationTitle(type);
     this.node_limit_card_lv.active = type === WorldChannelPvE;
-    // The picker of a raid has difficulties of its own.
-    this.node_senior.active = !isRaid(type);
+    // The picker of a raid invites, without a word.
+    for (const node of [this.node_message, this.node_senior]) node.active = !isRaid(type);
+    this.lbl_raid.node.active = isRaid(type);
     this.lbl_senior.text = isCooperative(type) ? "敌人来得更快" : "敌人生命更高";
   }
 

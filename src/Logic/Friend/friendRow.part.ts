@@ -22,7 +22,7 @@ export const friendRow = prefab(FriendInfoBarPfb, { width: ROW_WIDTH, height: RO
   return {
     player: rankingPlayer(root, { x: -242, head: 76 }),
     lbl_title: label(title),
-    lbl_online_state: label(root, { x: 44, y: -20, width: 124, height: 26, fontSize: 19 }),
+    lbl_online_state: label(root, { x: 38, y: -20, width: 112, height: 26, fontSize: 19 }),
     spr_grade: grade.add(Sprite),
     spr_grade_number: addNode(grade, { y: -22, width: 26, height: 26 }).add(Sprite),
     spr_score_flag: picture(root, "ItemIcon/season_score", {

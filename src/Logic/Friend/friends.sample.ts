@@ -97,6 +97,11 @@ export default {
     const dialog = await openPopup("prefab/InvitationFightConfirm");
     dialog?.setFightType(proto.FightType.FriendPvp, "hong");
   },
+  "an invitation to a raid": async () => {
+    logIn();
+    const dialog = await openPopup("prefab/InvitationFightConfirm");
+    dialog?.setFightType(proto.FightType.FriendRaidPveBoss, "hong");
+  },
   "an invitation to everybody": async () => {
     logIn();
     const dialog = await openPopup("prefab/InvitationFightConfirm");

@@ -206,7 +206,7 @@ test("one invitation is pending at a time; nothing dead keeps others away", asyn
 
 test.each([
   [Invited.FightingNow, "好友正在对战中"],
-  [Invited.FriendInexistence, "没有找到这位玩家"],
+  [Invited.FriendInexistence, "好友已经离线"],
   [Invited.RefuseInvite, "好友拒绝了您的邀请"],
   [Invited.Failed, ""],
 ])(

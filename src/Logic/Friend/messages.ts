@@ -1,7 +1,8 @@
 import type { TipKey } from "@/generated/tips";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
+import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { ManagerNewFriend } from "@/Logic/Friend/ManagerNewFriend";
-import { dropInvitation, offerInvitation } from "@/Logic/Friend/pendingInvitation";
+import { dropAnswered, dropInvitation, offerInvitation } from "@/Logic/Friend/pendingInvitation";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -19,13 +20,14 @@ const answers = {
   [Failed]: null,
 } as const;
 
+const Answered = proto.Msg_OperatorFriendFightInvitationRsp.ErrorCode;
 const Invited = proto.Msg_InvitationFriendFightRsp.ErrorCode;
 
 /** Why a friend whom the player has invited to a fight doesn't come. */
 const refusals = {
   [Invited.Failed]: null,
   [Invited.FightingNow]: "FriendFighting",
-  [Invited.FriendInexistence]: "FriendInexistence",
+  [Invited.FriendInexistence]: "FriendAway",
   [Invited.RefuseInvite]: "FriendRefusesFight",
 } as const;
 
@@ -61,6 +63,16 @@ export default function listen(): void {
   Net.listen(Ptl.PushInvitationFriendFight, ({ fightInvitation }) =>
     offerInvitation(fightInvitation),
   );
+
+  // By now the page may have closed on which the player has answered.
+  Net.listen(Ptl.OperatorFriendFightInvitationRsp, ({ result, bAgree, type }) => {
+    if (result === Answered.AlreadyCancel) ShowTips("FightInvitationCancel");
+    if (result === Answered.PveCountNotEnough) ShowTips("InfiniteDefenseCountOver");
+    if (result !== Answered.Succeed && result !== Answered.AlreadyCancel) return;
+    dropAnswered();
+    if (result === Answered.Succeed && bAgree)
+      FightLoader.Instance.WaitingMatchChatFight(type, false);
+  });
 
   Net.listen(Ptl.PushCancelFriendFight, ({ roomID }) => dropInvitation(roomID));
 

@@ -1,7 +1,8 @@
+import { ofAccount } from "@/Logic/Common/account/account";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
-import type { proto } from "@/Protocol/client_protocol";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -22,6 +23,21 @@ export function offerInvitation(invitation: proto.FriendFightInvitationData): vo
   showDot(true, invitation.type);
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyNewFriendFightInvitation);
 }
+
+/** Of the last invitation that the player has answered. */
+const answered = ofAccount(() => ({ roomID: -1 }));
+
+export function answerInvitation(
+  { roomID, type, raidID, roleID: createRoleID }: proto.FriendFightInvitationData,
+  bAgree: boolean,
+): void {
+  answered().roomID = roomID;
+  const answer = { bAgree, roomID, type, raidID, createRoleID };
+  Net.requestOnce(Ptl.OperatorFriendFightInvitationReq, answer);
+}
+
+/** The server has taken the answer. */
+export const dropAnswered = (): void => dropInvitation(answered().roomID);
 
 /** It was answered or taken back. Another one that has come since then stays. */
 export function dropInvitation(roomID: number): void {

@@ -43,11 +43,10 @@ export class GroutTaskLayer extends PopLayer {
       this.showRunningTask,
       this,
     );
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.askForStep, this);
   }
 
   override start(): void {
-    this.askForStep();
+    Net.keepUpToDate(this.askForStep, this);
     const talk = tab.Data.GroutHeroTalkTable;
     const line = tab.Data.GroutHeroTalkTableByID.getValue(Math.floor(talk.length * random()));
     if (line) this.lbl_talk_tip.text = line.TalkTip;

@@ -6,6 +6,7 @@ import { openGuide } from "@/testing/guide";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { Command } from "./Command";
+import { Dialogue } from "./Dialogue";
 import { GuideController } from "./GuideController";
 import type { CommandRecord, GuideStepRecord } from "./GuideTask";
 import { click, either, frame, inTurn, remark, say, together } from "./scripting";
@@ -91,6 +92,13 @@ test("a step that fails ends the task; what it had put up goes, and no late word
   tap("wanted");
   await run(0.1);
   expect([ends, later]).toEqual([["no use"], []]);
+});
+
+test("one touch leads on from what is shown as a picture, on the picture as well", async () => {
+  command(say(304));
+  await run(0.1);
+  tap(guide.hints.getBelow(Dialogue)!.bossPicture.toWorld());
+  expect(ends).toEqual([undefined]);
 });
 
 test("a cancelled task never goes on", async () => {

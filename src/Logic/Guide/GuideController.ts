@@ -1,4 +1,4 @@
-import { Component, type Node, type Rect, runningScene } from "@/engine";
+import { Component, type Node, type Rect, runningScene, type Vec2 } from "@/engine";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import type { tab } from "@/Table/table_gen";
@@ -10,8 +10,13 @@ import { Lesson } from "./Lesson";
 import { locateNode } from "./Locator";
 import type { TouchMask } from "./TouchMask";
 
-/** Where the finger would hide what it points at. */
-const LOW_TARGETS = ["ChangeTeamGuideSrc", "ChangeTeamGuideDst", "CardLvUpTarget"];
+/** Where the finger would hide what it points at, or the price. */
+const SHIFTS: Readonly<Record<string, Vec2>> = {
+  ChangeTeamGuideSrc: { x: 0, y: 30 },
+  ChangeTeamGuideDst: { x: 0, y: 30 },
+  CardLvUpTarget: { x: 0, y: 30 },
+  btnBuild: { x: 72, y: 0 },
+};
 
 /**
  * Leads the player by the hand: runs one task at a time over whatever shows, on a layer above all
@@ -195,9 +200,9 @@ export class GuideController extends Component {
     const place = target.node.worldBox();
     if (isSame(place, target.place)) return;
     target.place = place;
-    const raise = LOW_TARGETS.includes(target.node.name) ? 30 : 0;
+    const shift = SHIFTS[target.node.name] ?? { x: 0, y: 0 };
     const { x, y, width, height } = place;
-    finger.setPosition(x + width / 2 - this.fingerOffset, y + height / 2 + raise);
+    finger.setPosition(x + width / 2 - this.fingerOffset + shift.x, y + height / 2 + shift.y);
     this.touchMask.open(place, target.lit);
   }
 

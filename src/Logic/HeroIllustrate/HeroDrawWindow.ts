@@ -65,11 +65,14 @@ export abstract class HeroDrawWindow extends HeroGiftWindow {
 
   protected showDraw(): void {
     heroIllustrateManager.inGiftView = false;
-    popRewardLayer_Ex(this.takeDraw(), () => {
+    const awards = this.takeDraw();
+    // By the time that the reward closes, a gift that has ended may be for sale again.
+    const gift = heroIllustrateManager.getGiftInfo(this.type);
+    const isOpen = gift !== undefined && heroIllustrateManager.giftIsOpen(gift);
+    popRewardLayer_Ex(awards, () => {
       this.isPlaying = false;
       if (!this.valid) return;
-      const gift = heroIllustrateManager.getGiftInfo(this.type);
-      if (gift && heroIllustrateManager.giftIsOpen(gift)) return this.setList();
+      if (isOpen) return this.setList();
       heroIllustrateManager.resetGiftList();
       this.hide();
     });

@@ -1,9 +1,8 @@
 import type { Label, Node, Sprite } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import { getItemIconURL, popRewardLayer_Ex, setTexture } from "@/Logic/Utils/GameUtils";
+import { getItemIconURL, setTexture } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { inviteForToday } from "./inviteFriend";
@@ -29,7 +28,7 @@ export class InviteFriendEveryDay extends PopLayer {
   }
 
   override start(): void {
-    Net.request(Ptl.DailyShareInviteReq);
+    Net.keepUpToDate(() => Net.request(Ptl.DailyShareInviteReq), this);
   }
 
   setView(today: proto.Msg_DailyShareInviteRsp): void {
@@ -53,15 +52,9 @@ export class InviteFriendEveryDay extends PopLayer {
     this.awardPreNode.active = !todayFinish;
   }
 
-  private onReward({ result, reward }: proto.Msg_GetDailyShareInviteRewardRsp): void {
-    if (result !== proto.CommonErrorCode.Succeed) return;
+  private onReward(): void {
     const { everyDaySharedData: today } = Role.Instance;
-    if (today) {
-      today.todayFinish = true;
-      this.showState(today);
-    }
-    Net.pushLoaclMessage(LOCAL_MESSAGE.HideInviteReddot);
-    popRewardLayer_Ex([reward]);
+    if (today) this.showState(today);
   }
 
   invite(): void {

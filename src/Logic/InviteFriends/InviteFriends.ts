@@ -2,14 +2,9 @@ import type { Label, Node, Prefab } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import {
-  openPopup,
-  popRewardLayer_Ex,
-  popRewardLayer_Vec_Recycle,
-  ShowTipsOfCustomString,
-} from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -45,8 +40,6 @@ export class InviteFriends extends PopLayer {
       },
       this,
     );
-    Net.listen(Ptl.GetSharedAwardRsp, this.onStageReward, this);
-    Net.listen(Ptl.GetOneSharedAwardRsp, this.onFriendReward, this);
     this.node.on("capture:touch-start", ({ target }) => {
       // The panel has a button of its own.
       if (!target.isWithin(this.tipsNode)) this.tipsNode.active = false;
@@ -55,6 +48,10 @@ export class InviteFriends extends PopLayer {
   }
 
   override start(): void {
+    Net.keepUpToDate(this.ask, this);
+  }
+
+  private ask(): void {
     Net.request(Ptl.SharedGameReq);
     Net.request(Ptl.AleadySharedListReq);
   }
@@ -103,21 +100,6 @@ export class InviteFriends extends PopLayer {
       this.inviteFriendHeadListNode.addChild(slot.node);
       slot.show(friends[i]);
     }
-  }
-
-  private onStageReward({ result, awards }: proto.Msg_GetSharedAwardRsp): void {
-    if (result !== proto.CommonErrorCode.Succeed) return;
-    popRewardLayer_Vec_Recycle(awards);
-    Net.request(Ptl.SharedGameReq);
-  }
-
-  private onFriendReward({ result, awards }: proto.Msg_GetOneSharedAwardRsp): void {
-    if (result !== proto.Msg_GetOneSharedAwardRsp.ErrorCode.Succeed) {
-      ShowTipsOfCustomString(`错误码:${result}`);
-      return;
-    }
-    popRewardLayer_Ex(awards);
-    Net.request(Ptl.AleadySharedListReq);
   }
 
   // --- The player's touches ---

@@ -17,7 +17,7 @@ export class InviteFriendsList extends PopLayer {
   }
 
   override start(): void {
-    Net.request(Ptl.AleadySharedListReq);
+    Net.keepUpToDate(() => Net.request(Ptl.AleadySharedListReq), this);
   }
 
   setView(friends: readonly proto.AleadySharedFriends[]): void {

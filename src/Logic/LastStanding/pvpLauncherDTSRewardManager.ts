@@ -2,7 +2,6 @@ import { ofAccount } from "@/Logic/Common/account/account";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { ItemStatus } from "@/Logic/FightLaunch/PveLauncherNew_RewardItem";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
@@ -12,22 +11,14 @@ export class pvpLauncherDTSRewardManager {
 
   Pvp_rewardData = new proto.Msg_GetDTSBoxRewardStatusRsp();
 
-  private constructor() {
-    const take = (status: proto.Msg_GetDTSBoxRewardStatusRsp) => {
-      this.Pvp_rewardData = status;
-      this.checkRed();
-    };
-    Net.listen(Ptl.GetDTSBoxRewardStatusRsp, take, this);
-    Net.listen(Ptl.GetDTSBoxRewardRsp, this.onClaimed, this);
+  take(status: proto.Msg_GetDTSBoxRewardStatusRsp): void {
+    this.Pvp_rewardData = status;
+    this.checkRed();
   }
 
-  private onClaimed({ result, id, rewards }: proto.Msg_GetDTSBoxRewardRsp): void {
-    if (result !== proto.Msg_GetDTSBoxRewardRsp.ErrorCode.Succeed) return;
+  markClaimed(id: number): void {
     this.Pvp_rewardData.clearRewards.push(id);
     this.checkRed();
-    if (rewards.some(({ rewardType }) => rewardType === tab.RewardType.RewardType_SeasonScore)) {
-      Net.pushLoaclMessage(LOCAL_MESSAGE.MailGetScore2RefreshBattleScore);
-    }
   }
 
   req_Msg_GetPvpStatusReq(): void {

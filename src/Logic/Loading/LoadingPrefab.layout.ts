@@ -20,7 +20,7 @@ export default prefab(LoadingPrefab, { anchor: [0, 0], edges: everywhere }, (it,
     height: 170,
     fit: "sliced",
   }).node;
-  const face = (x: number) => playerCard(line, { x, size: 86 });
+  const face = (x: number) => playerCard(line, { x, y: -16, size: 86 });
   const countdown = addNode(middle, { y: 60 });
   return {
     spinenode,
@@ -30,7 +30,7 @@ export default prefab(LoadingPrefab, { anchor: [0, 0], edges: everywhere }, (it,
     node_cutdown_time: countdown,
     lbl_cutdown_time: label(countdown, { fontSize: fontSizes.title, ...bold }),
     node_card_group: line,
-    lbl_team_idx: label(line, { x: -270, y: 66, color: palette.highlight, ...bold }),
+    lbl_team_idx: label(line, { x: -280, y: 53, align: "left", color: palette.highlight, ...bold }),
     cards: [0, 1, 2, 3, 4].map((i) => face(-245 + i * 94)),
     lord: face(240),
     lbl_gameHelpTips: label(middle, { y: -220, width: 540, height: 90, ...bold }),

@@ -9,11 +9,13 @@ import {
   preloadScene,
   type Skeleton,
 } from "@/engine";
+import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds.rules";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { forEachAccount } from "@/Logic/Common/account/account";
 import { Role } from "@/Logic/Common/account/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
+import { invitationTitle } from "@/Logic/Friend/invitationTitle";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
@@ -36,18 +38,13 @@ type FightType = proto.FightType;
 const invitations: readonly FightType[] = [
   FightType.AlliancePvE,
   FightType.AlliancePvP,
+  FightType.AllianceChannelRaidPveBoss,
   FightType.FriendPvp,
   FightType.FriendPve,
+  FightType.FriendRaidPveBoss,
   FightType.WorldChannelPvE,
   FightType.WorldChannelPvP,
-];
-
-/** Fights in company. */
-const cooperations: readonly FightType[] = [
-  FightType.AlliancePvE,
-  FightType.FriendPve,
-  FightType.WorldChannelPvE,
-  FightType.PvE,
+  FightType.WorldChannelRaidPveBoss,
 ];
 
 /** Of what lies above everything else, only tips and the dialog for lost connections are higher. */
@@ -80,7 +77,8 @@ export class LoadingPrefab extends Component {
 
   /** What the player waits for. */
   private type: FightType | null = null;
-  private left = 0;
+  /** When the server gives it up, on its clock: this screen may be hidden meanwhile. */
+  private end = 0;
   private tips: readonly number[] = [];
   /** The room for a battle of many that isn't full yet. */
   private room: "new" | "known" | null = null;
@@ -184,17 +182,12 @@ export class LoadingPrefab extends Component {
     else this.setSelfTeamInfo();
     if (!isWaiting) return;
     const config = tab.Data.GetKeyValue_ConfigTable();
-    if (cooperations.includes(type)) {
+    if (isCooperative(type) || isRaid(type)) {
       this.lbl_ready_title.node.active = true;
       this.lbl_ready_title.text = config.SearchingPartnershipTips;
     }
-    if (invitations.includes(type)) {
-      const isDefence = cooperations.includes(type);
-      this.countDown(
-        config.AllianceInvitationTimeLimit,
-        isDefence ? config.InfiniteDefenseTip : config.FriendMatchTip,
-      );
-    }
+    if (invitations.includes(type))
+      this.countDown(config.AllianceInvitationTimeLimit, invitationTitle(type));
     if (type === FightType.PeakMatch) this.countDown(peakMatchManager.getLessTime(), "");
     if (type === FightType.MultiplePvp) {
       this.room = "new";
@@ -213,7 +206,7 @@ export class LoadingPrefab extends Component {
     this.lbl_gameHelpTips.node.active = true;
     this.lbl_gameHelpTips.text = `当前人数: ${curPeoplesCnt}/${DaTaoShaRoomMaxPeopleLimit}`;
     if (this.room === "new" && createTimestamp > 0) {
-      this.left = createTimestamp + DaTaoShaAddRobotSec - getServerUtcTime();
+      this.end = createTimestamp + DaTaoShaAddRobotSec;
       this.room = "known";
     }
   }
@@ -234,7 +227,7 @@ export class LoadingPrefab extends Component {
     const lord = isFixed
       ? fixed.at(-1)
       : role.RoleItemAtrr.getItemByStaticID(role.getCurrentLord());
-    this.lbl_team_idx.text = isFixed ? "" : role.DeckIndex + 1;
+    this.lbl_team_idx.text = isFixed ? "" : `出战卡组${role.DeckIndex + 1}`;
     for (const [i, card] of cards.entries()) show(this.cards[i], card);
     show(this.lord, lord);
   }
@@ -252,7 +245,7 @@ export class LoadingPrefab extends Component {
   }
 
   private countDown(seconds: number, title: string): void {
-    this.left = seconds;
+    this.end = getServerUtcTime() + seconds;
     this.lbl_pvp_title.node.active = true;
     this.lbl_pvp_title.text = title;
     this.node_cutdown_time.active = true;
@@ -270,15 +263,15 @@ export class LoadingPrefab extends Component {
   }
 
   private readonly tick = () => {
-    if (this.left <= 0) {
+    const left = this.end - getServerUtcTime();
+    if (left <= 0) {
       this.unschedule(this.tick);
       this.node_cutdown_time.active = false;
       // Robots take the seats that are left.
       if (!this.room) this.cancleMatch();
       return;
     }
-    this.left--;
-    setTextTime_2(this.lbl_cutdown_time, this.left);
+    setTextTime_2(this.lbl_cutdown_time, left);
   };
 
   // --- Giving up waiting ---

@@ -33,11 +33,9 @@ export class LuckySupply extends PopLayer {
   private isEarned = false;
 
   override onLoad(): void {
-    Net.listen(Ptl.LuckySupplyRsp, ({ LeftTimes }) => this.setLeftTimes(LeftTimes), this);
+    Net.listen(Ptl.LuckySupplyRsp, this.onSupply, this);
     Net.listen(Ptl.LuckySupplyGetAwardRsp, this.onAward, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => this.hide(), this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, () => this.ask(), this);
-    this.ask();
+    Net.keepUpToDate(this.ask, this);
   }
 
   override start(): void {
@@ -45,11 +43,21 @@ export class LuckySupply extends PopLayer {
   }
 
   ask(): void {
+    // What was earned may have got lost with the line: what was paid for it still counts.
+    this.isEarned = false;
     Net.request(Ptl.LuckySupplyReq);
   }
 
   private markSeen(): void {
     setLocalData(LuckySupply_key, String(getServerUtcTime()), true);
+  }
+
+  private onSupply({ LeftTimes }: proto.Msg_LuckySupplyRsp): void {
+    this.setLeftTimes(LeftTimes);
+    if (LeftTimes > 0 || this.isClosing) return;
+    // It has come, though its answer hasn't.
+    goOn();
+    this.hide();
   }
 
   setLeftTimes(left: number): void {

@@ -5,9 +5,9 @@ import { BattleLayer } from "@/Logic/Main/BattleLayer";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
 import { enterLobby } from "@/testing/activityWindow";
+import { pass } from "@/testing/clock";
 import { noteEvents } from "@/testing/events";
 import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
@@ -15,10 +15,13 @@ import { run, tap } from "@/testing/stage";
 import { rankedFight } from "../../../server/occasions";
 import type { Player } from "../../../server/players/Player";
 
+const DAY = 24 * 3600;
+
+let server: ServerInside;
 let player: Player;
 
 beforeAll(async () => {
-  const server = new ServerInside();
+  server = new ServerInside();
   await prepareClient();
   player = await enterLobby(server, "winner", 320);
   player.role.rankData.continuousWin = 1;
@@ -76,10 +79,33 @@ test("whoever gives up goes on, and isn't asked again by the supply's own questi
   expect([supply(), events.length]).toEqual([null, 3]);
 });
 
-test("a reconnection closes it without going on", async () => {
-  await win(3);
-  expect(supply()).not.toBeNull();
-  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+test.each([
+  { lost: "the ticket's answer", delay: 1, wait: 0.5, isThere: true },
+  { lost: "the supply's answer", delay: 0.4, wait: 0.6, isThere: false },
+])("with $lost, the supply isn't lost", async ({ delay, wait, isThere }) => {
+  const watch = async () => {
+    tap("btnWatch");
+    await run(1);
+    openedPopup("prefab/ConfirmAVDCostItems")!.onOK();
+  };
+  pass(DAY);
+  await win(1);
+  player.add({ 5: 5 });
+  await run(0.5);
+  server.delay = delay;
+  await watch();
+  await run(wait);
+  server.cut();
+  server.delay = 0;
+  await run(0.5);
+  tap("btnReconnect");
+  await run(3);
+  expect(supply() !== null).toBe(isThere);
+  if (!isThere) return;
+  const tickets = player.item(5)!.count;
+  await watch();
   await run(1);
-  expect([supply(), events.length]).toEqual([null, 0]);
+  openedPopup("prefab/GetOneItem")!.onclose();
+  // A supply may bring some.
+  expect(player.item(5)!.count).toBeGreaterThanOrEqual(tickets);
 });

@@ -6,8 +6,8 @@ import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { getServerUtcTime, openPopup, setNodeAllGray, setTexture } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
+import { MailManager } from "./MailManager";
 
 const { MailState_AlreadyRead, MailState_AlreadyReceive, MailState_UnRead, MailState_UnReceive } =
   proto.MailState;
@@ -73,6 +73,6 @@ export class MailInfoBar extends InfiniteCell<proto.MailInfoData> {
     if (mail.mailState !== MailState_UnRead) return;
     const { mailID } = mail;
     Net.request(Ptl.ReadMailReq, { mailID });
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyMailStateChange, mailID);
+    MailManager.getInstance().handle([mailID], MailState_AlreadyRead);
   }
 }

@@ -3,6 +3,7 @@ import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { logIn } from "@/testing/player";
 import { operator } from "@/Update/operator";
+import { MailManager } from "./MailManager";
 
 const { MailState_AlreadyRead, MailState_AlreadyReceive, MailState_UnRead, MailState_UnReceive } =
   proto.MailState;
@@ -39,8 +40,8 @@ const mails = () => [
 
 async function open(list: readonly proto.MailInfoData[]): Promise<void> {
   logIn();
-  const box = await openPopup("prefab/MailBoxPopLayer");
-  box?.setMails(list);
+  MailManager.getInstance().setMails(list);
+  await openPopup("prefab/MailBoxPopLayer");
 }
 
 export default {

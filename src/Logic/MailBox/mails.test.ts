@@ -2,10 +2,9 @@ import { beforeAll, expect, test } from "vitest";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/testing/client";
-import { pass } from "@/testing/clock";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
-import { sendMail } from "../../../server/players/mails";
+import { mailsOf, sendMail } from "../../../server/players/mails";
 import { itemReward } from "../../../server/players/rewards";
 import { MailInfoBar } from "./MailInfoBar";
 
@@ -20,7 +19,6 @@ test("what is new stands first; rewards come once, however often they are asked 
   await run(0.1);
   expect(hasMark()).toBe(true);
   const box = (await openPopup("prefab/MailBoxPopLayer"))!;
-  box.initData();
   await run(0.5);
   const rows = () => box.list_view.node.getAllBelow(MailInfoBar);
   const titles = () => rows().map(({ lbl_title }) => textOf(lbl_title.node));
@@ -57,7 +55,6 @@ test("what was claimed unheard, or has gone meanwhile, can't be claimed any more
   const server = new ServerInside();
   const player = await server.logIn("hasty");
   const box = (await openPopup("prefab/MailBoxPopLayer"))!;
-  box.initData();
   await run(0.5);
   const first = () => box.list_view.node.getBelow(MailInfoBar)!.btn_receive_reward;
   expect(textOf(box.node)).toContain("剩余");
@@ -71,12 +68,26 @@ test("what was claimed unheard, or has gone meanwhile, can't be claimed any more
   await run(3);
   expect(textOf(box.node)).not.toContain("剩余");
 
-  sendMail(player, { title: "过期", content: "c", rewards: [itemReward(1, 50)] });
-  box.initData();
+  // What comes while the player looks is listed and marked.
+  sendMail(player, { title: "新邮件", content: "c", rewards: [itemReward(1, 50)] });
   await run(0.5);
-  pass(31 * 86_400);
+  expect([textOf(box.node).includes("新邮件"), hasMark()]).toEqual([true, true]);
+  mailsOf(player).splice(0);
   tap(first().node);
   await run(0.5);
   expect(textOf("BlackTips")).toContain("这封邮件已经不在了");
-  expect(textOf(box.node)).not.toContain("过期");
+  expect([textOf(box.node).includes("新邮件"), hasMark()]).toEqual([false, false]);
+});
+
+test("what a mail brings is shown and counted although the box has closed", async () => {
+  const server = new ServerInside();
+  const player = await server.logIn("impatient");
+  sendMail(player, { title: "金币", content: "c", rewards: [itemReward(1, 50)] });
+  const box = (await openPopup("prefab/MailBoxPopLayer"))!;
+  await run(0.5);
+  server.delay = 1;
+  tap(box.list_view.node.getBelow(MailInfoBar)!.btn_receive_reward.node);
+  box.hide();
+  await run(3);
+  expect(openedPopup("prefab/GetOneItem")).not.toBeNull();
 });

@@ -302,8 +302,9 @@ export class MainScene extends Component implements Lobby {
     return this.nodeBattle;
   }
 
-  get isMenuOpen(): boolean {
-    return BattleLayer.instance?.more.gametipsnode.activeInTree ?? false;
+  get showsSky(): boolean {
+    const isMenuOpen = BattleLayer.instance?.more.gametipsnode.activeInTree ?? false;
+    return this.currentPage === NodeLayerName.BattleLayer && !isMenuOpen;
   }
 
   getBottomNodeOfDeck(): Node {

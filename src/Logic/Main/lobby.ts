@@ -8,8 +8,8 @@ export interface Lobby {
   /** Whether the player can turn the pages; for what takes longer than a touch. */
   setHorMoveEnabled(enabled: boolean): void;
   checkCurrentIsAlliancePage(): boolean;
-  /** Whether the battle page's menu hangs open. */
-  readonly isMenuOpen: boolean;
+  /** Whether there is but sky where notices run: on the battle page, unless its menu hangs open. */
+  readonly showsSky: boolean;
 
   /** The top bar. */
   getRoleInfo(): Node;

@@ -37,12 +37,10 @@ const day = (parent: Node, i: number) =>
       const shine = { width: DAY, height: 206, fit: "sliced", active: false } as const;
       const saoguangNode = picture(root, "rankBoxes/ready", shine).node;
       const goods = row(root, { y: -14, spacing: 6 });
-      const mark = { y: -14, z: 3, width: 76, height: 76, active: false };
       return {
         daytxt: label(root, { ...caption, y: 80 }),
         items: [0, 1].map(() => simpleItem(goods, { size: 74 })),
         saoguangNode,
-        aleadyNode: picture(root, "UI/item_received", mark).node,
       };
     },
   );

@@ -8,7 +8,6 @@ export class NewPlayerBagGiftRewardInfo extends Component {
   daytxt!: Label;
   items!: readonly SimpleItem[];
   saoguangNode!: Node;
-  aleadyNode!: Node;
 
   setView(
     { rewards, canReceive, received }: proto.FirstRechargeLoginRewardCell,
@@ -18,8 +17,8 @@ export class NewPlayerBagGiftRewardInfo extends Component {
     for (const [i, item] of this.items.entries()) {
       item.node.active = rewards[i] !== undefined;
       item.setView(rewards[i]);
+      item.setAleadyGetVisible(received);
     }
     this.saoguangNode.active = canReceive && !received;
-    this.aleadyNode.active = received;
   }
 }

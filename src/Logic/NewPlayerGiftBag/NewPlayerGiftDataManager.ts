@@ -11,21 +11,20 @@ type LoginRewards = proto.Msg_GetFirstRechargeLoginRewardInfoRsp;
 
 /** Which of the first offers still run, and whether there is something to claim or to see. */
 class NewPlayerGiftDataManager {
-  /** All of the first recharge is bought and claimed. */
-  chargeEnd = false;
-  /** So are the boxes that follow it. */
+  /** Each day's reward of the first recharge is claimed, and the heroes beside it are bought. */
+  private isRechargeDone = false;
+  private hasHeroes = false;
+  /** All boxes that follow them are bought. */
   newplayerStageEnd = false;
+  /** The player has bought one of the two, so that the boxes are for sale. */
   hasBuyGift = false;
   stageGiftInfo: proto.Msg_RookieBoxStagePackInfoRsp | null = null;
 
-  /** Both answers have come since the last request. */
-  private rechargeBack = false;
-  private rechargeCardBack = false;
+  get chargeEnd(): boolean {
+    return this.isRechargeDone && this.hasHeroes;
+  }
 
   getGiftInfo(): void {
-    this.hasBuyGift = false;
-    this.rechargeBack = false;
-    this.rechargeCardBack = false;
     Net.request(Ptl.GetFirstRechargeLoginRewardInfoReq);
     Net.request(Ptl.FirstRechargeBuyCardInfoReq);
   }
@@ -34,28 +33,22 @@ class NewPlayerGiftDataManager {
     Net.request(Ptl.RookieBoxStagePackInfoReq);
   }
 
-  setChargeRed(info: LoginRewards): void {
-    const canClaim = this.canBuyCharge(info);
-    this.hasBuyGift ||= info.isBuy;
-    this.rechargeBack = true;
+  setChargeRed({ isBuy, rewardsInfo }: LoginRewards): void {
+    this.isRechargeDone = isBuy && rewardsInfo.every(({ received }) => received);
+    this.hasBuyGift ||= isBuy;
     this.setNewPlayerStage_Red();
+    const canClaim = rewardsInfo.some(({ canReceive, received }) => canReceive && !received);
     ReddotManager.getInstance().UpdateRedDot(RedDotType.Charge_Red, canClaim);
   }
 
-  canBuyCharge({ isBuy, rewardsInfo }: LoginRewards): boolean {
-    if (isBuy) this.chargeEnd = rewardsInfo.every(({ received }) => received);
-    return rewardsInfo.some(({ canReceive, received }) => canReceive && !received);
-  }
-
   onSetFirstCardInfo({ bBuyed }: proto.Msg_FirstRechargeBuyCardInfoRsp): void {
-    this.chargeEnd &&= bBuyed;
+    this.hasHeroes = bBuyed;
     this.hasBuyGift ||= bBuyed;
-    this.rechargeCardBack = true;
     this.setNewPlayerStage_Red();
   }
 
   setNewPlayerStage_Red(): void {
-    if (!this.stageGiftInfo || !this.rechargeBack || !this.rechargeCardBack) return;
+    if (!this.stageGiftInfo) return;
     this.newplayerStageEnd = this.stageGiftInfo.ending;
     const isNew = !this.newplayerStageEnd && !this.getHasShowNewPlayer() && this.hasBuyGift;
     ReddotManager.getInstance().UpdateRedDot(RedDotType.NewPlayerStageNode_Red, isNew);

@@ -1,6 +1,8 @@
 import { storage } from "@/engine";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { serverDate } from "@/Logic/Utils/GameUtils/time";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 
 /* A mark of each account and day. The notice board and the questionnaire share it. */
 
@@ -13,4 +15,7 @@ function keyOfToday(): string {
 /** It is set until somebody takes it away. */
 export const getDailyFlag = (): boolean => (storage.get(keyOfToday()) || "true") === "true";
 
-export const saveDailyFlag = (flag: boolean): void => storage.set(keyOfToday(), String(flag));
+export function saveDailyFlag(flag: boolean): void {
+  storage.set(keyOfToday(), String(flag));
+  if (!flag) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedQuestionRedDot);
+}

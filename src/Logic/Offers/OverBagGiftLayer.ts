@@ -40,7 +40,7 @@ export class OverBagGiftLayer extends PopLayer {
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedItemTips);
     });
     this.prefabTemplete.callBack = () => this.hide();
-    Net.request(Ptl.OverBagGiftReq);
+    Net.keepUpToDate(() => Net.request(Ptl.OverBagGiftReq), this);
   }
 
   override onDestroy(): void {

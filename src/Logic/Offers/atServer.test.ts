@@ -2,10 +2,13 @@ import { beforeAll, expect, test } from "vitest";
 import { loadScene } from "@/engine";
 import { button } from "@/kit";
 import { SideButton } from "@/Logic/Main/battle/buttons/SideButton";
-import { GetPopLayer, openedPopup } from "@/Logic/Utils/GameUtils";
+import { SpecialRateButton } from "@/Logic/Main/battle/buttons/SpecialRateButton";
+import { lobby } from "@/Logic/Main/lobby";
+import { GetPopLayer, openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { tab } from "@/Table/table_gen";
+import { enterLobby } from "@/testing/activityWindow";
 import { prepareClient } from "@/testing/client";
 import { closePopups } from "@/testing/lobby";
 import { closeNews } from "@/testing/news";
@@ -102,4 +105,13 @@ test("impatient taps on a slow line buy once", async () => {
   }
   await run(3);
   expect(player.role.diamond - before).toBe(2 * 10 * pack.Price);
+});
+
+test("an offer that nobody has looked at has a red dot, and then none", async () => {
+  await enterLobby(new ServerInside(), "looker", 2000);
+  const { node, dot } = lobby()!.node.getBelow(SpecialRateButton)!;
+  expect([node.active, dot.node.active]).toEqual([true, true]);
+  await openPopup("prefab/ActivityChaoZhiChuanShuo");
+  await run(0.5);
+  expect(dot.node.active).toBe(false);
 });

@@ -1,6 +1,5 @@
 import type { Node, Prefab } from "@/engine";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
-import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -24,7 +23,7 @@ export class QQGameClientTaskView extends PopLayer {
   }
 
   override start(): void {
-    Net.request(Ptl.GetQQClientTaskInfoReq);
+    Net.keepUpToDate(() => Net.request(Ptl.GetQQClientTaskInfoReq), this);
   }
 
   setData(data: proto.Msg_GetQQClientTaskInfoRsp): void {
@@ -56,10 +55,9 @@ export class QQGameClientTaskView extends PopLayer {
     ReddotManager.getInstance().UpdateRedDot(RedDotType.QQClientTask_Red, this.setView());
   }
 
-  private onReceived({ result, taskID, awards }: proto.Msg_ReceiveQQClientTaskRsp): void {
+  private onReceived({ result, taskID }: proto.Msg_ReceiveQQClientTaskRsp): void {
     if (result !== Succeed) return;
     this.m_data?.awardIDSet.push(taskID);
-    popRewardLayer_Ex(awards);
     ReddotManager.getInstance().UpdateRedDot(RedDotType.QQClientTask_Red, this.setView());
     const claimed = this.m_data?.awardIDSet.length ?? 0;
     if (claimed >= tab.Data.QQClientTaskTable.length)

@@ -8,23 +8,17 @@ import { Net } from "@/Protocol/Net";
 export class ManagerQuestion {
   static readonly getInstance = ofAccount(() => new ManagerQuestion());
 
-  private hasDot = false;
   private overUTC = 0;
   private answers: proto.QuestionnaireSurveyData[] = [];
 
-  /** The dot shows until the player has opened the questionnaire, each day anew. */
-  loadQuestionRedDotTip(): void {
-    this.hasDot = getDailyFlag();
-  }
-
   /** The notices don't pop up either on a day on which the player has seen the questionnaire. */
   saveQuestionRedDotTip(): void {
-    this.hasDot = false;
     saveDailyFlag(false);
   }
 
+  /** Until the player has opened the questionnaire, each day anew. */
   getRedDotTipVisible(): boolean {
-    return this.hasDot;
+    return getDailyFlag();
   }
 
   saveOverUTCTimes(seconds: number): void {

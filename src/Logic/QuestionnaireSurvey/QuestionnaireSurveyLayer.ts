@@ -81,10 +81,6 @@ export class QuestionnaireSurveyLayer extends PopLayer {
     ManagerQuestion.getInstance().saveQuestionRedDotTip();
   }
 
-  override start(): void {
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedQuestionRedDot);
-  }
-
   override onDestroy(): void {
     this.closeTips();
     ManagerQuestion.getInstance().cleanCollectionList();

@@ -147,15 +147,22 @@ export class ManagerRainbowTask {
   }
 
   /** Answers the task that runs from now on, or null if the player was as far as that. */
-  openLevel(starLevel: number): proto.RainbowTaskPushData | null {
+  reachLevel(starLevel: number): proto.RainbowTaskPushData | null {
     const level = this.taskList[starLevel];
     const before = Role.Instance.RoleData.runningRainbowTask?.taskStarLv ?? 0;
     if (!level || starLevel <= before) return null;
-    this.saveOpenTaskIdx(starLevel);
-    level.data.state = TaskState.Open;
-    const running = new proto.RainbowTaskPushData({ data: level.data, taskStarLv: starLevel });
+    const data = new proto.RainbowTaskData({ ...level.data, state: TaskState.Open });
+    const running = new proto.RainbowTaskPushData({ data, taskStarLv: starLevel });
     Role.Instance.RoleData.runningRainbowTask = running;
     return running;
+  }
+
+  /** The window shows the level that was reached, once the player has seen the reward before it. */
+  openReachedLevel(): void {
+    const { runningRainbowTask: running } = Role.Instance.RoleData;
+    if (!running) return;
+    this.saveOpenTaskIdx(running.taskStarLv);
+    this.saveRunningTask(running);
   }
 
   /** Whether all was taken that the player has a right to. */

@@ -56,8 +56,9 @@ export default prefab(RainbowTaskLayer, {}, (it, root) => {
   label(head, { ...column, text: "升级奖励", x: -ROPE });
   label(head, { ...column, text: "免费奖励", x: ROPE });
   const upgrade = { x: -ROPE, y: -192, width: 128, height: 68 } as const;
-  const btn_buy = button(head, "", { ...upgrade, click: () => it.onClickBuy() });
-  const bought = button(head, "已升级", { ...upgrade, fontSize: fontSizes.text });
+  // The server tells which of them it is.
+  const btn_buy = button(head, "", { ...upgrade, active: false, click: () => it.onClickBuy() });
+  const bought = button(head, "已升级", { ...upgrade, active: false, fontSize: fontSizes.text });
   bought.interactable = false;
   const price = row(btn_buy.node, { y: 4, spacing: 4 });
   picture(price, "ItemIcon/diamond", { width: 36, height: 36 });

@@ -42,7 +42,7 @@ export class RainbowTaskLayer extends PopLayer {
       if (!target.isWithin(this.btn_help.node)) this.closeTips();
     });
     this.listen();
-    askForLadder();
+    Net.keepUpToDate(askForLadder, this);
   }
 
   private listen(): void {
@@ -52,22 +52,15 @@ export class RainbowTaskLayer extends PopLayer {
     Net.listen(Ptl.ImmFinishRainbowTaskRsp, refresh, this);
     Net.listen(Ptl.RefreshRainbowTaskRsp, refresh, this);
     Net.listen(Ptl.PushRainbowTaskUpdate, refresh, this);
+    Net.listen(Ptl.RainbowTaskListRsp, ({ taskList }) => this.initData(taskList), this);
     Net.listen(Ptl.UpLvRainbowRsp, this.onBought, this);
     Net.listen(Ptl.PushRainbowTaskExpireRefresh, askForLadder, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, askForLadder, this);
-    // A task can be replaced for free again: nobody shall watch an advert for it.
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, askForLadder, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_JumpShop, () => this.hide(), this);
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_NotifyScrollLastRainbowTask,
       () => this.list_view.scrollToBottom(1),
       this,
     );
-  }
-
-  override start(): void {
-    this.schedule(this.countDown, 1);
-    this.countDown();
   }
 
   private countDown(): void {
@@ -88,6 +81,7 @@ export class RainbowTaskLayer extends PopLayer {
     this.showWhetherBought();
     const last = taskList.at(-1);
     if (last) this.node_preview_tips.initData(last, taskList.length - 1);
+    this.schedule(this.countDown, 1);
     this.countDown();
     this.list_view.Reload(true);
     this.scheduleOnce(this.scrollToReward, 0.3);

@@ -1,10 +1,11 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { palette } from "@/art/style";
-import { type Node, runningScene } from "@/engine";
+import { loadScene, type Node, runningScene } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
 import { RainbowButton } from "@/Logic/Main/battle/buttons/RainbowButton";
 import { addSideButton } from "@/Logic/Main/battle/buttons/SideButton.part";
+import { lobby } from "@/Logic/Main/lobby";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
@@ -151,6 +152,17 @@ test("whoever leaves early gets their reward all the same, and isn't led back", 
   await open();
   await seeReward();
   expect([cell(2).spr_bg.active, textOf("btnRainbow")]).toEqual([true, "彩虹2星"]);
+});
+
+test("a fight that begins while the reward shows doesn't bring the finished level back", async () => {
+  work();
+  await open();
+  pressRight(0);
+  await run(0.5);
+  await loadScene("MainScene");
+  await run(2);
+  const { title, dot } = lobby()!.node.getBelow(RainbowButton)!;
+  expect([title.text, dot.node.active]).toEqual(["彩虹1星", false]);
 });
 
 test("a task is replaced once a day for free, then for adverts while some are left", async () => {

@@ -37,6 +37,13 @@ const refusals = {
 /** Keeps the ladder right and shows what was claimed, whether or not the window is still open. */
 export default function listen(): void {
   listenToPushes();
+  Net.listen(Ptl.RainbowTaskListRsp, (ladder) => {
+    const manager = ManagerRainbowTask.getInstance();
+    manager.saveCanFreeRefreshTask(ladder.bFreeRefreshTask);
+    manager.saveLeftWatchAdCount(ladder.leftAdCount);
+    manager.saveUpLvTask(ladder.bCanUpLv);
+    manager.saveTaskOverUTC(ladder.overUTC);
+  });
   Net.listen(Ptl.UpLvRainbowRsp, ({ result }) => {
     if (result !== Bought.Succeed) return refuse(refusals.buy, result);
     const manager = ManagerRainbowTask.getInstance();
@@ -103,23 +110,22 @@ function onRefreshed({ result, taskStarLv, newTask }: proto.Msg_RefreshRainbowTa
 
 function onClaimed(claim: proto.Msg_ReceiveRainbowRewardRsp): void {
   if (claim.result !== Claimed.Succeed) return;
-  const { taskList } = ManagerRainbowTask.getInstance();
-  const { taskStarLv, bLeftReward, reward } = claim;
-  const level = taskList[taskStarLv];
-  if (level) (bLeftReward ? level.leftReward : level.rightReward).rewardState = HaveReward;
-  popRewardLayer_Ex(reward, () => {
-    // Meanwhile a new ladder may have begun.
-    const now = ManagerRainbowTask.getInstance().taskList[taskStarLv];
-    if (level && level.data.UUId === now?.data.UUId) goOn(taskStarLv + 1, !bLeftReward);
-  });
-}
-
-/** A claim opens the next level; a free reward does so before the player's eyes. */
-function goOn(next: number, isCelebrated: boolean): void {
   const manager = ManagerRainbowTask.getInstance();
-  const running = manager.openLevel(next);
+  const { taskStarLv, bLeftReward, reward } = claim;
+  const level = manager.taskList[taskStarLv];
+  if (level) {
+    (bLeftReward ? level.leftReward : level.rightReward).rewardState = HaveReward;
+    if (manager.isAllTaken()) setRewardsLeft(false);
+  }
+  // A claim opens the next level, though a fight may begin before the reward was seen.
+  const running = manager.reachLevel(taskStarLv + 1);
   if (running) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyRainbowTaskProgress, running);
-  if (manager.isAllTaken()) setRewardsLeft(false);
-  openedPopup("prefab/RainbowTaskLayer")?.showNext();
-  if (isCelebrated) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyPlayOpenTaskEffect, next);
+  popRewardLayer_Ex(reward, () => {
+    manager.openReachedLevel();
+    openedPopup("prefab/RainbowTaskLayer")?.showNext();
+    // Meanwhile a new ladder may have begun.
+    const isOpen = manager.getOpenTaskIdx() > taskStarLv;
+    if (isOpen && !bLeftReward)
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyPlayOpenTaskEffect, taskStarLv + 1);
+  });
 }

@@ -77,7 +77,7 @@ export class SeasonPage extends PopLayer {
     this.scheduleOnce(this.tellOpened, 0.5);
     const hasRankings = checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_RankList);
     this.btn_hall.node.active = hasRankings;
-    if (hasRankings) Net.request(Ptl.GetPvpRankListLikesInfoReq);
+    if (hasRankings) Net.keepUpToDate(() => Net.request(Ptl.GetPvpRankListLikesInfoReq), this);
   }
 
   /** Grades that are done with stay away. Those that the player finishes here go the next time. */

@@ -16,8 +16,7 @@ import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { PlaySound, Sound } from "@/Logic/Utils/Sound";
-import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { sendLiveFight } from "./sendLiveFight";
 
@@ -50,10 +49,6 @@ export class SettingNode extends PopLayer {
 
   /** What was switched here and is stored when the pop-up closes: how to store it, and its state. */
   private readonly changes = new Map<(on: boolean) => void, boolean>();
-
-  override onLoad(): void {
-    Net.listen(Ptl.DoUnBoundPhoneRsp, this.onUnbound, this);
-  }
 
   override start(): void {
     this.music.checked = Sound.Instance.isEnableBGM();
@@ -175,11 +170,6 @@ export class SettingNode extends PopLayer {
         () => {},
       );
     ConfirmTips.show("确认要解绑手机吗？", unbind, undefined, true);
-  }
-
-  private onUnbound({ result }: proto.Msg_DoUnBoundPhoneRsp): void {
-    if (result === proto.CommonErrorCode.Succeed)
-      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_unboundPhoneMsg);
   }
 
   onLogout(): void {

@@ -28,13 +28,12 @@ export class TaskDetailLayer extends PopLayer {
     Net.listen(Ptl.TaskInfoRsp, this.setTask, this);
     Net.listen(Ptl.TaskRefreshRsp, this.setTask, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_ShowTaskTips, this.setTask, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, askForTasks, this);
     this.node.on("capture:touch-start", this.closeTips, this);
     this.setCloseCallBack(() => {
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TaskBoxGetAward);
       hideFlyResources();
     });
-    askForTasks();
+    Net.keepUpToDate(askForTasks, this);
   }
 
   /** Where flying points land. */

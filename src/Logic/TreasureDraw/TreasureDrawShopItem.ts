@@ -60,8 +60,11 @@ export class TreasureDrawShopItem extends Component {
     if (!this.isLeft) ShowTipsOfCustomString("已达到购买上限!");
     else if (isForMoney(good)) SdkManager.Instance.sendPayStartMsg(good.CostItemId);
     else if (good.CostItemCount === 0) buyGood(good, 1);
-    else if (good.LimitBuyTimes > 1) await this.askHowMany(good);
-    else (await openPopup("prefab/TreasureDrawShopBuy"))?.setInfo(good);
+    else if (good.LimitBuyTimes <= 1)
+      (await openPopup("prefab/TreasureDrawShopBuy"))?.setInfo(good);
+    else if (getCountById(good.CostItemId) < good.CostItemCount)
+      ShowTipsOfCustomString("宝藏金币不足!");
+    else await this.askHowMany(good);
   }
 
   private async askHowMany(good: Good): Promise<void> {

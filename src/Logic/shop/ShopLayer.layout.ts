@@ -7,7 +7,7 @@ import { heroillShopNode } from "@/Logic/HeroIllustrate/HeroillShopNode.part";
 import { newSummonGiftNodeItem } from "./offers/offers.part";
 import { shopPeakMatchNode } from "./peakMatch/ShopPeakMatchNode.part";
 import { shopPetNode } from "./pet/shopPetNode.part";
-import { GAP, ShopMain } from "./ShopMain";
+import { ShopMain } from "./ShopMain";
 import { customizedBoxes } from "./sections/CustomizedBoxes.part";
 import { lifelongCard, paidCards } from "./sections/cards.part";
 import { dailySpecials } from "./sections/DailySpecials.part";
@@ -27,6 +27,8 @@ const WIDTH = 640;
 const TOP = 90;
 const BOTTOM = 108;
 const TABS = 64;
+/** Between what changes daily and the diamonds. */
+const GAP = 40;
 
 export default prefab(ShopMain, { edges: everywhere }, function* (shop, root) {
   const view = scrollArea(root, { width: WIDTH, height: 100, spacing: 0, padding: { bottom: 40 } });
@@ -80,7 +82,7 @@ function addTabs(root: Node, shop: ShopMain) {
   return { ...tabs, reddot_tog1: redDot(tog1.node, { x: 62, y: 22, z: 1, active: false }) };
 }
 
-/** From the top: jumps count on the order up to the diamonds, and on gold being last. */
+/** From the top. */
 function* addSections(page: Node, shop: ShopMain) {
   const specials = dailySpecials(page, (button) => shop.everyDayHelpBtn(button));
   yield;
@@ -88,6 +90,7 @@ function* addSections(page: Node, shop: ShopMain) {
     dailySpecials: specials,
     giftBags: giftBags(page, (button) => shop.onClickGiftBagHelpTip(button)),
     lotteryBoxes: lotteryBoxes(page),
+    emotes: emotes(page, (button) => shop.onClickEmotionHelpTip(button)),
   };
   yield;
   addNode(page, { height: GAP });
@@ -106,7 +109,6 @@ function* addSections(page: Node, shop: ShopMain) {
     heroGiftPrefab: heroillShopNode,
     lifelongCard: lifelongCard(page),
     paidCards: paidCards(page),
-    emotes: emotes(page),
     seasonMap: seasonMap(page),
     shenhaoGift: shenhaoGiftNode(page),
     goldPacks: goldPacks(page),
@@ -125,6 +127,7 @@ function addHelp(root: Node) {
     return node;
   };
   return {
+    node_emotion_help_tip: tip("每天零点更换表情，只出售您还没有的。"),
     everyday_tipsnode: tip("每天零点更换商品，观看广告可以提前更换。"),
     node_gift_bag_help_tip: tip("每天零点更换礼包，观看广告或花费钻石可以提前更换。"),
   };

@@ -10,6 +10,8 @@ import { openShopPage } from "@/testing/shop";
 import { emptyScene, run } from "@/testing/stage";
 import { ShopMain } from "./ShopMain";
 
+const reward = [new proto.RewardSimpleInfo({ rewardId: 5, rewardCount: 3 })];
+
 beforeAll(prepareClient);
 
 test("a refusal leaves the goods as they were; rewards are shown as the section wants it", async () => {
@@ -80,6 +82,14 @@ test("a higher grade opens sections in a shop that was there before", async () =
   );
   receive(Ptl.GetPickedGiftBagInfoRsp);
   expect(shop.pickedGiftBags.node.active).toBe(true);
+
+  // With a new season the player begins again, and so do the boxes.
+  receive(Ptl.GetShopInfoRsp);
+  const source = () => shop.lotteryBoxes.boxfromnametxt[0]!.text;
+  const before = source();
+  Role.Instance.RoleCup = 10;
+  receive(Ptl.GetShopInfoRsp);
+  expect(source()).not.toBe(before);
 });
 
 test("a jump finds its section in a shop that has just opened", async () => {
@@ -93,4 +103,31 @@ test("a jump finds its section in a shop that has just opened", async () => {
   await run(1.5);
   const { offset, maxOffset } = shop.scroll_view;
   expect([offset.y > 0, offset.y]).toEqual([true, maxOffset.y]);
+});
+
+test.each([
+  { goods: "goods", deliver: () => receive(Ptl.BuyShopGoodsRsp, { goods: reward }) },
+  { goods: "a box", deliver: () => receive(Ptl.PullCardRsp, { cards: reward }) },
+  {
+    goods: "a day's gift bag",
+    deliver: () =>
+      receive(Ptl.BuyGiftDayRsp, { awards: [new proto.VecRewardSimpleInfo({ awards: reward })] }),
+  },
+  { goods: "a picked bag", deliver: () => receive(Ptl.BuyPickedGiftBagRsp, { Rewards: reward }) },
+  { goods: "a chosen card", deliver: () => receive(Ptl.BuyOptionalBoxNotice, { rewards: reward }) },
+])("$goods that come once the shop has closed are shown", async ({ deliver }) => {
+  emptyScene();
+  logIn();
+  connect();
+  deliver();
+  await run(0.5);
+  expect(openedPopup("prefab/GetOneItem")).not.toBeNull();
+});
+
+test("an emote that comes once the shop has closed is the player's", () => {
+  emptyScene();
+  logIn({ emotions: [1] });
+  connect();
+  receive(Ptl.BuyEmotionRsp, { emotionID: 7 });
+  expect(Role.Instance.RoleData.emotions).toEqual([1, 7]);
 });

@@ -24,7 +24,7 @@ import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import type { NewSummonGiftNodeItem } from "./offers/NewSummonGiftNodeItem";
 import type { ShopPeakMatchNode } from "./peakMatch/ShopPeakMatchNode";
 import { shopMainManager } from "./ShopMainManager";
-import type { ShopToggle } from "./ShopToggle";
+import { ShopToggle } from "./ShopToggle";
 import type { CustomizedBoxes } from "./sections/CustomizedBoxes";
 import type { DailySpecials } from "./sections/DailySpecials";
 import type { Diamonds } from "./sections/Diamonds";
@@ -47,11 +47,6 @@ const { ShopGoodsType } = proto;
 /** Bursts of stars. */
 const GOLD_STARS = 20032;
 const DIAMOND_STARS = 20033;
-
-/** Between the boxes and the diamonds. */
-export const GAP = 40;
-
-const heightOf = ({ node }: ShopSection): number => (node.active ? node.height : 0);
 
 /** The lobby's shop: its pages, and the way to each part of them. */
 export class ShopMain extends Component {
@@ -94,30 +89,26 @@ export class ShopMain extends Component {
 
   everyday_tipsnode!: Node;
   node_gift_bag_help_tip!: Node;
+  node_emotion_help_tip!: Node;
   /** How much money a purchase has brought. */
   node_reward_ret!: StarAndValueTip;
 
   override onLoad(): void {
     this.node.on("capture:touch-start", this.onTouchBegan, this);
+    // The lobby tells of touches beside the page, too.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedBoxTips, this.hideHelp, this);
     this.listenToJumps();
     for (const section of this.sections) section.listen();
     Net.listen(Ptl.GetShopInfoRsp, this.showGoods, this);
     Net.listen(Ptl.BuyShopGoodsRsp, this.onBought, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, this.askForGoods, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.askAgain, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_HistoryMaxlvChange, this.askForGoods, this);
+    // A higher grade opens sections; a new season's first one has other boxes.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_RoleGradeChanged, this.ask, this);
     this.reddot_tog1.watch(RedDotType.ShopPage2_Week_Free);
 
-    this.getCustomData();
-    this.getShopInfo();
-    this.getGiftBagInfo();
-    this.getPickedGiftBagInfo();
-    this.getLotteryInfo();
     shopMainManager.setNode(this.summonGifts);
-    shopMainManager.req_Msg_SummonGiftInfoReq();
     heroIllustrateManager.addShopNode(this.heroGiftNode, this.heroGiftPrefab);
     musicMessage.setShopNode(this.musicNode);
-    this.getMusicInfo();
+    Net.keepUpToDate(this.ask, this);
     // The list of activities was here before this screen.
     if (shopMainManager.checkData) Net.pushLoaclMessage(LOCAL_MESSAGE.Activity_DataReached);
   }
@@ -168,29 +159,21 @@ export class ShopMain extends Component {
     Net.request(Ptl.CustomizedInfoReq);
   }
 
-  private getMusicInfo(): void {
-    musicMessage.req_Msg_OwnMusicListReq();
-    musicMessage.req_Msg_ShopMusicListReq();
-  }
-
-  /** Also after a rise in grade, which opens sections. */
-  private askForGoods(): void {
+  private ask(): void {
     this.getShopInfo();
     this.getLotteryInfo();
     this.getGiftBagInfo();
     this.getPickedGiftBagInfo();
     this.getCustomData();
-  }
-
-  /** An answer to a purchase may have got lost. */
-  private askAgain(): void {
-    this.askForGoods();
-    shoppage1manager.req_Msg_GetWeeklyGiftBagInfoReq();
     shopMainManager.req_Msg_SummonGiftInfoReq();
+    shoppage1manager.req_Msg_GetWeeklyGiftBagInfoReq();
+    musicMessage.req_Msg_OwnMusicListReq();
+    musicMessage.req_Msg_ShopMusicListReq();
   }
 
   showGoods(shop: proto.Msg_GetShopInfoRsp): void {
     Role.Instance.shopData = shop;
+    this.tog1.node.active = shoppage1manager.checkFunctionIsOpen();
     for (const section of this.sections) section.render(shop);
   }
 
@@ -198,8 +181,6 @@ export class ShopMain extends Component {
 
   /** The lobby has put the screen on its page. */
   getInners(): void {
-    this.tog1.node.active = shoppage1manager.checkFunctionIsOpen();
-    shoppage1manager.req_Msg_GetWeeklyGiftBagInfoReq();
     this.onToggleFunc();
   }
 
@@ -257,18 +238,18 @@ export class ShopMain extends Component {
     });
   }
 
+  /** Whatever page the player has left the shop on. */
   private scrollToItem(target: PayloadOf<LOCAL_MESSAGE.LocalMsg_AutoScrollAssignPos>): void {
     const { ShopItemType_GoldCoin, ShopItemType_Diamond, ShopItemType_PullCard } = ShopItemType;
-    const beforeBoxes = () => heightOf(this.dailySpecials) + heightOf(this.giftBags);
-    if (target?.shopItem === ShopItemType_GoldCoin) this.scroll_view.scrollTo("bottom", 1);
-    if (target?.shopItem === ShopItemType_Diamond)
-      this.scrollFromTop(() => beforeBoxes() + heightOf(this.lotteryBoxes) + GAP);
-    if (target?.shopItem === ShopItemType_PullCard) this.scrollFromTop(beforeBoxes);
-  }
-
-  private scrollFromTop(placeOf: () => number): void {
-    this.scroll_view.scrollTo("top");
-    this.scheduleOnce(() => this.scroll_view.scrollTo({ y: placeOf() }, 1), 0.1);
+    const sections = new Map<number, ShopSection>([
+      [ShopItemType_GoldCoin, this.goldPacks],
+      [ShopItemType_Diamond, this.diamonds],
+      [ShopItemType_PullCard, this.lotteryBoxes],
+    ]);
+    const section = target && sections.get(target.shopItem);
+    if (!section) return;
+    this.selectToggle(ShopToggle.tog0);
+    this.scrollToContentNode(section.node.name, 0);
   }
 
   private scrollToGiftBags(): void {
@@ -333,6 +314,10 @@ export class ShopMain extends Component {
     this.showHelp(this.node_gift_bag_help_tip, button);
   }
 
+  onClickEmotionHelpTip(button: Node): void {
+    this.showHelp(this.node_emotion_help_tip, button);
+  }
+
   private showHelp(tip: Node, button: Node): void {
     tip.active = true;
     placeBubble(tip, button);
@@ -340,10 +325,14 @@ export class ShopMain extends Component {
 
   /** Wherever a finger goes down, before what lies there hears of it. */
   onTouchBegan(): void {
-    this.everyday_tipsnode.active = false;
-    this.node_gift_bag_help_tip.active = false;
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedBoxTips);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedItemTips);
+  }
+
+  private hideHelp(): void {
+    const { everyday_tipsnode, node_gift_bag_help_tip, node_emotion_help_tip } = this;
+    for (const tip of [everyday_tipsnode, node_gift_bag_help_tip, node_emotion_help_tip])
+      tip.active = false;
   }
 }
 

@@ -33,6 +33,8 @@ test("a jump from elsewhere ends with its section at the upper edge", async () =
   await jump("node_jinbi");
   expect(shop.scroll_view.offset.y).toBe(shop.scroll_view.maxOffset.y);
 
+  // From whatever page.
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Select_ShopToggle, ShopToggle.tog3);
   const toDiamonds = { shopItem: 0, bPlayEffect: false };
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_AutoScrollAssignPos, toDiamonds);
   await run(1.5);

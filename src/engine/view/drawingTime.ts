@@ -8,24 +8,29 @@ const LEAST = 8;
 const MOST = 25;
 /** Of the whole frame: after a screen was built in it, less time is left to draw. */
 const FRAME = 25;
+/** Where frames take longer anyway, and not just one, nothing is gained by drawing little in each. */
+const SLOW = 100;
 
 /** Thrown where there is no time left: a later frame goes on. */
 export const NO_TIME = new Error("No time left for drawing");
 
 let frameStart = 0;
 let lastFrame = 0;
+let frameBefore = 0;
 let left = 0;
 
 /** Before all else that a frame does. */
 export function startFrameTime(): void {
   const now = performance.now();
+  frameBefore = lastFrame;
   lastFrame = now - frameStart;
   frameStart = now;
 }
 
 export function startDrawingTime(): void {
   const spent = performance.now() - frameStart;
-  left = Math.max(LEAST, Math.min(MOST, lastFrame / 2, FRAME - spent));
+  const usual = Math.min(lastFrame, frameBefore);
+  left = usual > SLOW ? usual / 2 : Math.max(LEAST, Math.min(MOST, lastFrame / 2, FRAME - spent));
 }
 
 export const isTimeLeft = (): boolean => left > 0;

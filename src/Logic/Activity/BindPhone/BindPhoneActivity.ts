@@ -51,7 +51,7 @@ export class BindPhoneActivity extends ActivityPage {
         item.setNameVisible(false);
       }
     ActivityController.getInstance().markPhoneNumberFlag();
-    Net.request(Ptl.BoundPhoneInfoReq);
+    Net.keepUpToDate(() => Net.request(Ptl.BoundPhoneInfoReq), this);
   }
 
   protected refreshView(): void {

@@ -38,7 +38,7 @@ export class ActivityLegendGame extends ActivityPage {
     const gifts = tab.Data.LimitActivityTableByID.getValue(this.id)?.ActivityParam ?? [];
     this.giftList.InitRows(() => gifts, this.giftCell);
     Net.listen(Ptl.GetLegendRankRsp, this.showRanking, this);
-    Net.request(Ptl.GetLegendRankReq);
+    Net.keepUpToDate(() => Net.request(Ptl.GetLegendRankReq), this);
     this.togTasks.checked = true;
     this.onClickTab();
   }

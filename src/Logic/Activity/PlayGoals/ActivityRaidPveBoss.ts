@@ -34,7 +34,7 @@ export class ActivityRaidPveBoss extends ActivityPage {
     super.onLoad();
     this.m_list.InitRows(() => this.goals, this.goalCell);
     Net.listen(Ptl.ActivityRaidPveBossRankDataRsp, this.showRanking, this);
-    Net.request(Ptl.ActivityRaidPveBossRankDataReq);
+    Net.keepUpToDate(() => Net.request(Ptl.ActivityRaidPveBossRankDataReq), this);
     this.togFights.checked = true;
     this.onClickTab();
   }

@@ -49,7 +49,8 @@ export class ActSeasonGiftItem extends GiftRow<tab.LimitActivitySeasonGiftTable>
     const isDue = taken === NotReceived ? this.isReached : isyPaid;
     if (!isDue && this.receiveNode.active) this.buyableFrom = now() + 0.5;
     if (taken === ReceivedAll) this.showButton(this.receivedNode);
-    else this.showButton(isDue ? this.receiveNode : this.buyNode);
+    else if (isDue) this.showButton(this.receiveNode);
+    else this.showButton(this.buyNode, !this.isReached);
   }
 
   onBtnBuy(): void {

@@ -23,7 +23,7 @@ export class SevenADvertMainPage extends PopLayer {
 
   override start(): void {
     this.initData();
-    Net.request(Ptl.SevenDayAdvertDataReq);
+    Net.keepUpToDate(() => Net.request(Ptl.SevenDayAdvertDataReq), this);
     this.schedule(this.countDown, 1);
   }
 
@@ -47,7 +47,7 @@ export class SevenADvertMainPage extends PopLayer {
     if (this.timeLeft() > 0) this.lbl_over_time.text = getTimeDiffString(this.timeLeft());
   }
 
-  /** Only here the next day is asked for: the server's may begin a moment later. */
+  /** The server's day may begin a moment later. */
   private countDown(): void {
     if (this.timeLeft() <= 0) Net.request(Ptl.SevenDayAdvertDataReq);
     this.showTimeLeft();

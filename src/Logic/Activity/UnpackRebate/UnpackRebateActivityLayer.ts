@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Skeleton } from "@/engine";
 import { ShopItemType } from "@/Logic/Common/CommonInterface";
 import { openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -17,35 +17,32 @@ export class UnpackRebateActivityLayer extends Component {
   /** Calls for a tap on the box. */
   node_can_receive_ani!: Node;
 
-  private count = 0;
-  private cards: readonly number[] = [];
-
   override onLoad(): void {
     this.node_can_receive_ani.active = false;
-    Net.listen(Ptl.ReceiveUnpackRebateCardRsp, this.onPicked, this);
+    Net.listen(Ptl.ReceiveUnpackRebateCardRsp, this.showCount, this);
+  }
+
+  private get rebate(): proto.UnpackRebateData | null {
+    return ActivityController.getInstance().getActivityDataByID(ID).unpackRebateInfo;
+  }
+
+  private get count(): number {
+    return this.rebate?.unpackRebateCount ?? 0;
+  }
+
+  private get cards(): readonly number[] {
+    return this.rebate?.goldCardIDList ?? [];
   }
 
   override start(): void {
-    const { unpackRebateInfo } = ActivityController.getInstance().getActivityDataByID(ID);
-    this.cards = unpackRebateInfo?.goldCardIDList ?? [];
-    this.count = unpackRebateInfo?.unpackRebateCount ?? 0;
     this.lbl_unpack_count.text = this.count;
     this.node_box_spine.play(tab.Data.GetKeyValue_ConfigTable().UnpackRebateBoxSpineName);
-    this.scheduleOnce(() => this.showCall(), 0.3);
+    this.scheduleOnce(() => this.showCount(), 0.3);
   }
 
-  private showCall(): void {
-    this.node_can_receive_ani.active = this.count > 0;
-  }
-
-  private onPicked({ result }: proto.Msg_ReceiveUnpackRebateCardRsp): void {
-    if (result !== proto.Msg_ReceiveUnpackRebateCardRsp.ErrorCode.Succeed) return;
-    const activities = ActivityController.getInstance();
-    this.count--;
+  private showCount(): void {
     this.lbl_unpack_count.text = this.count;
-    this.showCall();
-    activities.changeUnpackRebateData(this.count);
-    activities.updateReddot(ID);
+    this.node_can_receive_ani.active = this.count > 0;
   }
 
   async onClickOpenSelectPage(): Promise<void> {

@@ -1,5 +1,4 @@
 import { FromView } from "@/Logic/SummonCard/UnpackRebateCard";
-import { popRewardLayer_Ex, ShowTips, selectCardBySelf } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -27,8 +26,6 @@ export class UnpackRebateSelectCardLayer extends CardPicker {
 
   override onLoad(): void {
     super.onLoad();
-    Net.listen(Ptl.ReceiveUnpackRebateCardRsp, this.onRebate, this);
-    Net.listen(Ptl.SelectCardBySelfRsp, this.onFreePick, this);
     Net.listen(
       Ptl.ReceiveGoldCardRsp,
       ({ result }) => {
@@ -57,25 +54,5 @@ export class UnpackRebateSelectCardLayer extends CardPicker {
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_On_Select_SelfCard, cardId);
       this.hide();
     } else Net.requestOnce(Ptl.SelectCardBySelfReq, { cardStaticId: cardId });
-  }
-
-  private onRebate({ result, Awards }: proto.Msg_ReceiveUnpackRebateCardRsp): void {
-    const { Succeed, ReceiveCountNotEnough } = proto.Msg_ReceiveUnpackRebateCardRsp.ErrorCode;
-    if (result === Succeed) popRewardLayer_Ex(Awards, () => this.hide());
-    if (result !== ReceiveCountNotEnough) return;
-    ShowTips("OpenBoxCountUsedUp");
-    this.hide();
-  }
-
-  private onFreePick({ result, Awards, leftTimes }: proto.Msg_SelectCardBySelfRsp): void {
-    if (result !== proto.Msg_SelectCardBySelfRsp.ErrorCode.Succeed) {
-      ShowTips("OpenBoxCountUsedUp");
-      return;
-    }
-    popRewardLayer_Ex(Awards, () => {
-      // Fills this picker anew: the season may have changed what is on offer.
-      if (leftTimes > 0) selectCardBySelf();
-      else this.hide();
-    });
   }
 }

@@ -37,9 +37,11 @@ export class ActivityLayer extends PopLayer {
   private chosen = "";
 
   override onLoad(): void {
-    const { Activity_CloseLayer, Activity_NewActivityOpen } = LOCAL_MESSAGE;
+    const { Activity_CloseLayer, Activity_NewActivityOpen, LocalMsg_Activity_Update } =
+      LOCAL_MESSAGE;
     Net.listenLoaclMessage(Activity_CloseLayer, () => this.hide(), this);
     Net.listenLoaclMessage(Activity_NewActivityOpen, this.createToggle, this);
+    Net.listenLoaclMessage(LocalMsg_Activity_Update, this.addTabs, this);
     this.topScroll.node.on("scroll-ended", this.onScroll, this);
     this.node.on("capture:touch-start", () => {
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedItemTips);
@@ -55,8 +57,7 @@ export class ActivityLayer extends PopLayer {
     const activities = ActivityController.getInstance();
     const wanted = activities.firstID;
     activities.firstID = 0;
-    const shown = [...activities.getActivityData().values()].filter(hasTab).map(({ ID }) => ID);
-    for (const id of shown) this.createToggle(id);
+    const shown = this.addTabs();
     const first = shown.find((id) => !NEVER_FIRST.includes(id)) ?? shown[0];
     const id = shown.find((one) => one === wanted) ?? first;
     if (id === undefined) return;
@@ -66,6 +67,14 @@ export class ActivityLayer extends PopLayer {
       if (toggle) this.topScroll.scrollTo({ x: toggle.x - toggle.width / 2 }, 0);
       this.onScroll();
     });
+  }
+
+  /** Answers which activities have one. */
+  private addTabs(): tab.LimitActivityID[] {
+    const activities = ActivityController.getInstance().getActivityData();
+    const shown = [...activities.values()].filter(hasTab).map(({ ID }) => ID);
+    for (const id of shown) this.createToggle(id);
+    return shown;
   }
 
   createToggle(id: tab.LimitActivityID): void {

@@ -5,6 +5,7 @@ import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { LEFT_BOXES_CUPS } from "../alliance.rules";
+import { ladderProgress, medalSteps } from "./ladderProgress";
 
 /** The boxes that medals open, and which of them the player has taken. */
 export class MedalBoxes {
@@ -50,6 +51,12 @@ export class MedalBoxes {
     return tab.Data.AllianceBoxRewardTable.findIndex((row) =>
       [true, false].some((isLeft) => this.stateOf(row, isLeft) === ItemState.CAN_RECEIVE),
     );
+  }
+
+  /** The row in which the player's medals end. */
+  get rowReached(): number {
+    const steps = medalSteps();
+    return steps.findIndex((_, row) => ladderProgress(this.medalAmount, steps, row).endsHere);
   }
 
   private checkRed(): void {

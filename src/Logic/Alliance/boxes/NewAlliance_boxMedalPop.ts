@@ -22,6 +22,6 @@ export class NewAlliance_boxMedalPop extends PopLayer {
       },
       this,
     );
-    Net.request(Ptl.SyncRoleAllianceContributeInfoReq);
+    Net.keepUpToDate(() => Net.request(Ptl.SyncRoleAllianceContributeInfoReq), this);
   }
 }

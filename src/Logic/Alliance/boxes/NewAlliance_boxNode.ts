@@ -2,16 +2,9 @@ import { type Button, Component, type Label, type Prefab, type Sprite } from "@/
 import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { Countdown } from "@/Logic/shop/Countdown";
-import {
-  openPopup,
-  popRewardLayer_Ex,
-  popRewardLayer_Vec_Recycle,
-  ShowTips,
-  setGray,
-  setTimeTXT,
-} from "@/Logic/Utils/GameUtils";
+import { openPopup, ShowTips, setGray, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { textRule } from "@/Logic/Utils/TextRule";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { MedalBoxes } from "./MedalBoxes";
@@ -19,9 +12,6 @@ import type { NewAlliance_boxNode_ItemCell } from "./NewAlliance_boxNode_ItemCel
 
 /** So many medals a day are there to be won. */
 const A_DAY = 200;
-
-const Claimed = proto.Msg_ReceiveAllianceBoxRewardRsp.ErrorCode;
-const All = proto.Msg_AutoReceiveAllianceBoxRewardRsp.ErrorCode;
 
 /** The season's medals, and what they open. */
 export class NewAlliance_boxNode extends Component {
@@ -47,14 +37,19 @@ export class NewAlliance_boxNode extends Component {
       () => {
         this.setView();
         // The player may be somewhere else in the list by now.
-        if (!this.hasBeenShown && this.boxes.firstDue > 0)
-          this.m_sv_list.ScrollToCell(this.boxes.firstDue, 0.3);
+        if (!this.hasBeenShown) {
+          const { firstDue, rowReached } = this.boxes;
+          this.m_sv_list.ScrollToCell(firstDue >= 0 ? firstDue : rowReached, 0.3);
+        }
         this.hasBeenShown = true;
       },
       this,
     );
-    Net.listen(Ptl.ReceiveAllianceBoxRewardRsp, this.onClaimed, this);
-    Net.listen(Ptl.AutoReceiveAllianceBoxRewardRsp, this.onAllClaimed, this);
+    for (const claim of [
+      Ptl.ReceiveAllianceBoxRewardRsp,
+      Ptl.AutoReceiveAllianceBoxRewardRsp,
+    ] as const)
+      Net.listen(claim, this.setView, this);
   }
 
   initInfo(): void {
@@ -70,20 +65,6 @@ export class NewAlliance_boxNode extends Component {
     this.lbMedalAmount.text = `${this.boxes.todayMedalAmount}/${A_DAY}`;
     this.m_sv_list.Reload(true);
     setGray(this.spr_receive_all, this.boxes.firstDue < 0);
-  }
-
-  private onClaimed({ result, rewards }: proto.Msg_ReceiveAllianceBoxRewardRsp): void {
-    if (result === Claimed.NoReward) ShowTips("Msg_ReceiveAllianceBoxRewardRsp_NoReward");
-    if (result !== Claimed.Succeed) return;
-    popRewardLayer_Ex(rewards);
-    this.setView();
-  }
-
-  private onAllClaimed({ result, rewards }: proto.Msg_AutoReceiveAllianceBoxRewardRsp): void {
-    if (result === All.NoReward) ShowTips("Msg_ReceiveAllianceBoxRewardRsp_NoReward");
-    if (result !== All.Succeed) return;
-    popRewardLayer_Vec_Recycle(rewards);
-    this.setView();
   }
 
   onBtnRecivedAll(): void {

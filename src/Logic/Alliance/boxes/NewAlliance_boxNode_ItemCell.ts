@@ -5,8 +5,8 @@ import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { ShowTips, showItemTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
-import { ladderProgress } from "./ladderProgress";
+import type { tab } from "@/Table/table_gen";
+import { ladderProgress, medalSteps } from "./ladderProgress";
 import { MedalBoxes } from "./MedalBoxes";
 
 /** The two boxes that so many medals open, beside their stretch of the way. */
@@ -44,13 +44,13 @@ export class NewAlliance_boxNode_ItemCell extends InfiniteCell<tab.AllianceBoxRe
   }
 
   private showProgress(medals: number): void {
-    const steps = tab.Data.AllianceBoxRewardTable.map(({ Condition }) => Condition);
+    const steps = medalSteps();
     const { height } = this.node;
     const { progress, endsHere } = ladderProgress(medals, steps, this.dataIndex);
     this.progress.progress = progress;
     this.way.height = this.dataIndex === steps.length - 1 ? height / 2 : height;
     this.node_current_own_score.active = endsHere;
-    this.node_current_own_score.y = height / 2 - height * progress;
+    this.node_current_own_score.y = this.way.y - height * progress;
     this.lbl_achieve_score.text = medals;
   }
 

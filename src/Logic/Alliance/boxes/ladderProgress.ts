@@ -1,3 +1,9 @@
+import { tab } from "@/Table/table_gen";
+
+/** The medals that each row asks for. */
+export const medalSteps = (): number[] =>
+  tab.Data.AllianceBoxRewardTable.map(({ Condition }) => Condition);
+
 /**
  * How far the medals fill a row of the ladder, from 0 to 1, and whether they end in it. A row lies
  * around its own step, from halfway after the one before it to halfway before the next.

@@ -1,18 +1,26 @@
+import { popRewardLayer_Ex, popRewardLayer_Vec_Recycle, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { MedalBoxes } from "./MedalBoxes";
 
+const One = proto.Msg_ReceiveAllianceBoxRewardRsp.ErrorCode;
+const All = proto.Msg_AutoReceiveAllianceBoxRewardRsp.ErrorCode;
+
 export default function listen(): void {
   Net.listen(Ptl.GetAllianceBoxInfoRsp, (info) => MedalBoxes.getInstance().setBoxInfo(info));
 
-  Net.listen(Ptl.ReceiveAllianceBoxRewardRsp, ({ result, id, bLeft }) => {
-    if (result === proto.Msg_ReceiveAllianceBoxRewardRsp.ErrorCode.Succeed)
-      MedalBoxes.getInstance().addReceived(id, bLeft);
+  Net.listen(Ptl.ReceiveAllianceBoxRewardRsp, ({ result, id, bLeft, rewards }) => {
+    if (result === One.NoReward) ShowTips("Msg_ReceiveAllianceBoxRewardRsp_NoReward");
+    if (result !== One.Succeed) return;
+    MedalBoxes.getInstance().addReceived(id, bLeft);
+    popRewardLayer_Ex(rewards);
   });
 
   Net.listen(Ptl.AutoReceiveAllianceBoxRewardRsp, (answer) => {
-    const { result, receivedLeftRewardIds, receivedRightRewardIds } = answer;
-    if (result === proto.Msg_AutoReceiveAllianceBoxRewardRsp.ErrorCode.Succeed)
-      MedalBoxes.getInstance().setReceived(receivedLeftRewardIds, receivedRightRewardIds);
+    const { result, receivedLeftRewardIds, receivedRightRewardIds, rewards } = answer;
+    if (result === All.NoReward) ShowTips("Msg_ReceiveAllianceBoxRewardRsp_NoReward");
+    if (result !== All.Succeed) return;
+    MedalBoxes.getInstance().setReceived(receivedLeftRewardIds, receivedRightRewardIds);
+    popRewardLayer_Vec_Recycle(rewards);
   });
 }

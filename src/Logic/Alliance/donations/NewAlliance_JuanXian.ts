@@ -1,6 +1,5 @@
-import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -16,14 +15,8 @@ export class NewAlliance_JuanXian extends PopLayer {
   override onLoad(): void {
     for (const { node } of this.itemCells) node.active = false;
     Net.listen(Ptl.SyncRoleAllianceContributeInfoRsp, this.fill, this);
-    Net.listen(Ptl.AllianceDonateContributeRsp, this.onDonated, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Close_JuanXian, () => this.hide(), this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.ask, this);
-    this.ask();
-  }
-
-  private ask(): void {
-    Net.request(Ptl.SyncRoleAllianceContributeInfoReq);
+    Net.keepUpToDate(() => Net.request(Ptl.SyncRoleAllianceContributeInfoReq), this);
   }
 
   private fill({ contributeInfo }: proto.Msg_SyncRoleAllianceContributeInfoRsp): void {
@@ -34,15 +27,5 @@ export class NewAlliance_JuanXian extends PopLayer {
       cell.node.active = offer !== undefined;
       if (offer) cell.setInfo(offer);
     }
-  }
-
-  private onDonated(answer: proto.Msg_AllianceDonateContributeRsp): void {
-    const { result, type, rewardList } = answer;
-    if (result !== proto.Msg_AllianceDonateContributeRsp.ErrorCode.Succeed) return;
-    this.ask();
-    popRewardLayer_Ex(rewardList, () => {
-      if (type === AllianceDonateType_AdvDonate)
-        Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TodayAD_Check_ADTicket);
-    });
   }
 }

@@ -1,5 +1,7 @@
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
-import { Ptl } from "@/Protocol/client_protocol";
+import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
@@ -10,5 +12,16 @@ export default function listen(): void {
     const advert = contributeInfo.find(({ type }) => type === AllianceDonateType_AdvDonate);
     const isLeft = advert !== undefined && advert.curTimes < advert.maxTimes;
     ReddotManager.getInstance().UpdateRedDot(RedDotType.NewAlliance_JuanXian_AD, isLeft);
+  });
+
+  Net.listen(Ptl.AllianceDonateContributeRsp, ({ result, type, rewardList }) => {
+    if (result !== proto.Msg_AllianceDonateContributeRsp.ErrorCode.Succeed) return;
+    // The points have grown, and there is one donation less today.
+    Net.request(Ptl.SyncRoleAllianceContributeInfoReq);
+    Net.request(Ptl.GetAllianceShopInfoReq);
+    popRewardLayer_Ex(rewardList, () => {
+      if (type === AllianceDonateType_AdvDonate)
+        Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TodayAD_Check_ADTicket);
+    });
   });
 }

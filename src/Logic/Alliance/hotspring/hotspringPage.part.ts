@@ -46,17 +46,17 @@ const FOOT = 132;
 const bather = prefab(AllianceHotspringPlayerNode, { width: 100, height: 100 }, (_, root) => {
   const selfNode = addNode(root, { y: 4 });
   for (const side of [-1, 1])
-    picture(selfNode, "UI/arrow", { x: 68 * side, scale: [side, 1], width: 20, height: 28 });
+    picture(selfNode, "UI/arrow", { x: 76 * side, scale: [side, 1], width: 36, height: 50 });
   const head = addNode(root).add(Sprite);
   picture(root, "hotspring/ripple", { y: -40 });
   const bubble = addNode(root, { y: 60, z: 2 });
-  picture(bubble, "UI/tab", { width: 124, height: 34, fit: "sliced" });
+  picture(bubble, "UI/tab", { width: 104, height: 32, fit: "sliced" });
   return {
     selfNode,
     head,
     hotRed: picture(root, "hotspring/heat", { z: 1 }).node,
     bubble,
-    lbname: label(bubble, { ...caption, width: 112, height: 26 }),
+    lbname: label(bubble, { ...caption, width: 92, height: 24 }),
   };
 });
 

@@ -17,8 +17,6 @@ import {
   CreateSpineFromPool,
   getServerUtcTime,
   openPopup,
-  popRewardLayer_Ex,
-  ShowTips,
   ShowTipsOfCustomString,
   setTexture,
   setTimeTXT,
@@ -31,7 +29,6 @@ import { tab } from "@/Table/table_gen";
 import type { AlliancePage } from "../NewAlliance_layer";
 import { AllianceStudyManager, StudyState } from "./AllianceStudyManager";
 
-const { Successed, NotEnough, SendMax } = proto.Msg_AllianceStudySendRsp.ErrorCode;
 const { RewardType_ItemType } = tab.RewardType;
 
 /** Points that a player can hand in a day. */
@@ -84,8 +81,6 @@ export class NewAllianceStudy extends Component implements AlliancePage {
     Net.listenLoaclMessage(LocalMsg_UpdateAllianceStudyTaskAward, this.onTasksChanged, this);
     Net.listenLoaclMessage(LocalMsg_UpdateAllianceStudyRewardRed, this.showDots, this);
     Net.listenLoaclMessage(LocalMsg_UpdateItemData, this.showMaterials, this);
-    Net.listen(Ptl.AllianceStudySendRsp, this.onHandedIn, this);
-    Net.listen(Ptl.AllianceStudyGetTodayRewardRsp, this.onDayReward, this);
     this.schedule(this.showTime, 1);
     this.draw();
   }
@@ -221,29 +216,6 @@ export class NewAllianceStudy extends Component implements AlliancePage {
     slot.parent?.addChild(label.node);
     const end = call(() => label.node.destroy());
     runAction(label.node, sequence(moveBy(0.5, { y: RISE }), end));
-  }
-
-  private onHandedIn({ result, commonData, roleData }: proto.Msg_AllianceStudySendRsp): void {
-    const { allianceStudyData } = this.manager;
-    if (result === Successed) {
-      if (allianceStudyData) Object.assign(allianceStudyData, { commonData, roleData });
-      this.draw();
-    } else if (result === NotEnough) ShowTipsOfCustomString("材料不足");
-    else if (result === SendMax) ShowTipsOfCustomString("今日提交已达到上限");
-    else ShowTips("AllianceInfoError");
-  }
-
-  private onDayReward({ result, rewards }: proto.Msg_AllianceStudyGetTodayRewardRsp): void {
-    const { roleData } = this.manager;
-    if (result !== proto.Msg_AllianceStudyGetTodayRewardRsp.ErrorCode.Successed) {
-      ShowTips("AllianceInfoError");
-      return;
-    }
-    if (roleData) {
-      roleData.todayRewardStatus = StudyState.claimed;
-      this.showDayReward(roleData);
-    }
-    popRewardLayer_Ex(rewards);
   }
 
   // --- What lies beside it ---

@@ -1,17 +1,14 @@
 import type { Prefab } from "@/engine";
-import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { inRows } from "@/Logic/InfiniteList/inRows";
-import { openPopup, popRewardLayer_Ex, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
+import { openPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { AllianceStudyManager } from "./AllianceStudyManager";
 import type { NewAllianceStudyAwardCell } from "./NewAllianceStudyAwardCell";
 
 const Info = proto.Msg_AllianceStudyRewardInfoRsp.ErrorCode;
-const Drawn = proto.Msg_AllianceStudyGetRewardRsp.ErrorCode;
 
 export const CARDS_IN_A_ROW = 5;
 
@@ -24,12 +21,11 @@ export class NewAllianceStudyAward extends PopLayer {
 
   override onLoad(): void {
     Net.listen(Ptl.AllianceStudyRewardInfoRsp, this.onPool, this);
-    Net.listen(Ptl.AllianceStudyGetRewardRsp, this.onDrawn, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.ask, this);
+    Net.listen(Ptl.AllianceStudyGetRewardRsp, this.ask, this);
   }
 
   override start(): void {
-    this.ask();
+    Net.keepUpToDate(this.ask, this);
     this.list.InitRows(
       () =>
         inRows(
@@ -51,17 +47,6 @@ export class NewAllianceStudyAward extends PopLayer {
   showPool(pool: readonly proto.AllianceStudyWeekReward[]): void {
     this.pool = pool;
     this.list.Reload(true);
-  }
-
-  private onDrawn({ result, id, rewards }: proto.Msg_AllianceStudyGetRewardRsp): void {
-    if (result === Drawn.NotJoin) ShowTipsOfCustomString("您未参加上一期，无法领奖");
-    else if (result === Drawn.Received) ShowTipsOfCustomString("已经领取，无法再次领取");
-    if (result !== Drawn.Successed) return;
-    popRewardLayer_Ex(rewards);
-    this.ask();
-    const entry = AllianceStudyManager.getInstance().commonData?.lastWeekRewards[id];
-    if (entry) Object.assign(entry, { roleId: Role.Instance.ID, status: 1 });
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateAllianceStudyRewardRed);
   }
 
   onPreview(): void {

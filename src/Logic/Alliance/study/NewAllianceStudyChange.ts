@@ -3,11 +3,7 @@ import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { inRows } from "@/Logic/InfiniteList/inRows";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import {
-  getClientUtcTime,
-  popRewardLayer_Ex,
-  ShowTipsOfCustomString,
-} from "@/Logic/Utils/GameUtils";
+import { getClientUtcTime, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -18,7 +14,6 @@ import type { ChangeSlot } from "./ChangeSlot";
 import { ITEMS_IN_A_ROW, type NewAllianceStudyStageCell } from "./NewAllianceStudyStageCell";
 
 const Offered = proto.Msg_AllianceStudySendExchangeMsgRsp.ErrorCode;
-const Traded = proto.Msg_AllianceStudyExchangeItemRsp.ErrorCode;
 
 const PUBLISHING = 0;
 /** Seconds from one offer to the next. */
@@ -52,7 +47,13 @@ export class NewAllianceStudyChange extends PopLayer {
 
   override onLoad(): void {
     Net.listen(Ptl.AllianceStudySendExchangeMsgRsp, this.onPublished, this);
-    Net.listen(Ptl.AllianceStudyExchangeItemRsp, this.onTraded, this);
+    Net.listen(
+      Ptl.AllianceStudyExchangeItemRsp,
+      ({ result }) => {
+        if (result === proto.Msg_AllianceStudyExchangeItemRsp.ErrorCode.Successed) this.hide();
+      },
+      this,
+    );
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_AllianceStudyChangeSelect, this.pick, this);
   }
 
@@ -134,14 +135,5 @@ export class NewAllianceStudyChange extends PopLayer {
   onTrade(): void {
     if (this.canGive) Net.requestOnce(Ptl.AllianceStudyExchangeItemReq, { msgId: this.msgId });
     else ShowTipsOfCustomString("您没有需要交换的材料");
-  }
-
-  private onTraded({ result, itemInfo }: proto.Msg_AllianceStudyExchangeItemRsp): void {
-    if (result === Traded.MsgNotFound) ShowTipsOfCustomString("发布的交易信息已失效");
-    else if (result === Traded.OffLine) ShowTipsOfCustomString("对方不在线,不能交易");
-    if (result !== Traded.Successed) return;
-    ShowTipsOfCustomString("交易成功");
-    if (itemInfo) popRewardLayer_Ex([itemInfo]);
-    this.hide();
   }
 }

@@ -21,7 +21,7 @@ export class NewAllianceStudyRank extends PopLayer {
   }
 
   override start(): void {
-    Net.request(Ptl.AllianceStudyRankingReq);
+    Net.keepUpToDate(() => Net.request(Ptl.AllianceStudyRankingReq), this);
   }
 
   showRanking(ranking: readonly proto.AllianceStudyRankingInfo[]): void {

@@ -1,19 +1,12 @@
 import type { Label, Prefab } from "@/engine";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
-import {
-  getServerUtcTime,
-  popRewardLayer_Ex,
-  serverDate,
-  setTimeTXT,
-} from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, serverDate, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { AllianceStudyManager, StudyState } from "./AllianceStudyManager";
 import type { NewAllianceStudyTaskCell } from "./NewAllianceStudyTaskCell";
-
-const { Successed } = proto.Msg_AllianceStudyGetTaskRewardRsp.ErrorCode;
 
 /** The day's tasks, which bring materials for the study. */
 export class NewAllianceStudyTask extends PopLayer {
@@ -26,7 +19,6 @@ export class NewAllianceStudyTask extends PopLayer {
 
   override onLoad(): void {
     this.dayEnd = Math.floor(serverDate().setHours(23, 59, 59, 999) / 1000);
-    Net.listen(Ptl.AllianceStudyGetTaskRewardRsp, this.onClaimed, this);
     const {
       LocalMsg_InitAllianceStudy,
       LocalMsg_UpdateAllianceStudy,
@@ -55,15 +47,6 @@ export class NewAllianceStudyTask extends PopLayer {
     const order = ({ state }: proto.AllianceStudyTask) =>
       state === StudyState.claimable ? -1 : state;
     this.tasks.sort((one, other) => order(one) - order(other));
-  }
-
-  private onClaimed({ result, taskId, awards }: proto.Msg_AllianceStudyGetTaskRewardRsp): void {
-    if (result !== Successed) return;
-    const task = this.tasks.find(({ UUId }) => UUId === taskId);
-    if (task) task.state = StudyState.claimed;
-    popRewardLayer_Ex(awards);
-    AllianceStudyManager.getInstance().updateAllianceStudyRed();
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateAllianceStudyTaskAward, 1);
   }
 
   private showTime(): void {

@@ -11,7 +11,6 @@ import { expectUnsortedChats } from "@/Logic/Chat/messages";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { reportWechatUser } from "@/Logic/Login/wechatName";
 import { ManagerNotice } from "@/Logic/Notices/ManagerNotice";
-import { ManagerQuestion } from "@/Logic/QuestionnaireSurvey/ManagerQuestion";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { USER_INFO_GRANTED } from "@/Update/wechatUser";
@@ -58,7 +57,6 @@ export class MainMessage {
     expectUnsortedChats();
     ManagerAllianceInnerMsg.getInstance().dropRequests();
     ManagerNotice.getInstance().init();
-    ManagerQuestion.getInstance().loadQuestionRedDotTip();
     FightFromWhichLayer.getInstance().DefaultEnterPageState = DefaultEnterPageType.FightType;
     LoginData.Instance.clue_token = Role.Instance.RoleData.tiktokToken;
     tellApp(Role.Instance.RoleData);

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { keepAcrossScenes } from "@/engine";
 import { MainScene } from "@/Logic/Main/MainScene";
+import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -81,8 +82,8 @@ test("a new text waits for the end of a fight", async () => {
   expect(shown()).toBe("你好");
 });
 
-test("the lobby's menu isn't covered", async () => {
-  await openLobby();
+test("neither the lobby's menu is covered nor what its other pages have there", async () => {
+  const lobby = await openLobby();
   await run();
   banner = MainScene.scrollNotice!.get(ScrollNotice)!;
   announce({});
@@ -94,4 +95,12 @@ test("the lobby's menu isn't covered", async () => {
   tap("morebutton");
   await run(0.5);
   expect(shown()).toBe("你好");
+  for (const [page, text] of [
+    [NodeLayerName.DeckLayer, ""],
+    [NodeLayerName.BattleLayer, "你好"],
+  ] as const) {
+    lobby.showNodeLayer(page);
+    await run(1);
+    expect(shown()).toBe(text);
+  }
 });

@@ -147,8 +147,8 @@ export class ScrollNotice extends Component {
   }
 }
 
-/** The banner lies on top of titles, close buttons, the lobby's menu and the opponent's towers. */
+/** The banner lies on top of titles, close buttons, heroes and the opponent's towers. */
 const wouldCover = (): boolean =>
   isPopupOpen() ||
-  (lobby()?.isMenuOpen ?? false) ||
+  lobby()?.showsSky === false ||
   (runningScene()?.name.startsWith("Fight") ?? false);

@@ -20,11 +20,9 @@ export class HeroLoadLayer extends DayTaskLayer {
 
   override onLoad(): void {
     super.onLoad();
-    const { LocalMsg_HeroLoadGetAward, LocalMsg_HeroLoadGetScoreAward } = LOCAL_MESSAGE;
     Net.listen(Ptl.HeroLoadTaskListRsp, this.showList, this);
-    Net.listenLoaclMessage(LocalMsg_HeroLoadGetAward, this.showClaimed, this);
-    Net.listenLoaclMessage(LocalMsg_HeroLoadGetScoreAward, this.showClaimed, this);
-    Net.request(Ptl.HeroLoadTaskListReq);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyHeroLoadReddot, this.showChange, this);
+    Net.keepUpToDate(() => Net.request(Ptl.HeroLoadTaskListReq), this);
   }
 
   protected override refreshTop(): void {

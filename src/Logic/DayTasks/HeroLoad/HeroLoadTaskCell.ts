@@ -9,6 +9,7 @@ const { NormalTaskType, ADTaskType } = proto.HLAwardType;
 
 export class HeroLoadTaskCell extends DayTaskCell {
   protected readonly event = heroRoad;
+  protected readonly leadsToTasks = true;
 
   protected claim(taskId: number): void {
     Net.requestOnce(Ptl.ReceiveHeroLoadTaskRewardReq, { taskId, ntype: NormalTaskType });

@@ -9,11 +9,9 @@ export class WuYiLayer extends DayTaskLayer {
 
   override onLoad(): void {
     super.onLoad();
-    const { LocalMsg_WuYiGetAward, LocalMsg_WuYiGetScoreAward } = LOCAL_MESSAGE;
     Net.listen(Ptl.WuYiTaskListRsp, this.showList, this);
-    Net.listenLoaclMessage(LocalMsg_WuYiGetAward, this.showClaimed, this);
-    Net.listenLoaclMessage(LocalMsg_WuYiGetScoreAward, this.showClaimed, this);
-    Net.request(Ptl.WuYiTaskListReq);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyWuYiReddot, this.showChange, this);
+    Net.keepUpToDate(() => Net.request(Ptl.WuYiTaskListReq), this);
   }
 
   protected claimStep(scoreID: number): void {

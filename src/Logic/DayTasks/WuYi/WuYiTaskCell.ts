@@ -8,6 +8,7 @@ const { WYNormalTaskType, WYADTaskType } = proto.WYAwardType;
 
 export class WuYiTaskCell extends DayTaskCell {
   protected readonly event = mayDay;
+  protected readonly leadsToTasks = false;
 
   protected claim(taskId: number): void {
     Net.requestOnce(Ptl.ReceiveWuYiTaskRewardReq, { taskId, ntype: WYNormalTaskType });

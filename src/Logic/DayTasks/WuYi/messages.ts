@@ -11,24 +11,20 @@ const StepClaim = proto.Msg_ReceiveWuYiTaskStepRewardRsp.ErrorCode;
 export default function listen(): void {
   Net.listen(Ptl.WuYiTaskListRsp, (list) => WuYiManager.getInstance().setList(list));
 
-  Net.listen(Ptl.ReceiveWuYiTaskRewardRsp, (reply) => {
-    const { result, score, taskCells, reward } = reply;
+  Net.listen(Ptl.ReceiveWuYiTaskRewardRsp, ({ result, score, taskCells, reward }) => {
     if (result !== Claim.Succeed) return tellRefusal(result, Claim);
     const manager = WuYiManager.getInstance();
     if (manager.data) manager.data.score = score;
     if (taskCells) manager.changeTasks([taskCells]);
     showTaskReward(reward);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyWuYiReddot);
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_WuYiGetAward, reply);
   });
 
-  Net.listen(Ptl.ReceiveWuYiTaskStepRewardRsp, (reply) => {
-    const { result, scoreID, reward } = reply;
+  Net.listen(Ptl.ReceiveWuYiTaskStepRewardRsp, ({ result, scoreID, reward }) => {
     if (result !== StepClaim.Succeed) return tellRefusal(result, StepClaim);
     popRewardLayer_Ex(reward);
     WuYiManager.getInstance().data?.alreadyGetIDList.push(scoreID);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyWuYiReddot);
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_WuYiGetScoreAward, reply);
   });
 
   Net.listen(Ptl.PushWuYiTaskUpate, ({ tasks }) => {

@@ -5,7 +5,6 @@ import {
   getServerUtcTime,
   getTimeText,
   ShowTips,
-  ShowTipsOfCustomString,
   setTimeTXT,
 } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -35,6 +34,9 @@ export class FarmStoreViewNode extends PopLayer {
   btnsNode!: Node;
   btnConfirm!: Node;
 
+  /** The sprites in flight: the player reads how many once they have arrived. */
+  private flying = 0;
+
   private readonly countdown = new Countdown(
     this,
     (left) => setTimeTXT(this.lbcd, left),
@@ -59,7 +61,7 @@ export class FarmStoreViewNode extends PopLayer {
       LocalMsg_Msg_GetFarmStoreInfoRsp,
       ({ getSprite, amount }) => {
         this.setView();
-        if (getSprite) this.fly(amount);
+        if (getSprite && !this.isClosing) this.fly(amount);
       },
       this,
     );
@@ -75,12 +77,22 @@ export class FarmStoreViewNode extends PopLayer {
   }
 
   private fly(amount: number): void {
+    this.flying += amount;
     flySprites(this.flights, {
       sprite: this.sprPrefab,
       starts: this.btnsNode.children.map((start) => start.toWorld()),
       end: this.btnConfirm.toWorld(),
-      whenDone: () => ShowTipsOfCustomString(`获得了${amount}个精灵`),
+      whenDone: () => this.land(),
     });
+  }
+
+  private land(): void {
+    if (this.flying > 0) farmManager.tellReceived(this.flying);
+    this.flying = 0;
+  }
+
+  override onDestroy(): void {
+    this.land();
   }
 
   onCharge(): void {

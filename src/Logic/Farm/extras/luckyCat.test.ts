@@ -57,6 +57,19 @@ test("the cat gives its sprites out once, and only as long as it is active", asy
   expect(await press()).toBe("请先激活招财猫");
 });
 
+test.each([0, 0.3])("whoever leaves %d s after its answer reads what it gave", async (seconds) => {
+  farmManager.setFarmer(await newFarmer());
+  receive(Ptl.GetFarmStoreInfoRsp, { amount: 35, activeTime: getServerUtcTime() + 100 });
+  const view = await open();
+  tap(view.btnConfirm);
+  if (seconds === 0) view.hide();
+  receive(Ptl.ReceiveFarmStoreRsp, { amount: 35 });
+  await run(seconds);
+  view.hide();
+  await run(0.5);
+  expect(textOf("BlackTips")).toBe("获得了35个精灵");
+});
+
 test("in its last second it no longer counts, but still gives", async () => {
   farmManager.setFarmer(await newFarmer());
   const view = await open();

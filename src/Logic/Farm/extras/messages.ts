@@ -1,4 +1,4 @@
-import { popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
+import { openedPopup, popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -47,6 +47,7 @@ function listenToCat(): void {
       const { activeTime = 0 } = farmManager.getFarmRestoreInfo() ?? {};
       const emptied = new proto.Msg_GetFarmStoreInfoRsp({ activeTime });
       farmManager.setFarmRestoreInfo(emptied, true, amount);
+      if (!openedPopup("prefab/FarmStoreViewNode")) farmManager.tellReceived(amount);
     }
   });
 

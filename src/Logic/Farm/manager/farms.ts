@@ -65,6 +65,7 @@ export const farms = {
 
   /** The player has seen the guide. */
   req_Msg_SetFarmGuideStateReq(this: FarmManager): void {
+    this.isGuideSeen = true;
     Net.request(Ptl.SetFarmGuideStateReq, { guideTrunk: 1 });
   },
 

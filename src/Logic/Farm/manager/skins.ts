@@ -41,6 +41,7 @@ export const skins = {
   setFarmProductSkins(this: FarmManager, owned: readonly proto.FarmProductSkinInfo[]): void {
     const first = new proto.FarmProductSkinInfo({ id: CTI_Farm_Sprite_Skin_Default });
     this.FarmProductSkinList = [...owned, first];
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Msg_GetFarmSkinInfoRsp);
   },
 
   getSkinInfoByID(this: FarmManager, itemId: number): proto.FarmSkinInfo | null {
@@ -49,6 +50,15 @@ export const skins = {
 
   getProductSkinByID(this: FarmManager, itemId: number): proto.FarmProductSkinInfo | null {
     return this.FarmProductSkinList.find(({ id }) => id === itemId) ?? null;
+  },
+
+  /** Whether the player doesn't have it: only once the server has told what they have. */
+  lacksSkin(this: FarmManager, itemId: number): boolean {
+    return this.skinList.length > 0 && !this.getSkinInfoByID(itemId);
+  },
+
+  lacksProductSkin(this: FarmManager, itemId: number): boolean {
+    return this.FarmProductSkinList.length > 0 && !this.getProductSkinByID(itemId);
   },
 
   /** How many percent more sprites they bring. */

@@ -36,17 +36,26 @@ export class FarmFriendViewNode extends NeighbourList<proto.FarmFriendInfoData> 
 
   /** Or only those where there is something to pick up. */
   private isAll = true;
+  /** The page's list has come. */
+  private isTold = false;
 
   override onLoad(): void {
     super.onLoad();
     const { LocalMsg_Farm_FriendList_Succeed, LocalMsg_Farm_Refresh_Follow_status } = LOCAL_MESSAGE;
-    Net.listenLoaclMessage(LocalMsg_Farm_FriendList_Succeed, this.showList, this);
-    Net.listenLoaclMessage(LocalMsg_Farm_Refresh_Follow_status, this.showList, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.onToggle, this);
+    for (const [event, page] of [
+      [LocalMsg_Farm_FriendList_Succeed, FriendFollow.Friend],
+      [LocalMsg_Farm_Refresh_Follow_status, FriendFollow.Follow],
+    ] as const)
+      Net.listenLoaclMessage(event, () => this.onTold(page), this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_FarmInfo_Back, this.showPickUps, this);
+    this.showPickUps();
+    Net.keepUpToDate(this.onToggle, this);
+  }
+
+  private showPickUps(): void {
     const { stealCurTimes = 0, stealMaxTimes = 0 } = farmManager.getSelfFarmInfo() ?? {};
     this.lbcount0.text = stealCurTimes;
     this.lbcount1.text = `/${stealMaxTimes}`;
-    this.onToggle();
   }
 
   private get isFriends(): boolean {
@@ -61,11 +70,18 @@ export class FarmFriendViewNode extends NeighbourList<proto.FarmFriendInfoData> 
     const { MaxFriendCount, MaxFollowCount } = tab.Data.GetKeyValue_ConfigTable();
     if (this.isFriends) farmManager.req_Msg_FarmFriendListReq();
     else farmManager.req_Msg_FarmFollowListReq();
+    this.isTold = false;
     this.showRows(null);
     this.lbpagedes.text = texts[this.page].about;
     this.lbpagetype.text = texts[this.page].count;
     this.lbcur.text = "";
     this.lbtotal.text = `/${this.isFriends ? MaxFriendCount : MaxFollowCount}`;
+  }
+
+  private onTold(page: FriendFollow): void {
+    if (page !== this.page) return;
+    this.isTold = true;
+    this.showList();
   }
 
   private showList(): void {
@@ -80,7 +96,7 @@ export class FarmFriendViewNode extends NeighbourList<proto.FarmFriendInfoData> 
   onClick(): void {
     this.isAll = !this.isAll;
     this.lbType.text = this.isAll ? "全部" : "可捡";
-    this.showList();
+    if (this.isTold) this.showList();
   }
 
   onPickUps(): void {

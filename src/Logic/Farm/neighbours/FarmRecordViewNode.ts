@@ -8,17 +8,12 @@ import { NeighbourList } from "./NeighbourList";
 export class FarmRecordViewNode extends NeighbourList<proto.FarmRecodInfo> {
   override onLoad(): void {
     super.onLoad();
-    const { LocalMsg_Farm_RecordList_Succeed, LocalMsg_Reconnect } = LOCAL_MESSAGE;
+    const { LocalMsg_Farm_RecordList_Succeed } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(
       LocalMsg_Farm_RecordList_Succeed,
       (records) => this.showRows(records.sort((one, other) => other.opTime - one.opTime)),
       this,
     );
-    Net.listenLoaclMessage(LocalMsg_Reconnect, this.ask, this);
-    this.ask();
-  }
-
-  private ask(): void {
-    farmManager.req_Msg_FarmRecodListReq();
+    Net.keepUpToDate(() => farmManager.req_Msg_FarmRecodListReq(), this);
   }
 }

@@ -10,6 +10,6 @@ export class FarmVisiterViewNode extends NeighbourList<proto.FarmVisitRecordInfo
     super.onLoad();
     const { LocalMsg_Farm_FarmVisitRecordRsp } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_Farm_FarmVisitRecordRsp, this.showRows, this);
-    farmManager.req_Msg_FarmVisitRecordReq();
+    Net.keepUpToDate(() => farmManager.req_Msg_FarmVisitRecordReq(), this);
   }
 }

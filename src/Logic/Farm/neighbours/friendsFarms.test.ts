@@ -55,6 +55,18 @@ test("a friend without a farm can't be visited", async () => {
   expect([textOf("BlackTips"), view.isClosing]).toEqual(["孵化基地尚未开放", false]);
 });
 
+test("nobody reads that they have no friends before the server has told of them", async () => {
+  farmManager.setFarmer(await newFarmer());
+  await openPopup("prefab/FarmViewNode");
+  const view = (await openPopup("prefab/FarmFriendViewNode"))!;
+  const told = () => [view.lbempty.node.active, view.lbcur.text];
+  // The farm had asked for these.
+  receive(Ptl.FarmFollowListRsp);
+  expect(told()).toEqual([false, ""]);
+  view.onClick();
+  expect(told()).toEqual([false, ""]);
+});
+
 test("each page tells when it has nothing to show, once the server has answered", async () => {
   const view = await open(neighbour("1"));
   const told = () => [view.lbempty.node.activeInTree && view.lbempty.text, view.lbcur.text];

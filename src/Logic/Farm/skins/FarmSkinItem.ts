@@ -32,11 +32,11 @@ export abstract class SkinItem extends Component {
     Net.listenLoaclMessage(this.choice, mark, this);
   }
 
-  protected show(skinID: number, RewardType: tab.RewardType, isOwned: boolean): void {
+  protected show(skinID: number, RewardType: tab.RewardType, isMissing: boolean): void {
     this.skinID = skinID;
     this.item.setView(rewardOf({ RewardType, RewardID: skinID, RewardCount: 1 }));
-    setNodeAllGray(this.item.node, !isOwned);
-    this.btnGet.node.active = !isOwned;
+    setNodeAllGray(this.item.node, isMissing);
+    this.btnGet.node.active = isMissing;
   }
 
   onToggle(): void {
@@ -55,8 +55,7 @@ export class FarmSkinItem extends SkinItem {
   protected override readonly choice = LocalMsg_FarmSkin_ChangeSelect;
 
   setInfo(id: number, { ProductionAddition }: tab.FarmSkinTable): void {
-    const isOwned = farmManager.getSkinInfoByID(id) !== null;
-    this.show(id, tab.RewardType.RewardType_Farm_Skin, isOwned);
+    this.show(id, tab.RewardType.RewardType_Farm_Skin, farmManager.lacksSkin(id));
     this.lbBonus.text = ProductionAddition > 0 ? `产量提升${ProductionAddition}%` : "无";
   }
 }
@@ -66,7 +65,6 @@ export class FarmSkinItem_Sprite extends SkinItem {
   protected override readonly choice = LocalMsg_FarmSkin_ChangeProduct_Select;
 
   setInfo(id: number): void {
-    const isOwned = farmManager.getProductSkinByID(id) !== null;
-    this.show(id, tab.RewardType.RewardType_FarmProductSkin, isOwned);
+    this.show(id, tab.RewardType.RewardType_FarmProductSkin, farmManager.lacksProductSkin(id));
   }
 }

@@ -38,6 +38,9 @@ export class FarmSkinViewNode extends PopLayer {
     this.showGrayMas = false;
     this.sprites.whenEnded = () => this.sprites.play("idle", true);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_FarmSkin_ToGetSkin, () => this.hide(), this);
+    // The list of what the player has.
+    const { LocalMsg_Msg_GetFarmSkinInfoRsp } = LOCAL_MESSAGE;
+    Net.listenLoaclMessage(LocalMsg_Msg_GetFarmSkinInfoRsp, this.onSelectTog, this);
     Net.listenLoaclMessage(LocalMsg_FarmSkin_ChangeSelect, this.showFarm, this);
     Net.listenLoaclMessage(LocalMsg_FarmSkin_ChangeProduct_Select, this.showSprites, this);
   }
@@ -80,7 +83,7 @@ export class FarmSkinViewNode extends PopLayer {
   private showFarm(skinID: number): void {
     this.curSelectSkinID = skinID;
     this.bg.setSkin(skinID);
-    this.lbyulan.active = !farmManager.getSkinInfoByID(skinID);
+    this.lbyulan.active = farmManager.lacksSkin(skinID);
   }
 
   private showSprites(skinID: number): void {
@@ -89,7 +92,7 @@ export class FarmSkinViewNode extends PopLayer {
     setTexture(this.nc_caodi, ground);
     this.sprites.setData(tab.Data.FarmSpriteSkinTableByID.getValue(skinID)?.DuoGe_Path ?? "");
     this.sprites.play("idle", true);
-    this.lbyulan.active = !farmManager.getProductSkinByID(skinID);
+    this.lbyulan.active = farmManager.lacksProductSkin(skinID);
   }
 
   onTouchSprites(): void {

@@ -132,3 +132,13 @@ test("another picture behind the snow is there at once", async () => {
   await run(0.1);
   expect(farm.bg.chosen.picture).not.toBe(before);
 });
+
+test("nothing is for sale before the list of what the player has", async () => {
+  receiveFarm(me, { skinID: BEACH });
+  const view = (await openPopup("prefab/FarmSkinViewNode"))!;
+  await run(0.5);
+  const forSale = () => cells(view).filter(({ btnGet }) => btnGet.node.active).length;
+  expect([forSale(), view.lbyulan.active]).toEqual([0, false]);
+  receive(Ptl.GetFarmSkinInfoRsp, { skinList: [new proto.FarmSkinInfo({ id: BEACH })] });
+  expect([forSale(), view.lbyulan.active]).toEqual([cells(view).length - 2, false]);
+});

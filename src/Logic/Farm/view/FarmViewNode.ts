@@ -190,7 +190,7 @@ export class FarmViewNode extends PopLayer {
 
   private onFarmInfo(): void {
     const answer = farmManager.getSelfFarmInfo();
-    if (answer?.guideTrunk !== 1 && this.show1) {
+    if (answer?.guideTrunk !== 1 && !farmManager.isGuideSeen && this.show1) {
       this.show1 = false;
       openPopup("prefab/FarmGuideTrunkNode");
     }

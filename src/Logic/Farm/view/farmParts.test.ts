@@ -23,7 +23,7 @@ async function open(): Promise<FarmViewNode> {
 }
 
 test("newcomers see the guide to its end, once", async () => {
-  await open();
+  const farm = await open();
   const tellFarm = () => receive(Ptl.GetFarmInfoRsp, { roleID: me, farmInfo: farmOf() });
   tellFarm();
   await run(1);
@@ -43,6 +43,11 @@ test("newcomers see the guide to its end, once", async () => {
   await run(0.5);
   tellFarm();
   await run(0.5);
+  expect(openedPopup("prefab/FarmGuideTrunkNode")).toBeNull();
+  // The lobby still has the farm as it was told before.
+  farm.hide();
+  await run(0.5);
+  await open();
   expect(openedPopup("prefab/FarmGuideTrunkNode")).toBeNull();
 });
 

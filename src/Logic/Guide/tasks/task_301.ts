@@ -5,7 +5,16 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { GuideStep, THIRD_FIGHT_LESSON } from "../GuideConfig.rules";
 import type { GuideTask } from "../GuideTask";
-import { act, click, either, hideDialogue, remark, together, until } from "../scripting";
+import {
+  act,
+  click,
+  clickFreely,
+  either,
+  hideDialogue,
+  remark,
+  together,
+  until,
+} from "../scripting";
 import {
   DisableTouchMask,
   EnableTouchMask,
@@ -69,7 +78,8 @@ export const task: GuideTask = {
         if (isClosed) SkipCommand(this);
         done();
       },
-      command: click(CLOSE),
+      // More rewards may wait.
+      command: clickFreely(CLOSE),
     },
   ],
 };

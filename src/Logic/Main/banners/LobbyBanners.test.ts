@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { nodesAt } from "@/engine/touch/hitTest";
 import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
@@ -72,11 +73,24 @@ test("tasks are told one after the other, the daily ones first, each as it stand
   expect(banner.progresstxt.text).toBe("3/5");
 });
 
+test("a daily task that moves on while another kind is told of is told of next", async () => {
+  const { pushtasktipsnode: banner } = openLobby();
+  await run(1.5);
+  pushChainedTask(2);
+  pushChainedTask(3);
+  pushDailyTasks([1, 3]);
+  await run(VISIT);
+  expect(banner.taskname.text).toBe("日常1");
+});
+
 test("a banner that is closed leaves at once, and makes room for the next", async () => {
   const { pushtasktipsnode: banner } = openLobby();
   await run(1.5);
   pushDailyTasks([1, 1], [2, 2]);
   await run(1);
+  // Buttons beneath it can be pressed.
+  const middle = banner.node.find("banner")!.toWorld();
+  expect(nodesAt(middle).some((node) => node.isWithin(banner.node))).toBe(false);
   tap(banner.node.find("btn_closed")!);
   expect(banner.taskname.text).toBe("日常1");
   await run(0.5);

@@ -53,35 +53,18 @@ export class LobbyBanners extends Component {
     }, 1);
   }
 
-  // --- Tasks: the daily ones first ---
+  // --- Tasks ---
 
   private startTaskTips(): void {
     if (this.taskAnifinish) this.showTaskTips();
   }
 
   private showTaskTips(): void {
-    const task = lobbyNews.taskPush.shift();
-    if (!task) {
-      this.showSpecialTask();
-      return;
-    }
-    this.taskAnifinish = false;
-    this.pushtasktipsnode.setView(task);
+    const next = takeNextTask();
+    this.taskAnifinish = next === null;
+    if (!next) return;
+    this.pushtasktipsnode.setView(next.task, next.type);
     this.pushtasktipsnode.setCallback(() => this.showTaskTips());
-  }
-
-  private showSpecialTask(): void {
-    const { taskTypeList } = lobbyNews;
-    this.taskAnifinish = false;
-    for (let type = taskTypeList.shift(); type !== undefined; type = taskTypeList.shift()) {
-      const task = takeTask(type);
-      // Of a kind that came twice only the latest was kept.
-      if (!task) continue;
-      this.pushtasktipsnode.setView(task, type);
-      this.pushtasktipsnode.setCallback(() => this.showSpecialTask());
-      return;
-    }
-    this.taskAnifinish = true;
   }
 
   // --- The others ---
@@ -108,6 +91,19 @@ export class LobbyBanners extends Component {
     this.node_push_friend_fight.setView(invitation);
     this.node_push_friend_fight.setCallback(() => this.showInvitation());
   }
+}
+
+/** The daily ones come first. */
+function takeNextTask() {
+  const daily = lobbyNews.taskPush.shift();
+  if (daily) return { task: daily, type: TaskType.NORMAL_TASK_TYPE };
+  const { taskTypeList } = lobbyNews;
+  for (let type = taskTypeList.shift(); type !== undefined; type = taskTypeList.shift()) {
+    // Of a kind that came twice only the latest was kept.
+    const task = takeTask(type);
+    if (task) return { task, type };
+  }
+  return null;
 }
 
 /** What its manager has yet to tell. */

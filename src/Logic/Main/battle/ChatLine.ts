@@ -27,7 +27,7 @@ export class ChatLine extends Component {
       },
       this,
     );
-    Net.request(Ptl.GetChatCdReq);
+    Net.keepUpToDate(() => Net.request(Ptl.GetChatCdReq), this);
   }
 
   override onEnable(): void {

@@ -32,6 +32,7 @@ export function addSeasonBar(page: Node): SeasonBar {
     return {
       node_rank_level_starsNode: starsNode(root, { x: -246, y: 10, size: 110 }),
       cups,
+      help: help.node,
       roleLvLb: label(cups, { ...strong, x: 28, align: "left", fontSize: 38 }),
       lbl_next_grade: label(root, {
         x: 196,

@@ -48,8 +48,18 @@ const taken = { gotSocreRewardId: [100, 150] };
 test.each<[string, Partial<proto.RankData>, number[], string]>([
   ["at a grade's start", { score: 100, maxScore: 100 }, [0, 0, 1], "距白银还差100奖杯"],
   ["within a grade", { score: 120, maxScore: 150 }, [0.2, 0.5, 1], "距白银还差80奖杯"],
-  ["fallen below the best", { score: 150, maxScore: 260, ...taken }, [0.5, 1, 1], "距白银还差50奖杯"],
-  ["with nothing left to win", { score: 200, maxScore: 200, ...taken }, [0, 0, 1], "距黄金还差100奖杯"],
+  [
+    "fallen below the best",
+    { score: 150, maxScore: 260, ...taken },
+    [0.5, 1, 1],
+    "距白银还差50奖杯",
+  ],
+  [
+    "with nothing left to win",
+    { score: 200, maxScore: 200, ...taken },
+    [0, 0, 1],
+    "距黄金还差100奖杯",
+  ],
   ["below the first step", { score: 5, maxScore: 5, ...taken }, [0, 0, 1], "距青铜还差95奖杯"],
   ["at the top", { score: 320, maxScore: 320, ...taken }, [1, 1, 1], "已达最高段位"],
 ])("%s", (_, rankData, expected, words) => {

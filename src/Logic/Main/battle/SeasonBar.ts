@@ -21,6 +21,8 @@ import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 /** The player's place in the season: grade, cups, the way to the next grade, and the next reward. */
 export class SeasonBar extends Component {
   node_rank_level_starsNode!: StarsNode;
+  /** Explains the cups. Newcomers are led by the tutorial, which points close by. */
+  help!: Node;
   /** The icon with the count: cups that were won land here. */
   cups!: Node;
   roleLvLb!: Label;
@@ -49,6 +51,7 @@ export class SeasonBar extends Component {
   }
 
   private refresh(): void {
+    this.help.active = Role.Instance.IsGuideFinished();
     this.refreshRankDisplay();
     this.setRankRewardIcon();
     this.setProgressBarPosition();

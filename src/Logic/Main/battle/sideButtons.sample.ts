@@ -1,6 +1,9 @@
 import type { Samples } from "@/dev/samples";
 import type { MainScene } from "@/Logic/Main/MainScene";
+import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import { openLobby } from "@/testing/lobby";
+import { serverSays } from "@/testing/serverSays";
 import { type ButtonGroups, ButtonGroups_Left, ButtonGroups_Right } from "./ButtonGroups";
 import { SideButton } from "./buttons/SideButton";
 
@@ -18,6 +21,17 @@ async function allOpen(): Promise<ButtonGroups[]> {
 
 export default {
   "the first two": () => openLobby({ rankData: { score: 320, historyMaxScore: 320 } }),
+  "with time left": async () => {
+    const { nodeBattle } = await openLobby({ rankData: { score: 400, historyMaxScore: 400 } });
+    const day = 24 * 3600;
+    const inDays = (days: number) => getServerUtcTime() + days * day;
+    serverSays(Ptl.HeroLoadTaskListRsp, { endUTC: inDays(6.4) });
+    const gift = new proto.LimitedTimeGiftInfo({ giftType: 1, endTimeUtc: inDays(0.3) });
+    serverSays(Ptl.GetLimitedTimeGiftDataRsp, { data: [gift] });
+    serverSays(Ptl.SevenDayAdvertDataRsp, { curProgress: 3 });
+    const column = nodeBattle.getBelow(ButtonGroups_Left);
+    column?.scheduleOnce(() => column.scroll_view.scrollTo("bottom"), 0.5);
+  },
   "everything open": allOpen,
   "the last ones": async () => {
     for (const column of await allOpen())

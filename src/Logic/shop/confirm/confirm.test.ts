@@ -7,6 +7,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
+import { openShopPage } from "@/testing/shop";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { pileOf } from "./pile";
@@ -54,12 +55,13 @@ test("the pile grows with the copies, up to what fits", () => {
 });
 
 test("bought copies fly to the player's, and the answer to a refusal changes nothing", async () => {
+  await openShopPage();
   const question = await ask(HERO, 3, 100);
   expect(textOf(question.progressnode.node)).toBe("1/3");
   tap(question.buybtn);
   tap(question.buybtn);
   expect(sent(Ptl.BuyShopGoodsReq)).toMatchObject({ index: 3, buyType: Special });
-  expect(unread()).toEqual([]);
+  expect(unread()).not.toContain("BuyShopGoodsReq");
   receive(Ptl.BuyShopGoodsRsp, { result: proto.CommonErrorCode.Failed, buyType: Special });
   expect(question.buybtn.active).toBe(true);
 

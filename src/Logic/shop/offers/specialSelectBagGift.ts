@@ -1,21 +1,12 @@
 import { Component, type Label, type Node } from "@/engine";
 import { SetItemNameColor } from "@/Logic/Common/CommonInterface";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import {
-  getFormatPrice,
-  getItemQualityName,
-  popRewardLayer_Ex,
-  ShowTipsOfCustomString,
-} from "@/Logic/Utils/GameUtils";
+import { getFormatPrice, getItemQualityName } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
-import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { Net } from "@/Protocol/Net";
+import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import { isNewCard } from "./isNewCard";
-
-const { Succeed, GiftNotExist, GiftBuyTimesNotEnough } = proto.Msg_BuyPickedGiftBagRsp.ErrorCode;
 
 /** A gift bag around one card; a tap anywhere buys it. */
 export class specialSelectBagGift extends Component {
@@ -28,12 +19,8 @@ export class specialSelectBagGift extends Component {
   price_num!: Label;
   aleadyBuy!: Node;
 
-  /** The section's own record, which it counts purchases in. */
+  /** The section's own record, in which it counts purchases. */
   private pickinfo: proto.PickedGiftBagInfo | null = null;
-
-  override onLoad(): void {
-    Net.listen(Ptl.BuyPickedGiftBagRsp, this.onDelivered, this);
-  }
 
   initCard(gift: proto.PickedGiftBagInfo): void {
     this.pickinfo = gift;
@@ -69,16 +56,5 @@ export class specialSelectBagGift extends Component {
     if (!row || BuyedTimes >= MaxBuyTimes) return;
     Analytics.Instance.EventStart(CAEvtID.EventTracking, CAEvtName.PickedGiftBagADRefresh);
     SdkManager.Instance.sendPayStartMsg(row.RechargeID);
-  }
-
-  private onDelivered({ result, giftBagID, Rewards }: proto.Msg_BuyPickedGiftBagRsp): void {
-    if (giftBagID !== this.pickinfo?.GiftID) return;
-    if (result === Succeed) {
-      popRewardLayer_Ex(Rewards, () =>
-        Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success),
-      );
-      this.setCostInfo();
-    } else if (result === GiftNotExist) ShowTipsOfCustomString("礼包不存在");
-    else if (result === GiftBuyTimesNotEnough) ShowTipsOfCustomString("购买次数不足");
   }
 }

@@ -1,5 +1,4 @@
 import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -13,14 +12,7 @@ export class CustomizedBoxes extends ShopSection {
 
   override listen(): void {
     Net.listen(Ptl.CustomizedInfoRsp, this.showBoxes, this);
-    Net.listen(
-      Ptl.BuyOptionalBoxNotice,
-      ({ rewards }) => {
-        popRewardLayer_Ex(rewards);
-        Net.request(Ptl.CustomizedInfoReq);
-      },
-      this,
-    );
+    Net.listen(Ptl.BuyOptionalBoxNotice, () => Net.request(Ptl.CustomizedInfoReq), this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Shop_ShowCustomizedNode, this.setShown, this);
   }
 

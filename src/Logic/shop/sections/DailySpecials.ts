@@ -58,9 +58,7 @@ export class DailySpecials extends ShopSection {
 
   override listen(): void {
     Net.listen(Ptl.FreeRefreshSpecialGoodsRsp, this.onRefreshed, this);
-    const { LocalMsg_HistoryMaxlvChange, LocalMsg_UpdateItemData } = LOCAL_MESSAGE;
-    Net.listenLoaclMessage(LocalMsg_HistoryMaxlvChange, this.renderAgain, this);
-    Net.listenLoaclMessage(LocalMsg_UpdateItemData, this.refreshProgress, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.refreshProgress, this);
   }
 
   override render(shop: proto.Msg_GetShopInfoRsp): void {
@@ -100,11 +98,6 @@ export class DailySpecials extends ShopSection {
     cell.setLeftTimesSimple(leftBuyTimes);
     cell.initItem(slot, goods, { ...offer, cash: -1, click });
     cell.setLeftTimes(leftBuyTimes);
-  }
-
-  private renderAgain(): void {
-    const { shopData } = Role.Instance;
-    if (shopData) this.render(shopData);
   }
 
   private refreshProgress(): void {

@@ -5,10 +5,10 @@ import { Emotes } from "./Emotes";
 import { staysFor } from "./refresh.part";
 import { sectionPanel, sectionPlace } from "./section.part";
 
-export const emotes = (page: Node): Emotes =>
+export const emotes = (page: Node, help: (button: Node) => void): Emotes =>
   addPart(page, Emotes, sectionPlace("node_emotion_goods"), (_, root) => {
     const panel = sectionPanel(root, "英雄表情");
-    const { time } = staysFor(panel, "更换倒计时:");
+    const { time } = staysFor(panel, "更换倒计时:", help);
     const shelf = row(panel, { spacing: 10 });
     return {
       lbl_emotion_refresh_time: time,

@@ -1,17 +1,12 @@
 import type { Label, Node } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import { checkRewardIsEmotionOrBattleMap } from "@/Logic/Common/CommonInterface";
 import type { EmotionGoodsNode } from "@/Logic/EmotionStore/EmotionGoodsNode";
-import { flyEmotion, ShowTips, setTimeTXT } from "@/Logic/Utils/GameUtils";
+import { setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
 import { Countdown } from "../Countdown";
-import { ShopMain } from "../ShopMain";
 import { ShopSection } from "./ShopSection";
-
-const { Succeed, AlreadyHoldEmotion, NonEmotion } = proto.Msg_BuyEmotionRsp.ErrorCode;
 
 /** Seconds after which another emote plays. */
 const PAUSE = 4;
@@ -55,14 +50,10 @@ export class Emotes extends ShopSection {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_PlayEmotionGoods, index);
   }
 
-  private onBought({ result, goodsIdx, emotionID }: proto.Msg_BuyEmotionRsp): void {
-    if (result === AlreadyHoldEmotion) ShowTips("AlreadyHoldEmotion");
-    else if (result === NonEmotion) ShowTips("NonEmotion");
-    if (result !== Succeed) return;
+  private onBought({ result, goodsIdx }: proto.Msg_BuyEmotionRsp): void {
+    if (result !== proto.Msg_BuyEmotionRsp.ErrorCode.Succeed) return;
     const goods = Role.Instance.shopData?.emotionList[goodsIdx];
     if (goods) goods.bBought = true;
     this.cells[goodsIdx]?.changeBuyState(true);
-    flyEmotion(ShopMain.oripos, emotionID);
-    checkRewardIsEmotionOrBattleMap(emotionID, tab.RewardType.RewardType_Emotion);
   }
 }

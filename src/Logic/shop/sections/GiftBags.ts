@@ -5,12 +5,7 @@ import {
   checkRechargeInterfaceIsOpen,
   earnByAdvert,
 } from "@/Logic/Common/CommonInterface";
-import {
-  getServerUtcTime,
-  popRewardLayer_Vec_Recycle,
-  ShowTips,
-  setTimeTXT,
-} from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, ShowTips, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -20,7 +15,6 @@ import { GiftBagCell } from "../offers/GiftBagCell";
 import { ShopSection } from "./ShopSection";
 
 const Refresh = proto.Msg_RefreshDayGiftBagRsp.ErrorCode;
-const Purchase = proto.Msg_BuyGiftDayRsp.ErrorCode;
 const { OpenFunctionName_GiftBag } = tab.OpenFunctionName;
 const { AdvertPosType_ChangeEveryDayGiftBag } = tab.AdvertPosType;
 
@@ -61,8 +55,8 @@ export class GiftBags extends ShopSection {
       this,
     );
     Net.listen(Ptl.RefreshDayGiftBagRsp, this.onRefreshed, this);
-    Net.listen(Ptl.BuyGiftDayRsp, this.onBought, this);
-    Net.listen(Ptl.PushNewExGiftBag, askAgain, this);
+    for (const id of [Ptl.BuyGiftDayRsp, Ptl.PushNewExGiftBag] as const)
+      Net.listenProtocol(id, askAgain, this);
     const { LocalMsg_Refresh_TotalRecharge } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_Refresh_TotalRecharge, this.setGiftBag, this);
   }
@@ -135,16 +129,5 @@ export class GiftBags extends ShopSection {
       this.showDayBags(record);
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TodayAD_Check_ADTicket);
     }
-  }
-
-  private onBought({ result, awards }: proto.Msg_BuyGiftDayRsp): void {
-    if (result === Purchase.Succeed) {
-      popRewardLayer_Vec_Recycle(awards, () =>
-        Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success),
-      );
-      askAgain();
-    } else if (result === Purchase.GiftBuyTimesNotEnough) ShowTips("LeftTimesNotEnough");
-    else if (result === Purchase.GiftNotExist || result === Purchase.GiftTimePassed)
-      ShowTips("GiftBagIDError");
   }
 }

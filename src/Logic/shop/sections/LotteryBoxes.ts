@@ -45,25 +45,24 @@ export class LotteryBoxes extends ShopSection {
   private freepull = 0;
   /** Today's, by kind. */
   private pulls: ReadonlyMap<number, number> = new Map();
-  private unpackCount = 0;
   /** What a box brought is shown, or about to be: a hasty tap opens no other. */
   private isRevealing = false;
 
   override listen(): void {
     Net.listen(Ptl.PullCardInfoRsp, this.showCounts, this);
     Net.listen(Ptl.PullCardRsp, this.onPulled, this);
-    Net.listen(Ptl.ReceiveUnpackRebateCardRsp, this.onPicked, this);
+    Net.listen(Ptl.ReceiveUnpackRebateCardRsp, this.countPicks, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.Activity_DataReached, this.countPicks, this);
     this.boxfreebgground.on("touch-end", (touch) => {
       touch.stop();
       boxtips.showTips(groupOf(FREE), this.boxfreebgground);
     });
-    this.showBoxes();
   }
 
   override render({ leftBuySuperBoxCount }: proto.Msg_GetShopInfoRsp): void {
     this.node.active = true;
     this.lbl_super_box_buy_count.text = leftBuySuperBoxCount;
+    this.showBoxes();
   }
 
   private showBoxes(): void {
@@ -134,16 +133,10 @@ export class LotteryBoxes extends ShopSection {
   }
 
   private countPicks(): void {
-    const { rebate } = this;
-    if (rebate) this.setPicks(rebate.unpackRebateCount);
-    else tellRed(false);
-  }
-
-  private setPicks(count: number): void {
-    this.unpackCount = count;
-    this.goldSelectCardBySelfNode.active = count > 0;
-    this.normalBoxNode.active = count <= 0;
-    tellRed(count > 0);
+    const bshow = (this.rebate?.unpackRebateCount ?? 0) > 0;
+    this.goldSelectCardBySelfNode.active = bshow;
+    this.normalBoxNode.active = !bshow;
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_SetShopReddotVisible, { bshow, name: "select" });
   }
 
   async onClickGoldCard(): Promise<void> {
@@ -152,18 +145,6 @@ export class LotteryBoxes extends ShopSection {
     const picker = await openPopup("prefab/UnpackRebateSelectCardLayer");
     picker?.initData(cards, unpackType.Rebate);
   }
-
-  private onPicked({ result }: proto.Msg_ReceiveUnpackRebateCardRsp): void {
-    const activities = ActivityController.getInstance();
-    if (result === proto.Msg_ReceiveUnpackRebateCardRsp.ErrorCode.Succeed) {
-      this.setPicks(this.unpackCount - 1);
-      activities.changeUnpackRebateData(this.unpackCount);
-      return;
-    }
-    tellRed(false);
-    // An earlier answer may have got lost, and the boxes would stay hidden.
-    activities.reqLimitActivity();
-  }
 }
 
 const groupOf = (type: tab.PullCardType): number =>
@@ -171,8 +152,4 @@ const groupOf = (type: tab.PullCardType): number =>
 
 function pull(type: tab.PullCardType): void {
   Net.requestOnce(Ptl.PullCardReq, { pullCardType: Number(type) });
-}
-
-function tellRed(bshow: boolean): void {
-  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_SetShopReddotVisible, { bshow, name: "select" });
 }

@@ -62,11 +62,11 @@ export class PickedGiftBags extends ShopSection {
     if (ResetUTC > getServerUtcTime()) this.countdown.start(ResetUTC);
   }
 
-  /** The cells show the same records, and hear of a purchase after this. */
   private count({ result, giftBagID }: proto.Msg_BuyPickedGiftBagRsp): void {
     if (result !== proto.Msg_BuyPickedGiftBagRsp.ErrorCode.Succeed) return;
     for (const gift of this.record?.GiftBags ?? [])
       if (gift.GiftID === giftBagID) gift.BuyedTimes++;
+    for (const cell of this.PickedGifgBagCards) cell.setCostInfo();
   }
 
   videoPickedRefreshClick(): void {

@@ -1,7 +1,5 @@
 import { ManagerNewBattleMap } from "@/Logic/BattleMapStore/ManagerNewBattleMap";
 import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import { PullCardResult } from "@/Logic/PullCard/PullCardResult";
-import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { textRule } from "@/Logic/Utils/TextRule";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -46,16 +44,7 @@ export class SeasonMap extends ShopSection {
     textRule.showRule(tab.HelpTitleName.HelpTitleName_BattleMap);
   }
 
-  /** Of any battle map, also one from the deck page. */
-  private onBought({ result, mapId: rewardId }: proto.Msg_BuyBattleMapRsp): void {
-    if (result !== Succeed) {
-      ShowTipsOfCustomString(`错误码:${result}`);
-      return;
-    }
-    const rewardType = tab.RewardType.RewardType_BattleMap;
-    PullCardResult.showAward_withoutFlag([
-      new proto.RewardSimpleInfo({ rewardType, rewardId, rewardCount: 1 }),
-    ]);
-    if (rewardId === this.mapId) this.offer(0);
+  private onBought({ result, mapId }: proto.Msg_BuyBattleMapRsp): void {
+    if (result === Succeed && mapId === this.mapId) this.offer(0);
   }
 }

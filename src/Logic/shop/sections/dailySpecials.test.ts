@@ -89,7 +89,7 @@ test("specials go at a tap, boxes and cards after a question, and each is paid o
   expect(bought(shop)[2]).toBe(true);
 });
 
-test("who is short of diamonds is told so, and new cups open slots at once", async () => {
+test("who is short of diamonds is told so, and new cups open slots", async () => {
   const [{ dailySpecials }, player] = await openShop(10, 1);
   press(dailySpecials.cells[1]!);
   await run(0.5);
@@ -97,6 +97,7 @@ test("who is short of diamonds is told so, and new cups open slots at once", asy
   const locked = () => dailySpecials.cells.filter(({ lockbg }) => lockbg.active).length;
   expect(locked()).toBe(3);
   Role.Instance.RoleCup = scoreOf(5);
+  await run(0.5);
   expect(locked()).toBe(0);
 });
 

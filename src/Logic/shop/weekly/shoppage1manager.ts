@@ -18,14 +18,6 @@ class ShopPage1Manager {
   private nextWeekRefreshTime = 0;
   private weeklyOptionalBoxed: readonly proto.OptionalBoxData[] = [];
 
-  constructor() {
-    Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_NewDay,
-      this.req_Msg_GetWeeklyGiftBagInfoReq,
-      this,
-    );
-  }
-
   checkFunctionIsOpen(): boolean {
     return checkFunctionIsOpen(OpenFunctionName_NewShopPage1) && checkRechargeInterfaceIsOpen();
   }

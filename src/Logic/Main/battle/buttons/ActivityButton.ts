@@ -1,6 +1,6 @@
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { shopMainManager } from "@/Logic/shop/ShopMainManager";
-import { openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
+import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -8,9 +8,6 @@ import { TimedButton } from "./TimedButton";
 
 /** Leads to the activities that run. */
 export class ActivityButton extends TimedButton {
-  /** The player waits for the answer. */
-  private opensOnAnswer = false;
-
   override onLoad(): void {
     super.onLoad();
     shopMainManager.checkData = false;
@@ -28,8 +25,6 @@ export class ActivityButton extends TimedButton {
         shopMainManager.checkData = true;
         Net.pushLoaclMessage(LOCAL_MESSAGE.Activity_DataReached);
         this.setActivityInfo();
-        if (this.opensOnAnswer) openPopup("prefab/ActivityLayer");
-        this.opensOnAnswer = false;
       },
       this,
     );
@@ -44,8 +39,11 @@ export class ActivityButton extends TimedButton {
 
   override press(): void {
     const activities = ActivityController.getInstance();
-    this.opensOnAnswer = activities.hasRunningActivity();
-    if (this.opensOnAnswer) activities.reqLimitActivity();
-    else ShowTips("ActivityOver");
+    if (!activities.hasRunningActivity()) {
+      ShowTips("ActivityOver");
+      return;
+    }
+    super.press();
+    activities.reqLimitActivity();
   }
 }

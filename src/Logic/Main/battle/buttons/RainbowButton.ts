@@ -1,8 +1,6 @@
 import { Role } from "@/Logic/Common/account/Role";
 import { checkSeasonLevel } from "@/Logic/Common/CommonInterface";
 import { ManagerRainbowTask } from "@/Logic/RainbowTask/ManagerRainbowTask";
-import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
-import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import type { PayloadOf } from "@/Protocol/LocalPayload";
 import { Net } from "@/Protocol/Net";
@@ -14,8 +12,6 @@ type Progress = PayloadOf<LOCAL_MESSAGE.LocalMsg_NotifyRainbowTaskProgress>;
 /** Leads to the rainbow tasks, and shows the star level that the player has reached with them. */
 export class RainbowButton extends SideButton {
   private starLevel = 0;
-  /** The player has pressed it, and waits for the ladder. */
-  private isWanted = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -39,7 +35,6 @@ export class RainbowButton extends SideButton {
       this,
     );
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshRainbowRedDot, this.setRed, this);
-    Net.listen(Ptl.RainbowTaskListRsp, this.onLadder, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.showRunningTask, this);
     this.showRunningTask();
   }
@@ -51,25 +46,6 @@ export class RainbowButton extends SideButton {
 
   protected override isAllowed(): boolean {
     return checkSeasonLevel(tab.Data.GetKeyValue_ConfigTable().OpenRainbowTaskLevel);
-  }
-
-  /** The answer opens the screen. */
-  override press(): void {
-    this.isWanted = true;
-    Net.request(Ptl.RainbowTaskListReq);
-  }
-
-  /** An open ladder asks by itself, and may have closed before it gets its answer. */
-  private async onLadder(ladder: proto.Msg_RainbowTaskListRsp): Promise<void> {
-    const manager = ManagerRainbowTask.getInstance();
-    manager.saveCanFreeRefreshTask(ladder.bFreeRefreshTask);
-    manager.saveLeftWatchAdCount(ladder.leftAdCount);
-    manager.saveUpLvTask(ladder.bCanUpLv);
-    manager.saveTaskOverUTC(ladder.overUTC);
-    const path = "prefab/RainbowTaskLayer";
-    const popup = this.isWanted ? openPopup(path) : openedPopup(path);
-    this.isWanted = false;
-    (await popup)?.initData(ladder.taskList);
   }
 
   private showProgress(progress: Progress): void {

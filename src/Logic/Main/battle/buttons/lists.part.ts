@@ -23,7 +23,6 @@ import { InviteButton } from "./InviteButton";
 import { InviteEveryDayButton } from "./InviteEveryDayButton";
 import { LimitBagGiftButton } from "./LimitBagGiftButton";
 import { LiveRoomsEntry } from "./LiveRoomsEntry";
-import { MailButton } from "./MailButton";
 import { MayDayButton } from "./MayDayButton";
 import { OneYuanButton } from "./OneYuanButton";
 import { OverBagGiftButton } from "./OverBagGiftButton";
@@ -212,7 +211,6 @@ const right: Readonly<Record<ButtonName_Right, ButtonLine>> = {
     name: "邮件",
     screen: "prefab/MailBoxPopLayer",
     dots: [RedDotType.NewMail],
-    component: MailButton,
   },
   BattleLive: {
     name: "观战",

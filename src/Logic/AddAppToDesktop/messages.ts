@@ -1,0 +1,7 @@
+import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
+import { Ptl } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
+
+export default function listen(): void {
+  Net.listen(Ptl.ReceiveQQSaveAppRsp, ({ awards }) => popRewardLayer_Ex(awards));
+}

@@ -1,0 +1,35 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { inTime, isTimeLeft, startDrawingTime, startFrameTime } from "./drawingTime";
+
+let time = 0;
+beforeEach(() => {
+  vi.spyOn(performance, "now").mockImplementation(() => time);
+});
+afterEach(() => vi.restoreAllMocks());
+
+/** A frame that needs so many milliseconds besides its drawings, of 5 ms each; how many it makes. */
+function frame(rest: number): number {
+  startFrameTime();
+  time += rest;
+  startDrawingTime();
+  let drawings = 0;
+  while (isTimeLeft()) {
+    inTime(() => {
+      time += 5;
+    });
+    drawings++;
+  }
+  return drawings;
+}
+
+test("a fast device stays fast: new drawings never hold a frame up for long", () => {
+  const drawings = [10, 10, 10, 300, 10, 10].map(frame);
+  expect(Math.max(...drawings)).toBeLessThanOrEqual(5);
+});
+
+test("at a few frames a second a screen full of texts is there within seconds", () => {
+  const start = time;
+  let left = 400;
+  while (left > 0) left -= frame(250);
+  expect(time - start).toBeLessThan(8000);
+});
