@@ -57,6 +57,8 @@ export default defineConfig({
   build: {
     target: "es2022",
     assetsInlineLimit: 0,
+    // A stage is needed as a whole: cut up, it would only take longer.
+    chunkSizeWarningLimit: 1500,
     rolldownOptions: { output: { codeSplitting: { groups } } },
   },
   test: {

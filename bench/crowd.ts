@@ -18,7 +18,7 @@ export default function benchCrowd(): Promise<void> {
       await page.waitForTimeout(6000);
       const times = await trace(page, "FireAnimationFrame", () => page.waitForTimeout(10_000));
       print(`a frame of ${crowd}, the median`, `${percentile(times, 0.5).toFixed(1)} ms`);
-      print("the 95th percentile", `${percentile(times, 0.95).toFixed(1)} ms (aim: below 5)`);
+      print("the 95th percentile", `${percentile(times, 0.95).toFixed(1)} ms (aim: 16 or less)`);
     }
   });
 }

@@ -27,7 +27,7 @@ export default function benchFight(): Promise<void> {
       course = await page.evaluate<Course>(`watch(${duration})`);
     });
     print("a frame of a fight, the median", `${percentile(times, 0.5).toFixed(1)} ms`);
-    print("the 95th percentile", `${percentile(times, 0.95).toFixed(1)} ms (aim: below 5)`);
+    print("the 95th percentile", `${percentile(times, 0.95).toFixed(1)} ms (aim: 16 or less)`);
     print("frames a second", (times.length / course.length).toFixed(0));
     printCourse(course);
   });

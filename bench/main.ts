@@ -3,7 +3,7 @@ import { basename } from "node:path";
 
 /* `npm run bench` runs every file beside this one, or those named on the command line. */
 const benches = import.meta.glob<() => Promise<void>>(
-  ["./*.ts", "!./main.ts", "!./measure.ts", "!./phone.ts"],
+  ["./*.ts", "!./main.ts", "!./measure.ts", "!./phone.ts", "!./slowLine.ts"],
   { import: "default" },
 );
 

@@ -3,7 +3,10 @@ import { openBrowser } from "../browser/chromium";
 import { openSite } from "../browser/site";
 import { skipDrawing } from "../browser/trace";
 
-/** Gives the work a page of the client on a phone with a fine screen, in a browser of its own. */
+/** A cheap phone's processor needs so many times as long. */
+const SLOWNESS = 4;
+
+/** Gives the work a page of the client on a cheap phone with a fine screen, in a browser of its own. */
 export async function onPhone(
   work: (page: Page, site: Awaited<ReturnType<typeof openSite>>) => Promise<void>,
 ): Promise<void> {
@@ -16,6 +19,8 @@ export async function onPhone(
       deviceScaleFactor: 3,
     });
     await skipDrawing(page);
+    const processor = await page.context().newCDPSession(page);
+    await processor.send("Emulation.setCPUThrottlingRate", { rate: SLOWNESS });
     await work(page, site);
   } finally {
     await browser.close();

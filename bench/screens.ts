@@ -14,21 +14,25 @@ const screens = [
   "decks/page",
   "rainbowTasks/some levels up",
   "farmView/own",
+  "shop/main page",
+  "summons/star summons",
 ];
 
 /** How long a screen that opens holds up everything else. */
 export default function benchScreens(): Promise<void> {
   return onPhone(async (page, site) => {
     await showSample(page, site.url, "prefab/SettingNode");
-    for (const screen of screens) {
-      const times = await trace(page, "RunTask", async () => {
-        await showSample(page, site.url, screen);
-        await page.waitForTimeout(1500);
-      });
-      print(
-        `the longest wait while "${screen}" opens`,
-        `${Math.max(...times).toFixed(0)} ms (aim: 50 or less)`,
-      );
+    for (const time of ["first", "second"]) {
+      for (const screen of screens) {
+        const times = await trace(page, "RunTask", async () => {
+          await showSample(page, site.url, screen);
+          await page.waitForTimeout(1500);
+        });
+        print(
+          `the longest wait while "${screen}" opens for the ${time} time`,
+          `${Math.max(...times).toFixed(0)} ms (aim: 50 or less)`,
+        );
+      }
     }
   });
 }

@@ -4,6 +4,9 @@ interface TraceEvent {
   readonly name: string;
   readonly pid: number;
   readonly tid: number;
+  /** When it began and how long it lasted, in microseconds. */
+  readonly ts: number;
+  readonly dur?: number;
   /** Microseconds of processor time. */
   readonly tdur?: number;
   readonly args: { readonly name?: string };
@@ -29,10 +32,21 @@ export async function trace(page: Page, work: Work, run: () => Promise<void>): P
   const threads = new Set(
     traceEvents.filter(({ args }) => args?.name === "CrRendererMain").map(threadOf),
   );
-  return traceEvents
-    .filter((event) => event.name === work && threads.has(threadOf(event)))
-    .map(({ tdur = 0 }) => tdur / 1000);
+  const events = traceEvents.filter((event) => threads.has(threadOf(event)));
+  const copies = events.filter(({ name }) => name === COPY);
+  return events
+    .filter(({ name }) => name === work)
+    .map((event) => (timeOf(event) - sum(copies.filter((copy) => isWithin(copy, event)))) / 1000);
 }
+
+/** Without a graphics chip the browser copies the canvas for each frame, which a phone doesn't. */
+const COPY = "Commit";
+
+const timeOf = ({ tdur = 0 }: TraceEvent): number => tdur;
+const sum = (events: readonly TraceEvent[]): number =>
+  events.reduce((total, event) => total + timeOf(event), 0);
+const isWithin = (part: TraceEvent, { ts, dur = 0 }: TraceEvent): boolean =>
+  part.ts >= ts && part.ts < ts + dur;
 
 const threadOf = ({ pid, tid }: TraceEvent): string => `${pid} ${tid}`;
 

@@ -1,8 +1,11 @@
 // For working on the client and the server: what is saved takes effect at once.
+import { resolve } from "node:path";
 import { createServer, createServerModuleRunner, runnerImport } from "vite";
 
-const { port, dataFolder, line } = (await runnerImport("./server/settings.ts")).module.settings;
-const { headers } = (await runnerImport("./server/headers.ts")).module;
+const aliases = { resolve: { alias: { "@": resolve("src") } } };
+const load = async (file) => (await runnerImport(file, aliases)).module;
+const { port, dataFolder, line } = (await load("./server/settings.ts")).settings;
+const { headers } = await load("./server/headers.ts");
 const gameServer = `http://127.0.0.1:${port}`;
 
 let server;

@@ -31,7 +31,7 @@ const chapters: readonly Chapter[] = [
     title: "积木森林",
     teller: "木偶爷爷",
     from: 0,
-    levels: [1, 4],
+    levels: [1, 3],
     heroes: [11010, 12010],
     passes: [
       ["林间小路", "孩子，森林里的玩具突然都醒了，还到处乱跑。去小路上看看吧。", [1, 5], 101],
@@ -51,7 +51,7 @@ const chapters: readonly Chapter[] = [
     title: "发条矿山",
     teller: "矿灯小妹",
     from: 320,
-    levels: [5, 12],
+    levels: [5, 11],
     heroes: [12030, 13010],
     passes: [
       ["矿山入口", "欢迎来到矿山！机器全都失控了，帮帮我们吧。", [5, 6], 101],
@@ -71,7 +71,7 @@ const chapters: readonly Chapter[] = [
     title: "糖果海岸",
     teller: "贝壳船长",
     from: 950,
-    levels: [8, 15],
+    levels: [8, 13],
     heroes: [13050, 14020],
     passes: [
       ["薄荷沙滩", "水手，看见那座糖果岛了吗？我们从沙滩上岸。", [9, 4], 108],

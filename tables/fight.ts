@@ -2,6 +2,7 @@ import { BuffType, EffectType, EnemyType, SkillType } from "@/Table/enums";
 import type { Rows } from ".";
 import { buffMarks } from "./cards/buffMarks";
 import { heroes } from "./cards/heroes";
+import { shotOf, strikes } from "./cards/shots";
 
 const { EffectType_SkeletonData, EffectType_AnimationClip } = EffectType;
 const {
@@ -94,13 +95,11 @@ const effects: Readonly<
   20074: { figure: "splat", scale: 0.4 },
   20079: { figure: "mark", scale: 0.6 },
   20080: { figure: "sniped", scale: 0.5 },
+  20082: { figure: "snow", scale: 0.6 },
   20081: { figure: "pond", scale: 0.55, z: -1, loops: true },
   30018: { figure: "poison", scale: 0.4 },
   30019: { figure: "poison", scale: 0.6 },
 };
-
-/** How shots fly and strike, by what a hero is good at. */
-const shots = ["attack", "area", "control", "support", "merge"] as const;
 
 const spineOfEffect = (id: number) => 300_000 + id;
 const figure = (ID: number, name: string, scale = 1) => ({
@@ -184,14 +183,11 @@ export default {
     { ID: 2, Type: EffectType_AnimationClip, Url: "prefab/fight/ManaGain" },
     ...heroes.map(({ id }) => ({
       ...once,
-      ID: 500_000 + id,
-      SpineID: spineOfEffect(500_000 + id),
+      ID: shotOf(id),
+      SpineID: spineOfEffect(shotOf(id)),
       Loop: 1,
     })),
-    ...shots.flatMap((_, i) => [
-      { ...once, ID: 40_001 + i, SpineID: spineOfEffect(40_001 + i), Loop: 1 },
-      { ...once, ID: 40_101 + i, SpineID: spineOfEffect(40_101 + i) },
-    ]),
+    ...Object.values(strikes).map((ID) => ({ ...once, ID, SpineID: spineOfEffect(ID) })),
   ],
   SpineTable: [
     ...walkers.map(({ id }) => ({
@@ -215,11 +211,8 @@ export default {
     ...Object.entries(effects).map(([id, { figure: name, scale }]) =>
       figure(spineOfEffect(Number(id)), name, scale),
     ),
-    ...heroes.map(({ id, job }) => figure(spineOfEffect(500_000 + id), `shot_${job}_${id}`, 0.5)),
-    ...shots.flatMap((shot, i) => [
-      figure(spineOfEffect(40_001 + i), `shot_${shot}`, 0.5),
-      figure(spineOfEffect(40_101 + i), `hit_${shot}`, 0.22),
-    ]),
+    ...heroes.map(({ id }) => figure(spineOfEffect(shotOf(id)), `shot_${id}`, 0.6)),
+    ...Object.entries(strikes).map(([job, id]) => figure(spineOfEffect(id), `hit_${job}`, 0.22)),
     ...Object.entries(buffMarks).map(([name, id]) => ({
       ID: spineOfEffect(id),
       Url: `spine/buff/${name}`,
@@ -238,7 +231,7 @@ export default {
     figure(30031, "fire"),
   ],
   SkillTable: [
-    { ID: 20045, BulletEffectID: 40_005 },
+    { ID: 20045, BulletEffectID: 20013 },
     ...walkers.flatMap(({ id, leaves }) =>
       leaves ? [{ ID: skillOf(id), Type: leaves, HitEffectID: 20014 }] : [],
     ),
@@ -278,6 +271,7 @@ export default {
     { ID: 4, GameHelpTips: "盖满整个棋盘之前，先想想要合成哪两座塔" },
     { ID: 5, GameHelpTips: "领主技能冷却好了就用，别攒到最后" },
     { ID: 6, GameHelpTips: "怪物走到终点会夺走红心，三颗红心用完就输了" },
+    { ID: 7, GameHelpTips: "对战中失去红心时，这条路上的其他怪物都会受到重创，抓紧翻盘" },
   ],
-  GameHelpTipsAreaTable: [{ ID: 1, Area: [0, 1_000_000], TipsID: [1, 2, 3, 4, 5, 6] }],
+  GameHelpTipsAreaTable: [{ ID: 1, Area: [0, 1_000_000], TipsID: [1, 2, 3, 4, 5, 6, 7] }],
 } satisfies Rows;

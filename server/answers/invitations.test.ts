@@ -224,3 +224,28 @@ test("who invites all again and again is heard every few seconds", () => {
   }
   expect(heard()).toBe(2);
 });
+
+test("an invitation to the alliance is read with its words and terms, also by who logs in later", () => {
+  const [one, other] = [1, 2].map(() => new TestPlayer({ diamond: 1000 })) as [
+    TestPlayer,
+    TestPlayer,
+  ];
+  one.player.role.rankData.maxScore = 600;
+  const rules = { Icon: 3, Instruction: "一起玩", JoinType: 0, JoinMinScore: 0 };
+  one.send(Ptl.CreateAllianceReq, { name: "切磋", ...rules });
+  const { allianceID } = one.received(Ptl.CreateAllianceRsp).allianceInfo!.baseInfo!;
+  other.send(Ptl.JoinAllianceReq, { allianceID });
+  other.inbox.clear();
+  const place = {
+    type: proto.FightType.AlliancePvP,
+    channel: proto.ChatChannelType.AllianceChannel,
+  };
+  one.send(Ptl.AllianceFightInvitationReq, { ...place, message: "谁来", bCardLvLimit: true });
+  expect(other.received(Ptl.PushAllianceFightInvite).fightInvite.bCardLvLimit).toBe(true);
+  expect(other.received(Ptl.ChatMsgPush).msg.map(({ content }) => content)).toEqual(["谁来"]);
+
+  other.leave();
+  other.comeBack(false);
+  const { fightInvite } = other.received(Ptl.PushRecentlyAllianceFightInfo);
+  expect(fightInvite.map(({ playerInfo }) => playerInfo.roleID)).toEqual([idOf(one)]);
+});

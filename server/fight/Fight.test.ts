@@ -133,11 +133,36 @@ test("of those who escape at once the strongest comes first, and the last heart 
   const [strong, middling] = sendToEnd(fight, 1, 300, 200);
   fight.side(0).hearts = 1;
   fight.side(1).hearts = 2;
-  const escaped = fight.tick()?.data.map(({ enemyEscape }) => enemyEscape?.enemyInstanceId);
-  expect(escaped).toEqual([strong, middling]);
-  expect(escaped).not.toContain(weak);
+  const escaped = fight.tick()?.data.flatMap(({ enemyEscape }) => enemyEscape ?? []);
+  expect(escaped?.map(({ enemyInstanceId }) => enemyInstanceId)).toEqual([strong, middling]);
+  expect(fight.side(0).enemies).toMatchObject([{ id: weak }]);
   expect(fight.winners).toEqual([fight.side(0)]);
   expect(fight.side(0).hearts).toBe(1);
+});
+
+test("a lost heart strikes whoever still walks on that half, and nobody else", () => {
+  const fight = fightOf(1, []);
+  sendToEnd(fight, 0, 300);
+  const [follower] = sendToEnd(fight, 0, 100);
+  const [other] = sendToEnd(fight, 1, 100);
+  for (const side of fight.sides) {
+    side.hearts = 3;
+    side.enemies.at(-1)!.way = 0;
+  }
+  fight.tick();
+  expect(fight.sides.map(({ hearts }) => hearts)).toEqual([2, 3]);
+  expect(fight.side(0).enemies).toMatchObject([{ id: follower, hp: 20 }]);
+  expect(fight.side(1).enemies).toMatchObject([{ id: other, hp: 100 }]);
+});
+
+test("walkers go on coming while a boss walks, and the next wave waits only for the boss", () => {
+  const fight = fightOf(1, []);
+  for (const side of fight.sides) side.hearts = 1000;
+  const seen: proto.FightEvtNum[] = [];
+  while (fight.waves.number < 2) seen.push(...(fight.tick()?.data ?? []).map(({ evt }) => evt));
+  const beside = seen.slice(seen.indexOf(proto.FightEvtNum.BossWalk));
+  expect(beside.filter((evt) => evt === proto.FightEvtNum.AddEnemy).length).toBeGreaterThan(10);
+  expect(fight.side(0).enemies.length).toBeGreaterThan(0);
 });
 
 test("equal escapes are decided by the seed, for one side as often as for the other", () => {

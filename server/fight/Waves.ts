@@ -1,3 +1,4 @@
+import { getCardVisibleLevel } from "@/Logic/Common/CommonInterface/cardLevel.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { BOSS_MANA, BOSS_PATIENCE, health, TICK, usualCourse } from "./balance";
@@ -18,6 +19,14 @@ type Stage = "rest" | "march" | "warning" | "entrance" | "last";
 
 const rowsOf = (type: tab.EnemyType): tab.EnemyTable[] =>
   tab.Data.EnemyTable.filter(({ ID, Type }) => Type === type && health[ID] !== undefined);
+
+/** Of all cards that fight, as players see it. */
+function meanLevel({ sides }: Fight): number {
+  const levels = sides.flatMap(({ fighter: { deckData } }) =>
+    deckData.map(({ level, staticId }) => getCardVisibleLevel(level, staticId)),
+  );
+  return levels.reduce((sum, level) => sum + level, 0) / Math.max(1, levels.length);
+}
 
 /** Who comes against the sides, and when. */
 export interface Attack {
@@ -49,12 +58,15 @@ export class Waves implements Attack {
   private nextWalker = 0;
   private readonly walkers: readonly tab.EnemyTable[];
   private boss: tab.EnemyTable | undefined;
+  /** How many times the usual hit points everybody has. */
+  private readonly toughness: number;
 
   constructor(
     private readonly fight: Fight,
     private readonly course = usualCourse,
   ) {
     this.stageEnds = course.first;
+    this.toughness = course.health * course.growthByLevel ** (meanLevel(fight) - 1);
     const all = rowsOf(EnemyType_Normal);
     this.walkers = course.walkers ? all.filter(({ ID }) => course.walkers?.includes(ID)) : all;
   }
@@ -63,9 +75,10 @@ export class Waves implements Attack {
     return this.stage === "warning" || this.stage === "entrance";
   }
 
-  /** Nobody is left of the latest one. */
+  /** Nobody is left of the latest one, but perhaps of its boss's escort. */
   get isOver(): boolean {
-    return this.stage === "last" && this.fight.sides.every(({ enemies }) => enemies.length === 0);
+    const counts = ({ isBoss }: Enemy) => isBoss || !this.course.hasEscort;
+    return this.stage === "last" && this.fight.sides.every(({ enemies }) => !enemies.some(counts));
   }
 
   get areAllOver(): boolean {
@@ -75,10 +88,15 @@ export class Waves implements Attack {
 
   advance(): void {
     this.time += TICK;
-    if (this.stage === "last") {
-      if (this.isOver || this.course.isHurried) this.enter("rest", this.course.rest);
-    } else if (this.time >= this.stageEnds) this.leave(this.stage);
-    else if (this.stage === "march" && this.time >= this.nextWalker) this.sendWalkers();
+    const { stage, course } = this;
+    if (stage === "last" && (this.isOver || course.isHurried)) this.enter("rest", course.rest);
+    else if (stage !== "last" && this.time >= this.stageEnds) this.leave(stage);
+    else if (this.areWalkersDue) this.sendWalkers();
+  }
+
+  private get areWalkersDue(): boolean {
+    const areComing = this.stage === "march" || (this.stage === "last" && this.course.hasEscort);
+    return areComing && this.time >= this.nextWalker;
   }
 
   get bossId(): number {
@@ -121,6 +139,7 @@ export class Waves implements Attack {
         break;
       case "entrance":
         this.enter("last", 0);
+        this.nextWalker = this.time + this.course.pace;
         this.fight.record({ evt: FightEvtNum.BossWalk });
     }
   }
@@ -197,8 +216,7 @@ export class Waves implements Attack {
   }
 
   private healthOf({ ID }: tab.EnemyTable): number {
-    return Math.round(
-      (health[ID] ?? 0) * this.course.health * this.course.growth(Math.max(1, this.number)),
-    );
+    const { course, toughness } = this;
+    return Math.round((health[ID] ?? 0) * toughness * course.growth(Math.max(1, this.number)));
   }
 }

@@ -49,8 +49,12 @@ export interface Course {
   readonly walkers?: readonly number[];
   /** A boss comes with each so many waves, the same for all of them. */
   readonly bossEvery: number;
+  /** Walkers go on coming beside the boss, so that there is silver to win all the time. */
+  readonly hasEscort: boolean;
   /** The next wave doesn't wait until nobody is left of the one before. */
   readonly isHurried: boolean;
+  /** How much more the enemies can take for each level of the cards: danger comes as soon to all. */
+  readonly growthByLevel: number;
   /** How many times the hit points of the first wave a wave has, and what its walkers bring. */
   growth(wave: number): number;
   mana(wave: number): number;
@@ -76,23 +80,31 @@ const calmCourse: Course = {
   health: 1,
   bossHealth: 1,
   bossEvery: 1,
+  hasEscort: false,
   isHurried: false,
-  growth: (wave) => GROWTH ** (wave - 1),
+  growthByLevel: 1,
+  growth: (wave) => 2.95 ** (wave - 1),
   // Grows like the towers' prices: there is soon something to decide again, to the end.
   mana: (wave) => 9 * wave,
   last: 0,
 };
 
-/** Bosses fall soon: while they walk, nothing brings mana, and there is nothing to decide. */
 export const usualCourse: Course = {
   ...calmCourse,
   lead: 3000,
-  countdown: 42_000,
+  countdown: 36_000,
   rest: 500,
   health: 1.2,
-  bossHealth: 0.5,
-  mana: (wave) => 12 * wave,
+  bossHealth: 0.25,
+  hasEscort: true,
+  growthByLevel: 1.09,
+  // Steep at first, then ever flatter: danger comes early, and a defence breaks bit by bit.
+  growth: (wave) => 0.67 * wave ** 2.7,
+  mana: (wave) => Math.round(10 * wave ** 1.3),
 };
+
+/** So much of their life a lost heart costs who still walk there: the next isn't lost at once. */
+export const HEART_BLOW = 0.8;
 
 /** Of two who fight together: five walkers on each half, again and again. */
 export function endlessCourse(isSenior: boolean): Course {
@@ -132,8 +144,8 @@ export function passCourse(
     countdown: 26_000,
     ...(walkers && { walkers }),
     onlyBoss,
-    health: 1.6 * 1.13 ** (level - 1),
-    bossHealth: 0.32,
+    health: 1.5 * 1.13 ** (level - 1),
+    bossHealth: 0.31,
     bossEvery: PASS_WAVES,
     last: PASS_WAVES,
     growth: (wave) => 2.2 ** (wave - 1),
@@ -168,8 +180,6 @@ export const firstOpponent = [11001, 11000, 11010, 11002, 11020];
 /** Brings mana in the very first fight. */
 export const producer = { cell: 14, interval: 3000, mana: 5 };
 
-/** Each wave brings so much more than the one before. */
-const GROWTH = 2.95;
 const WALKER = 160;
 const BOSS = 4000;
 
@@ -206,7 +216,7 @@ export const raidCourse = {
   /** Between two walkers on a half. */
   pace: 1500,
   /** Of the boss at the first difficulty, and how much more each further one has. */
-  health: 200_000,
+  health: 185_000,
   growth: 1.25,
   /** How many times what they begin with the walkers can take in the end. */
   rise: 26,
@@ -223,10 +233,10 @@ export const LESSON_PATIENCE = 6000;
 
 /** What a lord's skill costs. */
 export const lordPrices: Readonly<Partial<Record<tab.LordSkillType, number>>> = {
-  [LordSkillType_Summon]: 110,
+  [LordSkillType_Summon]: 150,
   [LordSkillType_Shockwave]: 20,
   [LordSkillType_Buff]: 20,
-  [LordSkillType_Change]: 350,
+  [LordSkillType_Change]: 250,
   [LordSkillType_Shield]: 20,
   [LordSkillType_PumpkinGrid]: 20,
 };

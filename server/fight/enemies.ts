@@ -3,6 +3,7 @@ import type { tab } from "@/Table/table_gen";
 import { TICK } from "./balance";
 import { Enemy } from "./Enemy";
 import type { Fight } from "./Fight";
+import { shake } from "./hits";
 import { letPetHelp } from "./pets";
 import type { Side } from "./Side";
 import { leaveBehind } from "./skills/summon";
@@ -37,16 +38,19 @@ export function walk(fight: Fight): void {
     .flatMap((side) => side.enemies.filter((enemy) => enemy.hasEscaped))
     .map((enemy) => ({ enemy, lot: fight.random.whole() }))
     .sort((one, other) => other.enemy.hp - one.enemy.hp || one.lot - other.lot);
+  const { heartBlow = 0 } = fight.rules;
   for (const { enemy } of escaped) {
     if (fight.winners) return;
     const side = fight.side(enemy.playerTag);
-    // A pet may just have cleared the half.
+    // The one before may have cost its life.
     if (!side.enemies.includes(enemy)) continue;
-    const hurt = enemy.row.Hurt;
+    // Where they strike back, hearts go one by one.
+    const hurt = heartBlow > 0 ? 1 : enemy.row.Hurt;
     side.enemies = side.enemies.filter((other) => other !== enemy);
     fight.rules.escape(fight, side, hurt);
     const enemyEscape = new proto.FightEvtEnemyEscape({ enemyInstanceId: enemy.id, hurt });
     fight.record({ evt: proto.FightEvtNum.EnemyEscape, enemyEscape });
+    if (heartBlow > 0) shake(fight, side, side.targets, heartBlow);
     letPetHelp(fight, side);
   }
 }

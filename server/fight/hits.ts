@@ -28,6 +28,14 @@ export function hurt(
   return new proto.FightAttackData({ playerTag: side.tag, enmeyId: enemy.id, damage, dead });
 }
 
+/** Takes so much of their life from several at once. */
+export function shake(fight: Fight, side: Side, enemies: readonly Enemy[], share: number): void {
+  recordHits(
+    fight,
+    enemies.map((enemy) => hurt(fight, side, enemy, Math.ceil(enemy.maxHp * share))),
+  );
+}
+
 /** A tower hits an enemy with so much of its strength. */
 export function hit(use: Use, enemy: Enemy, share = 1): proto.FightAttackData {
   const { fight, side, tower } = use;

@@ -5,7 +5,7 @@ import { attributeOf, durationOf } from "./attributes";
 import { buffCell, buffSide, isShielded } from "./buffs";
 import { bury } from "./enemies";
 import type { Fight } from "./Fight";
-import { hurt, recordHits } from "./hits";
+import { shake } from "./hits";
 import type { Side } from "./Side";
 import { someOf } from "./targets";
 import { change, drawCard, unforetold } from "./towers";
@@ -46,13 +46,8 @@ const skills: Readonly<
   [Type.LordSkillType_Shockwave]: (fight, side) => {
     if (fight.waves.areHeld) return false;
     const share = attributeOf(Attribute.CardExtraAttrType_ShockWaveDamage, growthOf(side)) / 100;
-    recordHits(
-      fight,
-      fight
-        .targetsOf(side)
-        .filter(({ isGiant }) => !isGiant)
-        .map((enemy) => hurt(fight, side, enemy, Math.ceil(enemy.maxHp * share))),
-    );
+    const struck = fight.targetsOf(side).filter(({ isGiant }) => !isGiant);
+    shake(fight, side, struck, share);
     bury(fight);
     return true;
   },

@@ -2,7 +2,7 @@ import { findPetLevelIdx } from "@/Logic/Utils/GameUtils/growth.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Fight } from "./Fight";
-import { hurt, recordHits } from "./hits";
+import { shake } from "./hits";
 import type { Side } from "./Side";
 
 /** Some pets clear their half when one heart is left. The side has just lost hearts. */
@@ -12,10 +12,7 @@ export function letPetHelp(fight: Fight, side: Side): void {
   const killAll = new proto.FightEvtKillAll({ playerTag: side.tag });
   fight.record({ evt: proto.FightEvtNum.KillAll, killAll });
   const struck = side.targets.filter(({ isBoss }) => !isBoss);
-  recordHits(
-    fight,
-    struck.map((enemy) => hurt(fight, side, enemy, enemy.hp)),
-  );
+  shake(fight, side, struck, 1);
 }
 
 function clearsRoad({ fighter: { pet } }: Side): boolean {

@@ -1,6 +1,6 @@
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { HEARTS, raidCourse } from "./balance";
+import { HEART_BLOW, HEARTS, raidCourse } from "./balance";
 import type { Fight } from "./Fight";
 import type { Side } from "./Side";
 
@@ -18,6 +18,8 @@ export interface Rules {
   escape(fight: Fight, side: Side, hearts: number): void;
   /** Null while the fight goes on. */
   winners(fight: Fight): readonly Side[] | null;
+  /** How much of their life a lost heart costs whoever still walks there; none if it isn't told. */
+  readonly heartBlow?: number;
   /** How many times the usual mana enemies bring; 1 if it isn't told. */
   readonly bounty?: number;
   /** What towers deal to others isn't counted. */
@@ -30,6 +32,7 @@ export const ranked: Rules = {
   hasBossSkills: true,
   areAllies: false,
   hearts: (added, tag) => HEARTS + (added[tag] ?? 0),
+  heartBlow: HEART_BLOW,
   rivalOf: ({ sides }, side) => sides.find((other) => other !== side) ?? null,
   escape(_fight, side, hearts) {
     side.hearts = Math.max(0, side.hearts - hearts);
@@ -44,6 +47,7 @@ export const ranked: Rules = {
 export const newcomers: Rules = {
   ...ranked,
   hasBossSkills: false,
+  heartBlow: 0,
   winners: (fight) => (fight.waves.areAllOver ? [fight.side(0)] : ranked.winners(fight)),
 };
 

@@ -72,6 +72,8 @@ export class Node extends Mortal {
 
   /** Runs in the scene: active, and so are all above it. */
   _live = false;
+  /** Not drawn: its hooks are still to run. */
+  _waits = false;
   _marked = false;
   _ended = false;
   _drawn: Drawn | null = null;

@@ -1,7 +1,7 @@
 import type { Component } from "./Component";
 import { enterInSteps } from "./entering";
 import type { Prefab } from "./layout";
-import { loadInSteps } from "./life";
+import { activateInSteps } from "./life";
 import type { Node } from "./Node";
 import { overFrames, type Steps } from "./steps";
 
@@ -22,7 +22,7 @@ function* addInSteps<C extends Component>(parent: Node, layout: Prefab<C>): Step
   const { node } = component;
   node.active = false;
   parent.addChild(node);
-  if (parent.activeInTree) yield* enterInSteps(loadInSteps(node));
+  if (parent.activeInTree) yield* enterInSteps(activateInSteps(node));
   node.active = true;
   return parent.valid ? component : null;
 }

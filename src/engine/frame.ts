@@ -1,11 +1,9 @@
 import { stepActions } from "./action/running";
 import { stepPlayers } from "./animation/players";
-import { now } from "./clock";
 import { attempt } from "./errors";
 import { countFrame } from "./frameCount";
 import { endDestroyed, lateUpdateComponents, startComponents, updateComponents } from "./life";
 import { stepPreloading } from "./resource/preload";
-import { stepJobs } from "./steps";
 import { stepTimers } from "./timers";
 
 /** The client steps this often a second, on faster screens too. */
@@ -39,7 +37,6 @@ export function forgetDrawing(): void {
 
 /** One frame of the whole client. `dt`: seconds since the last one. */
 export function stepFrame(dt: number): void {
-  const start = now();
   countFrame();
   startComponents();
   updateComponents(dt);
@@ -53,7 +50,6 @@ export function stepFrame(dt: number): void {
   lastWork = [];
   for (const call of work) attempt(call, undefined, "work before drawing");
   draw();
-  stepJobs(start);
 }
 
 function draw(): void {

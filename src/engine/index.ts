@@ -115,7 +115,7 @@ export {
 } from "./scenes";
 export { DESIGN_SIZE, screen } from "./screen";
 export { spread } from "./spread";
-export { overFrames } from "./steps";
+export { atOnce, overFrames, type Steps } from "./steps";
 export type { Touch } from "./touch/Touch";
 export { Align, type Edges } from "./widget/Align";
 export { Button, onButtonReleased } from "./widget/Button";

@@ -132,6 +132,8 @@ export class Prefab<C extends Component = Component> extends Asset {
     const made = this.make();
     const component = isSteps(made) ? yield* made : made;
     component.node.name ||= this.name;
+    // What follows, such as its load hooks, takes its own time.
+    yield;
     return component;
   }
 

@@ -1,5 +1,6 @@
 import type { Component } from "./Component";
 import { events } from "./Dispatcher";
+import { isEntering } from "./entering";
 import type { Node } from "./Node";
 import type { Steps } from "./steps";
 
@@ -24,20 +25,19 @@ export function activate(top: Node): void {
   enable(top);
 }
 
-/** The same for a large tree: nothing in it is enabled before all has loaded. */
+/** The same for a large tree. Its start hooks wait until all of it is enabled. */
 export function* activateInSteps(top: Node): Steps<void> {
-  yield* loadInSteps(top);
-  enable(top);
-}
-
-export function* loadInSteps(top: Node): Steps<void> {
   arrange(top);
-  yield;
   const waiting: Node[] = [];
   load(top, waiting);
   while (waiting.length > 0) {
     yield;
     loadNext(waiting);
+  }
+  waiting.push(top);
+  while (waiting.length > 0) {
+    yield;
+    enableNext(waiting);
   }
 }
 
@@ -64,14 +64,19 @@ function loadNext(waiting: Node[]): void {
   if (node?.active && !node._live && node.parent?._live) load(node, waiting);
 }
 
-function enable(node: Node): void {
-  if (!node._live) return;
+function enable(top: Node): void {
+  const waiting = [top];
+  while (waiting.length > 0) enableNext(waiting);
+}
+
+function enableNext(waiting: Node[]): void {
+  const node = waiting.pop();
+  if (!node?._live) return;
   for (const component of [...node.components]) {
     if (component.enabled && component._loaded) turnOn(component);
     if (!node._live) return;
   }
-  if (node.children.length === 0) return;
-  for (const child of [...node.children]) if (child.parent === node) enable(child);
+  for (let i = node.children.length - 1; i >= 0; i--) waiting.push(node.children[i]!);
 }
 
 export function deactivate(node: Node): void {
@@ -109,6 +114,7 @@ export function turnOff(component: Component): void {
 
 /** Runs the start hooks that are due, those that they bring about included. */
 export function startComponents(): void {
+  if (isEntering()) return;
   while (starting.length > 0) {
     const due = starting;
     starting = [];

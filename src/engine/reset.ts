@@ -8,13 +8,11 @@ import { forgetPreloading } from "./resource/preload";
 import { forgetResources, useWidgetLoader } from "./resource/resources";
 import { endScenes } from "./scenes";
 import { DESIGN_SIZE, fitScreen } from "./screen";
-import { forgetJobs } from "./steps";
 
 /** Everything as after a start, for tests. */
 export function resetEngine(): void {
   useClock();
   useHttp();
-  forgetJobs();
   endScenes();
   events.clear();
   forgetDrawing();

@@ -47,7 +47,12 @@ function* openScene(name: string, layout: Prefab): Steps<Node> {
   scene.name = name;
   scene.setAnchor(0, 0);
   scene.setSize(screen.width, screen.height);
+  // Meanwhile only what lies over the change is drawn.
+  const content = [...scene.children];
+  for (const node of content) node._waits = true;
   yield* enterInSteps(enterScene(scene));
+  for (const node of content) node._waits = false;
+  scene._drawn?.regrouped();
   return scene;
 }
 
@@ -68,7 +73,6 @@ function* enterScene(scene: Node): Steps<void> {
     endDestroyed();
   }
   running = scene;
-  yield;
   events.on(SCREEN_RESIZED, () => scene.setSize(screen.width, screen.height), scene);
   yield* activateInSteps(scene);
 }

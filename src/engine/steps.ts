@@ -1,8 +1,8 @@
-import { now } from "./clock";
+import { after, now } from "./clock";
 
 /**
  * Work that takes longer than a frame may, such as building a whole screen, is written as a
- * generator: wherever it says `yield`, the rest can wait for the next frame.
+ * generator: wherever it says `yield`, the next frame may come before the rest.
  */
 export type Steps<T> = Generator<undefined, T, undefined>;
 
@@ -10,12 +10,12 @@ export type Steps<T> = Generator<undefined, T, undefined>;
 export const isSteps = <T extends object>(work: T | Steps<T>): work is Steps<T> =>
   Symbol.iterator in work;
 
-/** Seconds that a frame may last while there is such work, and what the work gets in any case. */
-const FRAME = 0.025;
-const LEAST = 0.008;
+/** Seconds after which such work lets the screen refresh and fingers be heard. */
+const SLICE = 0.03;
 
 /** Each does a step, and answers whether that was its last. */
 let jobs: (() => boolean)[] = [];
+let isUnderWay = false;
 
 /** Does it all now. */
 export function atOnce<T>(steps: Steps<T>): T {
@@ -24,7 +24,7 @@ export function atOnce<T>(steps: Steps<T>): T {
   return step.value;
 }
 
-/** Does as much as there is time for, now and at the end of each frame: one work after the other. */
+/** Does it in slices, the first one now. What was begun last is wanted most, and comes first. */
 export function overFrames<T>(steps: Steps<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     jobs.push(() => {
@@ -37,16 +37,16 @@ export function overFrames<T>(steps: Steps<T>): Promise<T> {
         return true;
       }
     });
-    if (jobs.length === 1) stepJobs(now());
+    if (!isUnderWay) doSlice();
   });
 }
 
-/** `frameStart`: since when the frame lasts. */
-export function stepJobs(frameStart: number): void {
-  const end = Math.max(frameStart + FRAME, now() + LEAST);
-  while (jobs[0] && now() <= end) if (jobs[0]()) jobs.shift();
-}
-
-export function forgetJobs(): void {
-  jobs = [];
+function doSlice(): void {
+  isUnderWay = true;
+  const start = now();
+  for (let job = jobs.at(-1); job && now() - start <= SLICE; job = jobs.at(-1)) {
+    if (job()) jobs = jobs.filter((other) => other !== job);
+  }
+  if (jobs.length > 0) after(0, doSlice);
+  else isUnderWay = false;
 }

@@ -47,7 +47,7 @@ export class Timers {
   }
 
   step(dt: number): void {
-    if (!this.component._on) return;
+    if (!this.component._on || !this.component._started) return;
     for (const timer of this.timers) {
       if (timer.setIn === frameNumber() || !this.timers.includes(timer)) continue;
       timer.wait -= dt;

@@ -25,14 +25,18 @@ interface Worker {
   };
 }
 
+/** How many modules there were when all were there. */
+let settled = 0;
+
 /** Asking the runner costs a thousandth of waiting for it, and most frames import nothing. */
 function importsPending(): boolean {
   const { __vitest_worker__: worker } = globalThis as { __vitest_worker__?: Worker };
   if (!worker) return true;
   if (worker.resolvingModules.size > 0) return true;
-  for (const module of worker.evaluatedModules.idToModuleMap.values()) {
-    if (module.promise && !module.evaluated) return true;
-  }
+  const { idToModuleMap: modules } = worker.evaluatedModules;
+  if (modules.size === settled) return false;
+  for (const module of modules.values()) if (module.promise && !module.evaluated) return true;
+  settled = modules.size;
   return false;
 }
 

@@ -91,11 +91,10 @@ export async function run(seconds = FRAME): Promise<void> {
   while (end - clock.now() > 1e-9) {
     const before = clock.now();
     clock.moveTo(Math.min(end, before + FRAME));
-    await completions();
+    await settle();
     stepFrame(clock.now() - before);
-    await completions();
+    await settle();
   }
-  await settle();
 }
 
 /** The first active node of a name or path in the running scene. */

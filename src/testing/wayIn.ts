@@ -1,4 +1,5 @@
 import { loadScene, runningScene, storage } from "@/engine";
+import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { saveDailyFlag } from "@/Logic/Notices/dailyFlag";
 import { waitFor } from "./server";
 import { tap, typeText } from "./stage";
@@ -25,4 +26,5 @@ export async function enterLobby(account: string): Promise<void> {
   tap("btnEnter");
   await waitFor(() => runningScene()?.name === "MainScene");
   await waitFor(() => runningScene()?.child("Reconnect"));
+  await waitFor(() => !runningScene()?.getBelow(LoadingPrefab));
 }

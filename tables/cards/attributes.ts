@@ -94,7 +94,7 @@ const specials: readonly Special[] = [
   [Attribute.CardExtraAttrType_SpeedUpDownTime, "黏住时间", "time", "time", { from: 4000, by: 200 }],
   [Attribute.CardExtraAttrType_ShieldNum, "护盾数量", "target", "number", { from: 0 }],
   [Attribute.CardExtraAttrType_ShieldTime, "抛盾间隔", "time", "wait", { from: 16000, by: -300 }],
-  [Attribute.CardExtraAttrType_ShieldAtkSpdUp, "护盾攻速", "shield", "percent", { from: 6, by: 1, merged: 1, buff: BuffType.BuffType_ShieldOnce, shown: ShowBuffSpeed }],
+  [Attribute.CardExtraAttrType_ShieldAtkSpdUp, "护盾攻速", "shield", "percent", { from: 4, by: 1, merged: 1, buff: BuffType.BuffType_ShieldOnce, shown: ShowBuffSpeed }],
   [Attribute.CardExtraAttrType_Pumpkin, "花圃暴击率", "luck", "percent", { from: 15, by: 2, merged: 3, buff: BuffType.BuffType_GridCriticalRate, shown: ShowBuffCritrate }],
 
   [Attribute.CardExtraAttrType_GeneratorSilver, "产出银币", "mana", "number", { from: 8, by: 1, merged: 8 }],
@@ -114,10 +114,10 @@ const specials: readonly Special[] = [
   [Attribute.CardExtraAttrType_SleepTime, "打盹时间", "sleep", "wait", { from: 4000, by: -150, buff: BuffType.BuffType_SwordkeeSleep }],
 
   [Attribute.CardExtraAttrType_DevilSkillCoolDown, "技能冷却", "time", "wait"],
-  [Attribute.CardExtraAttrType_DevilAtkUp, "全体增伤", "boost", "percent", { from: 26, by: 3, buff: BuffType.BuffType_LordAtkUp, shown: ShowBuffAtc }],
+  [Attribute.CardExtraAttrType_DevilAtkUp, "全体增伤", "boost", "percent", { from: 24, by: 3, buff: BuffType.BuffType_LordAtkUp, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_DevilAtkUpTime, "增伤时间", "time", "time", { from: 8000, by: 300 }],
-  [Attribute.CardExtraAttrType_DevilShieldTime, "盾墙时间", "shield", "time", { from: 10000, by: 500, buff: BuffType.BuffType_Shield }],
-  [Attribute.CardExtraAttrType_ShockWaveDamage, "生命伤害", "attack", "percent", { from: 8, by: 1 }],
+  [Attribute.CardExtraAttrType_DevilShieldTime, "盾墙时间", "shield", "time", { from: 12000, by: 500, buff: BuffType.BuffType_Shield }],
+  [Attribute.CardExtraAttrType_ShockWaveDamage, "生命伤害", "attack", "percent", { from: 7, by: 1 }],
   [Attribute.CardExtraAttrType_PumpkinGrid, "南瓜数量", "target", "number", { from: 0 }],
   [Attribute.CardExtraAttrType_PumpkinAtkSpdBuff, "南瓜攻速", "speed", "percent", { from: 20, by: 2, buff: BuffType.BuffType_GridAtkSpeedUp, shown: ShowBuffSpeed }],
   [Attribute.CardExtraAttrType_PumpkinCritRateUplAtkUp, "南瓜增伤", "boost", "percent", { from: 20, by: 2, buff: BuffType.BuffType_GridAtkUp, shown: ShowBuffAtc }],

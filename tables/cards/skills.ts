@@ -1,6 +1,7 @@
 import { SkillTarget, SkillTrace, SkillType } from "@/Table/enums";
 import { levels } from "./growth";
 import type { Hero } from "./heroes";
+import { shotOf, strikes } from "./shots";
 
 /*
  * The balance: at the same level, as players see it, the rarer heroes are worth a little more, and
@@ -22,14 +23,6 @@ const common = {
   CriticalRate: 5,
 };
 
-/** How a hero's shots fly: those that strike many come in an arc. */
-const shots = { attack: 0, area: 1, control: 2, support: 3, merge: 4 };
-const shotOf = (job: Hero["job"], id: number) => ({
-  BulletEffectID: 500_000 + id,
-  HitEffectID: 40_101 + shots[job],
-  BulletTrace: job === "area" ? SkillTrace.SkillTrace_Curve : SkillTrace.SkillTrace_Straight,
-});
-
 const firstLevels = new Map(levels.CardUpLevelTable.map((row) => [row.Quality, row.ExtraAddLv]));
 
 /** The skills of a hero, each with the column of its card that names it. */
@@ -38,7 +31,10 @@ export function skillsOf({ id, job, quality, power, interval, target, ...hero }:
   const growth = (1 + LEVEL / 100) ** (firstLevels.get(quality) ?? 0);
   const blow = {
     ...common,
-    ...shotOf(job, id),
+    BulletEffectID: shotOf(id),
+    HitEffectID: strikes[job],
+    // Shots that strike many come in an arc.
+    BulletTrace: job === "area" ? SkillTrace.SkillTrace_Curve : SkillTrace.SkillTrace_Straight,
     ...(target !== undefined && { Target: target }),
     Damage: Math.round(DAMAGE_PER_SECOND * growth * power * interval),
     CD: 1000 * interval,

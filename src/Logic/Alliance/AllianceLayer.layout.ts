@@ -17,7 +17,7 @@ export default prefab(AllianceLayer, { edges: everywhere }, function* (it, root)
     node_none_alliance_page: noneAlliancePage(root, sheet),
   };
   yield;
-  const node_alliance_layer = allianceWindow(root, sheet);
+  const node_alliance_layer = yield* allianceWindow(root, sheet);
   yield;
   return {
     ...pages,

@@ -22,7 +22,7 @@ export interface AllianceTab {
 
 /** The player's alliance: one page of it at a time. */
 export class NewAlliance_layer extends Component {
-  tabs!: AllianceTab[];
+  tabs: AllianceTab[] = [];
 
   current: AllianceTab | null = null;
 

@@ -1,5 +1,14 @@
 import { fontSizes } from "@/art/style";
-import { Align, addNode, addPart, type Node, type NodeOptions, Sprite } from "@/engine";
+import {
+  Align,
+  addLargePart,
+  addNode,
+  addPart,
+  type Node,
+  type NodeOptions,
+  Sprite,
+  type Steps,
+} from "@/engine";
 import {
   amount,
   button,
@@ -37,8 +46,12 @@ const TAB = 89;
 const CARD = 208;
 
 /** `edges`: of the sheet that it stands on. */
-export function allianceWindow(parent: Node, edges: NodeOptions["edges"]): NewAlliance_layer {
-  return addPart(parent, NewAlliance_layer, { edges: everywhere, active: false }, (it, root) => {
+export function allianceWindow(
+  parent: Node,
+  edges: NodeOptions["edges"],
+): Steps<NewAlliance_layer> {
+  const options = { edges: everywhere, active: false };
+  return addLargePart(parent, NewAlliance_layer, options, function* (it, root) {
     const sheet = panel(root, { name: "sheet", edges });
     const head = addNode(sheet, { edges: { top: 0 }, z: 1 });
     ribbon(head, "我的公会", -4);
@@ -48,14 +61,18 @@ export function allianceWindow(parent: Node, edges: NodeOptions["edges"]): NewAl
       const toggle = tab(bar, text, { width: TAB, click: () => it.onSelectTog(type) });
       return { type, toggle, page, dot: redDot(toggle.node, { x: TAB / 2 - 12, y: 26 }) };
     };
-    it.tabs = [
-      tabOf(NewAllianceTog.chat, "公会", chatNode(sheet, place)),
-      tabOf(NewAllianceTog.players, "成员", playersNode(sheet, place)),
-      tabOf(NewAllianceTog.shop, "商店", shopPage(sheet, place)),
-      tabOf(NewAllianceTog.box, "宝箱", boxPage(sheet, place)),
-      tabOf(NewAllianceTog.hotspring, "温泉", hotspringPage(sheet, place)),
-      tabOf(NewAllianceTog.study, "研究", studyPage(sheet, place)),
-    ];
+    const pages = [
+      [NewAllianceTog.chat, "公会", chatNode],
+      [NewAllianceTog.players, "成员", playersNode],
+      [NewAllianceTog.shop, "商店", shopPage],
+      [NewAllianceTog.box, "宝箱", boxPage],
+      [NewAllianceTog.hotspring, "温泉", hotspringPage],
+      [NewAllianceTog.study, "研究", studyPage],
+    ] as const;
+    for (const [type, text, page] of pages) {
+      it.tabs.push(tabOf(type, text, page(sheet, place)));
+      yield;
+    }
     return {};
   });
 }

@@ -1,5 +1,5 @@
 import type { Samples } from "@/dev/samples";
-import type { Node } from "@/engine";
+import { atOnce, type Node } from "@/engine";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { Role } from "@/Logic/Common/account/Role";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
@@ -111,7 +111,7 @@ function belong(PostRank = 2): proto.AllianceInfo {
 }
 
 function openWindow(scene: Node, page: NewAllianceTog): void {
-  const window = allianceWindow(scene, sheet);
+  const window = atOnce(allianceWindow(scene, sheet));
   window.node.active = true;
   AllianceDataCacheManager.getInstance().showAllianceTog = page;
   window.initData();

@@ -122,6 +122,8 @@ test("a map is bought, looked at, put on and fought on, at the real server", asy
   };
   const offered = tilesOf(page).missing.find(({ lbl_price }) => lbl_price.node.active)!;
   await press(offered, "buyNode");
+  openedPopup("prefab/PullCardResult")!.hide();
+  await run(1);
   const { owned, missing } = tilesOf(page);
   expect([owned.at(-1), missing.length]).toEqual([offered, length - 1]);
   const isNew = () => ReddotManager.getInstance().GetRedDotVisible(RedDotType.HasNewMap);

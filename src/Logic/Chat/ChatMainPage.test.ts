@@ -83,6 +83,7 @@ test("a line goes out as it was typed, then the world's channel rests; a refused
   expect(page.editbox_chat.text).toBe(" 大家好\t");
   // Nor does one vanish with the line.
   tap("btn_send");
+  sent(Ptl.ChatSendMessageReq);
   expect(page.editbox_chat.text).toBe("");
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
   expect(page.editbox_chat.text).toBe(" 大家好\t");

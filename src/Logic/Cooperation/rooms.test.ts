@@ -101,11 +101,11 @@ test("no room without energy, attempts or with a banned card", async () => {
 test("after three minutes the room is given up, once, also if nobody looked", async () => {
   await openRoom();
   await run(20);
-  pass(150);
+  pass(145);
   await run(1);
   expect(textOf(GetPopLayer(ROOM)!)).toMatch(/00:00:1\d/);
   expect(unread()).not.toContain("CancelMatchFightReq");
-  await run(12);
+  await run(15);
   sent(Ptl.CancelMatchFightReq);
   expect([GetPopLayer(ROOM), unread().includes("CancelMatchFightReq")]).toEqual([null, false]);
 });
@@ -139,7 +139,8 @@ test.each([
   FightLoader.Instance.MatchChatFight(type);
   await run(1);
   const loading = runningScene()!.getBelow(LoadingPrefab)!;
-  expect(textOf(loading.node)).toMatch(new RegExp(`${title}[^]*01:5\\d`));
+  expect(loading.lbl_pvp_title.text).toBe(title);
+  expect(loading.lbl_cutdown_time.text).toMatch(/01:5\d/);
   pass(120);
   await run(1);
   sent(Ptl.CancelMatchFightReq);

@@ -255,6 +255,14 @@ test("the lists count what there is, and the button sorts what the player has", 
   expect(lists.cards?.lords).toEqual([LORD, ...lords]);
 });
 
+test("a season's end puts heroes out of reach again", () => {
+  const waiting = () => textOf(page().lists.layout_unown_area).match(/竞技场/g)?.length ?? 0;
+  Role.Instance.RoleCup = 1000;
+  const before = waiting();
+  Role.Instance.RoleCup = 10;
+  expect(waiting()).toBeGreaterThan(before);
+});
+
 test("the detail goes from card to card, and acts on the one that it shows", async () => {
   const step = async (way: 1 | -1) => {
     Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_NextRightHeroID, way);

@@ -66,6 +66,8 @@ export class DeckLayer extends Component {
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.draw, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.draw, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshDevilInfo, this.draw, this);
+    // Heroes that are still to be won tell from which grade on.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_RoleGradeChanged, this.draw, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.Localmsg_NextRightHeroID, this.showNextCard, this);
     const { node_devil_info_panel } = this.team;
     Net.listenLoaclMessage(

@@ -153,11 +153,15 @@ export class FightPortrait extends Component {
     if (this.costBadge) this.costBadge.active = visible;
   }
 
-  /** Greys it while its action isn't possible. */
+  /** Whether a tap on it would do something. */
+  get isReady(): boolean {
+    const isOut = this.Mana < this.Cost || this.StrengthLv === MAX_STRENGTH;
+    return !this.isCountingDown && !isOut;
+  }
+
   updateStatus(mana: number): void {
     this.Mana = mana;
-    const isOut = mana < this.Cost || this.StrengthLv === MAX_STRENGTH;
-    if (this.grayMask) this.grayMask.active = this.isCountingDown || isOut;
+    if (this.grayMask) this.grayMask.active = !this.isReady;
   }
 
   // --- Countdown ---

@@ -138,3 +138,9 @@ test("the end waits as long as the script says, then the result comes", async ()
   await run(0.3);
   expect(GetPopLayer("prefab/NewFightEnd")).not.toBeNull();
 });
+
+test("nobody is offered to give up", async () => {
+  await open();
+  await run(10);
+  expect(scene.btnSurrender?.active).toBe(false);
+});

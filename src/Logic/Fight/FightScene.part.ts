@@ -71,8 +71,6 @@ export function addBanners(root: Node, middle: Node, lift: Lift) {
   return {
     ...addHurt(root, lift),
     touchRoot: root,
-    lordSkillBottom: banners.lordSkillTip(middle, -30),
-    lordSkillTop: banners.lordSkillTip(middle, 30),
     prefabBossForecast: banners.bossForecast,
     prefabBossWarning: banners.bossWarning,
     prefabBossCoutdown: banners.bossCountdown,

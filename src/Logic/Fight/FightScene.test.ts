@@ -564,10 +564,10 @@ test("nothing lies over the player's pet, and emotes can be chosen while the ser
 
 test("a lesson's sign stands still on its cell until it is taken away", async () => {
   const signs = () =>
-    scene.touchRoot.getAllBelow(Effect).filter(({ table }) => table?.ID === 40_001);
-  scene.addAiGuideEffectByGridIndex(15, 40_001);
+    scene.touchRoot.getAllBelow(Effect).filter(({ table }) => table?.ID === 20_013);
+  scene.addAiGuideEffectByGridIndex(15, 20_013);
   expect(signs()).toEqual([]);
-  scene.addAiGuideEffectByGridIndex(3, 40_001);
+  scene.addAiGuideEffectByGridIndex(3, 20_013);
   await run(1);
   const [sign] = signs();
   expect(sign?.node.position).toEqual(scene.bottomGrid[3]);

@@ -322,6 +322,8 @@ export class FightScene extends Component {
   enablePrecompound = true;
 
   currentMana = 0;
+  /** The enemy, by its row, that took the player's latest heart; 0 for none. */
+  lastThief = 0;
   currentCost = 0;
   costIncrement = 0;
   firstBuildLv = 1;
@@ -393,8 +395,10 @@ export class FightScene extends Component {
   recoredFightingTime = 0;
   recoredNoOperationTime = 0;
   deletegateOP = proto.DeletegateOP.DeActivate;
-  /** The touch that opened the panel is still on the screen. */
+  /** The touch that asked for the panel is still on the screen. */
   _bShowCardInfo = false;
+  /** What the panel will be about in a moment. */
+  towerToRead: Tower | null = null;
 
   override onLoad(): void {
     Sound.Instance.setFightEffectVolume(0.2);

@@ -6,6 +6,7 @@ import {
   Clip,
   ClipPlayer,
   type Node,
+  type NodeOptions,
   prefab,
   Skeleton,
   Sprite,
@@ -114,13 +115,13 @@ export const finger = prefab(Sprite, {}, (_, root) => {
   return {};
 });
 
-/** The banner of a lord's skill, on one half of the board. */
-export function lordSkillTip(root: Node, y: number): LordSkillTip {
-  return addPart(root, LordSkillTip, { x: 0, y }, (_, tip) => {
+/** The banner of a lord's skill. Where it comes, nothing may stand that its skill changes. */
+export function lordSkillTip(root: Node, place: NodeOptions): LordSkillTip {
+  return addPart(root, LordSkillTip, place, (_, tip) => {
     const spineBg = addNode(tip).add(Skeleton);
     spineBg.setData("spine/fight/lord_banner");
-    const attachBottom = addNode(tip, { x: -200, y: -60 });
-    const attachTop = addNode(tip, { x: 200, y: -60 });
+    const attachBottom = addNode(tip, { x: -230, y: -60, scale: 0.62 });
+    const attachTop = addNode(tip, { x: 262, y: -60, scale: 0.62 });
     const spineText = addNode(tip).add(Skeleton);
     spineText.setData("spine/fight/lord_text");
     return { spineBg, spineText, attachBottom, attachTop };

@@ -3,7 +3,7 @@ import { saveFightCardInfoState } from "@/Logic/Common/CommonInterface/displaySe
 import { proto } from "@/Protocol/client_protocol";
 import { connect, prepareClient, unread } from "@/testing/client";
 import { fighter, openFight } from "@/testing/fight";
-import { run, tap, textOf } from "@/testing/stage";
+import { drag, run, tap, textOf } from "@/testing/stage";
 import { canDelegate } from "./delegation.rules";
 import type { FightScene } from "./FightScene";
 
@@ -34,6 +34,25 @@ test("a touch on a tower tells about its card, and the next one beside the panel
   tap(cell(4));
   await run(0.3);
   expect(panel.node.active).toBe(false);
+});
+
+test.each([0, 0.3])("a finger that drags after %f s doesn't read", async (held) => {
+  scene.buildTower(3, 11010, 1, true);
+  // They don't merge: the dragged one stays.
+  scene.buildTower(4, 11020, 1, true);
+  await drag(cell(3), 80, 0, held);
+  expect(scene.common_card_info?.node.active).toBe(false);
+  await run(0.3);
+  expect(scene.common_card_info?.node.active).toBe(false);
+});
+
+test("after a short tap the next one closes what it has opened", async () => {
+  scene.buildTower(3, 11010, 1, true);
+  tap(cell(3));
+  await run(0.3);
+  expect(scene.common_card_info?.node.active).toBe(true);
+  tap(scene.btnBuild.node);
+  expect(scene.common_card_info?.node.active).toBe(false);
 });
 
 test("players who don't want to read about towers don't", async () => {

@@ -101,6 +101,9 @@ async function full(): Promise<void> {
   }
 }
 
+const figuresOfFights = () =>
+  (tab.Data.SpineTable ?? []).filter(({ Url }) => Url.startsWith("spine/fight/"));
+
 export default {
   board,
   "cells to choose from": async () => (await board()).showLordSkillGrid(),
@@ -122,9 +125,8 @@ export default {
   full,
   /** All effects of the board at once, over and over, each with its number. */
   effects: async (scene) => {
-    const figures = (tab.Data.SpineTable ?? []).filter(({ Url }) => Url.startsWith("spine/fight/"));
-    const small = figures.filter(
-      ({ Url }) => !/begin|players|shockwave|fire|flames|roar/.test(Url),
+    const small = figuresOfFights().filter(
+      ({ Url }) => !/begin|players|partners|shockwave|fire|flames|roar|shot_/.test(Url),
     );
     for (const [i, { ID, Url }] of small.entries()) {
       const cell = addNode(scene, { x: 70 + (i % 5) * 125, y: 1060 - Math.floor(i / 5) * 130 });
@@ -132,6 +134,21 @@ export default {
       const figure = await CreateSpine(ID);
       cell.addChild(figure.node);
       figure.play(figure.has("idle") ? "idle" : "synthetise_0", true);
+    }
+  },
+  /** Each hero with what it shoots. */
+  shots: (scene) => {
+    const shots = figuresOfFights().flatMap(({ Url }) => /shot_(\d+)$/.exec(Url)?.[1] ?? []);
+    for (const [i, ID] of shots.entries()) {
+      const cell = addNode(scene, { x: 54 + (i % 6) * 100, y: 1060 - Math.floor(i / 6) * 130 });
+      for (const [path, place] of [
+        [`spine/hero/${ID}`, { y: -40, scale: 0.8 }],
+        [`spine/fight/shot_${ID}`, { x: 44, y: 34, scale: 0.5 }],
+      ] as const) {
+        const figure = addNode(cell, place).add(Skeleton);
+        figure.setData(path);
+        figure.play("idle", true);
+      }
     }
   },
   players: (scene) => {

@@ -2,6 +2,7 @@ import { fontSizes, palette, textOutline } from "@/art/style";
 import { addNode, type Button, type Node, Sprite } from "@/engine";
 import { button, everywhere, iconButton, label, picture } from "@/kit";
 import { addAutoPlay, addAutoPlayCover } from "./autoPlay.part";
+import { lordSkillTip } from "./banners.part";
 import type { Lift } from "./board.part";
 import { addCardPanels } from "./cardPanels.part";
 import { emojiSelector } from "./emojiSelector.part";
@@ -44,6 +45,7 @@ export function addFrame(it: FightScene, root: Node, behindActors: Node, lift: L
     uiNode,
     ...addOwn(it, uiNode),
     ...addOther(uiNode),
+    lordSkillBottom: lordSkillTip(uiNode, { x: 246, y: 60, scale: 0.78 }),
     ...addFires(behindActors, lift),
     ...addBossTip(uiNode, lift),
     ...addWatching(it, uiNode),
@@ -135,6 +137,7 @@ function addOther(uiNode: Node) {
     lblOtherTitle: label(other, { x: -246, y: -38 }),
     ...addWatchers(strip),
     topInfo: strip,
+    lordSkillTop: lordSkillTip(strip, { y: -40, scale: 0.55 }),
     topPortraits: slots.map((i) => otherFightPortrait(row, { x: i * 54, size: 48 })),
     topMaster: otherFightPortrait(row, { x: 5 * 54 + 6, y: 2, size: 54 }),
   };

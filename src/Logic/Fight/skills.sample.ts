@@ -239,6 +239,12 @@ export default {
     const flag = { playerTag: 0, gridIdx: 9, superMode: true };
     play(scene, { evt: Evt.SuperModeFlag, superModeFlag: new proto.FightEvtSuperModeFlag(flag) });
   },
+  async "lords' skills"() {
+    const scene = await board(heroes);
+    const announce = () => [true, false].map((isOwn) => scene.announceLordSkill(isOwn));
+    announce();
+    scene.schedule(announce, 2);
+  },
   async flames() {
     const scene = await board([14050]);
     for (const [playerTag, flameDamage] of [3400, 8200].entries()) {

@@ -137,6 +137,16 @@ test("the fire on the road grows in steps, and is there once a side", async () =
   expect(scene.groundNode.children.length).toBe(before + 1);
 });
 
+test("snow that falls on all enemies melts", async () => {
+  const snowman = build(7, 12020);
+  snowman.AttackAllEnemies([]);
+  await run(0.4);
+  const effects = () => scene.effectNode.getAllBelow(Effect).length;
+  expect(effects()).toBe(1);
+  await run(1);
+  expect(effects()).toBe(0);
+});
+
 test("a boss's strike at the own side keeps merges back until it has hit", () => {
   const tower = build(7, 11020, 3);
   tower.setCompoundLv(2);

@@ -1,9 +1,10 @@
 import { fontSizes, palette, textOutline } from "@/art/style";
-import { addClips, addNode, Clip, LayoutBox, type Node } from "@/engine";
-import { button, inset, label, panel, picture, reveal, ribbon, simpleItemPrefab } from "@/kit";
+import { addClips, addNode, addPart, Clip, LayoutBox, type Node, Skeleton } from "@/engine";
+import { button, heading, inset, label, panel, picture, reveal, simpleItemPrefab } from "@/kit";
+import { CardFigure } from "@/Logic/Main/CardFigure";
 import { fighterPanel } from "./FighterPanel.part";
 import { NewFightEndAfterGuide } from "./NewFightEndAfterGuide";
-import { bonusRow, CELL, outcome, scoreItem } from "./results.part";
+import { bonusRow, CELL, outcome, prizeSheet, scoreItem } from "./results.part";
 
 const bold = { bold: true, outline: textOutline } as const;
 const BOTTOM = -480;
@@ -36,19 +37,15 @@ function change(side: Node, color: typeof palette.good | typeof palette.bad) {
 }
 
 function prizes(root: Node) {
-  const sheet = panel(root, { active: false, y: -170, width: 612, height: 440 });
-  ribbon(sheet, "战斗奖励", 216);
-  // Few bonuses leave no hole.
-  const rows = addNode(sheet, { y: -16, width: 540 });
-  rows.add(LayoutBox).setStyle({ kind: "column", spacing: 6 });
-  const base = bonusRow(rows, { reason: "基础奖励", scored: false });
-  const streak = bonusRow(rows, { reason: "连胜奖励 ×" });
+  const sheet = prizeSheet(root, { active: false, y: -170 });
+  const base = bonusRow(sheet, { reason: "基础奖励", scored: false });
+  const streak = bonusRow(sheet, { reason: "连胜奖励 ×" });
   const times = label(streak.node, { ...bold, x: -126, align: "left", color: palette.highlight });
   const bonuses = {
-    Win_award_3: bonusRow(rows, { reason: "每日首胜" }),
-    Win_award_4: bonusRow(rows, { reason: "终身特权" }),
+    Win_award_3: bonusRow(sheet, { reason: "每日首胜" }),
+    Win_award_4: bonusRow(sheet, { reason: "终身特权" }),
   };
-  const rewardLayout = addNode(rows, { height: CELL + 24 });
+  const rewardLayout = addNode(sheet, { height: CELL + 24 });
   rewardLayout.add(LayoutBox).setStyle({ kind: "row", spacing: 12, scaled: true });
   const nothing = { text: "这场只为切磋，没有奖励", active: false, color: palette.softText };
   return {
@@ -62,22 +59,18 @@ function prizes(root: Node) {
   };
 }
 
-/** What to do about a defeat. */
-const advice = [
-  ["fight/swords", "升级英雄，每次攻击都更痛"],
-  ["UI/item_tick", "调整卡组，换上更合拍的英雄"],
-  ["fight/star", "领主技能冷却好了就用"],
-] as const;
-
-function comfort(root: Node): Node {
-  const sheet = panel(root, { active: false, y: -150, width: 612, height: 330 });
-  ribbon(sheet, "再来一场！", 161);
-  for (const [i, [icon, text]] of advice.entries()) {
-    const row = inset(sheet, { y: 76 - i * 82, width: 540, height: 70 });
-    picture(row, icon, { x: -226, width: 46, height: 46 });
-    label(row, { text, x: -184, align: "left", bold: true });
-  }
-  return sheet;
+function comfort(root: Node) {
+  const sheet = panel(root, { active: false, y: -150, width: 612, height: 360 });
+  label(sheet, { ...heading, text: "再来一场！", y: 140 });
+  const size = { width: 430, height: 62 };
+  const rows = [0, 1, 2].map((i) => inset(sheet, { y: 70 - i * 86, width: 540, height: 76 }));
+  return {
+    mine_info_node_fail: sheet,
+    adviceIcons: rows.map((row) =>
+      picture(row, "fight/swords", { x: -222, width: 50, height: 50 }),
+    ),
+    advice: rows.map((row) => label(row, { ...size, x: -184, align: "left", bold: true })),
+  };
 }
 
 export default reveal(NewFightEndAfterGuide, (it, root) => {
@@ -104,7 +97,10 @@ export default reveal(NewFightEndAfterGuide, (it, root) => {
   const friend = { x: 90, y: 70, width: 150, height: 64, fontSize: fontSizes.small } as const;
   return {
     ...prizes(root),
-    mine_info_node_fail: comfort(root),
+    ...comfort(root),
+    hero: addPart(root, CardFigure, { x: -232, y: 304, scale: 0.56, active: false }, (_, node) => ({
+      body: addNode(node).add(Skeleton),
+    })),
     other_node,
     mine_info_node,
     Vs_node,

@@ -7,7 +7,7 @@ import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent } from "@/testing/client";
-import { fighter, opponent } from "@/testing/fight";
+import { fighter, openFight, opponent } from "@/testing/fight";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { LastResult, NewFightEndAfterGuide } from "./NewFightEndAfterGuide";
@@ -122,6 +122,25 @@ test("what the lobby and both sides learn of a win, a loss and a training", asyn
     [undefined, "45.00%", "60%", "120", 0, LastResult.Lost],
     [undefined, "50.00%", "60%", "120", 0, LastResult.None],
   ]);
+});
+
+test("who loses the first fight hasn't won any", async () => {
+  FightMsgManager.Instance.myFightData = fighter();
+  await end({});
+  expect(screen.mine_info_node.lbl_winrate.text).toBe("0%");
+});
+
+test.each<[string, number, number, boolean, RegExp]>([
+  ["silver that was left", 150, 0, false, /还剩150银币/],
+  ["who took the last heart", 0, 102, false, /钢铁上校/],
+  ["nothing of a fight that was given up", 150, 102, true, /^升级英雄/],
+])("a defeat tells of %s", async (_what, mana, thief, isSurrender, reason) => {
+  const scene = await openFight({ mana });
+  scene.bottomMaster.setCountdown(5, 10);
+  scene.lastThief = thief;
+  await end({ isSurrender });
+  expect(screen.advice[0]?.text).toMatch(reason);
+  expect(new Set(screen.advice.map(({ text }) => text)).size).toBe(3);
 });
 
 test("after the comparison comes what was won, and only then the way out", async () => {

@@ -1,11 +1,14 @@
-import type { Button, ClipPlayer, Label, Node, Prefab } from "@/engine";
+import { palette } from "@/art/style";
+import type { Button, ClipPlayer, Label, Node, Prefab, Sprite } from "@/engine";
 import { isPractice } from "@/Logic/BattleLive/fightKinds.rules";
 import { forEachAccount } from "@/Logic/Common/account/account";
 import { Role } from "@/Logic/Common/account/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightInstance } from "@/Logic/Fight/FightScene";
+import type { CardFigure } from "@/Logic/Main/CardFigure";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
+import { setTexture } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Sound } from "@/Logic/Utils/Sound";
 import { proto } from "@/Protocol/client_protocol";
@@ -13,11 +16,13 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
+import { adviceAfter } from "./advice";
 import type { FightBonusRow } from "./FightBonusRow";
 import type { FighterPanel } from "./FighterPanel";
 import type { OnlyCupItem } from "./OnlyCupItem";
 import {
   befriend,
+  bestCardOf,
   canShareVideo,
   checkFriends,
   leaveToLobby,
@@ -35,6 +40,9 @@ const ARENA_SCORE = "ItemIcon/tb_leitaijifen_da";
 
 /** How much larger the box is than what comes along with it. */
 const MAIN_PRIZE = 1.25;
+
+/** Seconds from one leap to the next. */
+const LEAP = 1.6;
 
 /** What `fightResultWin` can be. */
 export enum LastResult {
@@ -93,10 +101,14 @@ export class NewFightEndAfterGuide extends PopLayer {
   /** For the one whose fight was watched. */
   btn_add_friendLiveMine!: Button;
   btn_ensure_btn!: Button;
+  /** Who did most for a victory, leaping for joy. */
+  hero!: CardFigure;
 
   // What it has brought
   mine_info_node_win!: Node;
   mine_info_node_fail!: Node;
+  adviceIcons!: readonly Sprite[];
+  advice!: readonly Label[];
   Win_award_1!: FightBonusRow;
   Win_award_2!: FightBonusRow;
   Win_award_2_times!: Label;
@@ -180,7 +192,7 @@ export class NewFightEndAfterGuide extends PopLayer {
         isSelf: true,
         isWinner: isWin,
         cups: mine.rankScore,
-        firstWinRate: "100%",
+        firstWinRate: isWin ? "100%" : "0%",
       });
     }
     if (other) {
@@ -212,6 +224,7 @@ export class NewFightEndAfterGuide extends PopLayer {
   // --- What it has brought ---
 
   private showWin(end: proto.Msg_FightEnd): void {
+    this.cheer(bestCardOf(end.myDamage));
     const bonuses = bonusesOf(end);
     const gold = end.rewards.find((reward) => isItem(reward) && reward.rewardId === CTI_Gold);
     this.Win_award_1.setGold(gold?.rewardCount ?? 0);
@@ -235,8 +248,19 @@ export class NewFightEndAfterGuide extends PopLayer {
     const isForNothing = isPractice(end.fightType) && end.rewards.length === 0;
     this.lbl_nothing.node.active = isForNothing || isChallenge;
     if (isChallenge) this.lbl_nothing.text = "回到挑战领取奖励";
+    this.rewardLayout.active = this.rewardLayout.children.length > 0;
     FailNotDownScore.changeCup = 0;
     leaveToLobby(end.fightType, cups, end.addLighting);
+  }
+
+  private cheer(cardId: number): void {
+    const card = tab.Data.CardTableByID.getValue(cardId);
+    if (!card) return;
+    const deck = FightMsgManager.Instance.myFightData?.deckData ?? [];
+    const skin = deck.find(({ staticId }) => staticId === cardId)?.skinId ?? 0;
+    this.hero.node.active = true;
+    this.hero.setCardSpine(card, tab.Data.SkinTableByID.getValue(skin));
+    this.hero.schedule(() => this.hero.leap(), LEAP, undefined, 0.5);
   }
 
   private addReward({ rewardType, rewardId }: proto.RewardSimpleInfo, rewardCount: number): void {
@@ -258,7 +282,14 @@ export class NewFightEndAfterGuide extends PopLayer {
     return item;
   }
 
-  private showLoss({ changeCup, fightType }: proto.Msg_FightEnd): void {
+  private showLoss({ changeCup, fightType, isSurrender }: proto.Msg_FightEnd): void {
+    for (const [i, line] of adviceAfter(isSurrender ? null : FightInstance).entries()) {
+      const [icon, label] = [this.adviceIcons[i], this.advice[i]];
+      if (!icon || !label) break;
+      setTexture(icon, line.icon);
+      label.text = line.text;
+      if (line.fits) label.node.color = palette.highlight;
+    }
     FailNotDownScore.changeCup = changeCup;
     leaveToLobby(fightType, 0, 0);
   }

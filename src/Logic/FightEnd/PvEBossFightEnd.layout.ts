@@ -9,7 +9,7 @@ const GRADES = [0, 1, 2];
 export default reveal(PvEBossFightEnd, (it, root) => {
   const team = addTeam(it, root);
   ribbon(root, "讨伐结束", 450);
-  const text = { ...remark, ...amount, y: -108 };
+  const text = { ...remark, ...amount };
   return {
     ...team,
     enemyIcon: addNode(root, { x: -200, y: 318, width: 150, height: 150 }).add(Sprite),

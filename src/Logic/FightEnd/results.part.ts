@@ -3,6 +3,7 @@ import {
   addNode,
   addPart,
   Button,
+  LayoutBox,
   type Node,
   type NodeOptions,
   prefab,
@@ -10,9 +11,10 @@ import {
   Sprite,
 } from "@/engine";
 import { label } from "@/kit/label";
-import { inset } from "@/kit/panel";
+import { inset, panel } from "@/kit/panel";
 import { picture } from "@/kit/picture";
 import { playerCard } from "@/kit/playerCard";
+import { ribbon } from "@/kit/ribbon";
 import { simpleItem } from "@/kit/simpleItem";
 import { FightBonusRow } from "./FightBonusRow";
 import { FightRewardCell } from "./FightRewardCell";
@@ -25,6 +27,9 @@ import { OnlyCupItem } from "./OnlyCupItem";
 /** Of rewards. */
 export const CELL = 92;
 
+/** The ribbon above them, with room below. */
+const HEAD = 90;
+
 const bold = { bold: true, outline: textOutline } as const;
 const count = { x: 40, y: -30, z: 2, align: "right", ...bold } as const;
 
@@ -35,6 +40,15 @@ export function outcome(root: Node, name: "win" | "lose", place: NodeOptions): N
   figure.play(name);
   figure.queue(`${name}loop`, true);
   return figure.node;
+}
+
+/** Lists what a fight has brought, one below the other, and is as high as that. */
+export function prizeSheet(root: Node, place: NodeOptions): Node {
+  const sheet = panel(root, { width: 612, ...place });
+  const padding = { top: -HEAD / 2, bottom: 26 };
+  sheet.add(LayoutBox).setStyle({ kind: "column", spacing: 8, padding });
+  ribbon(addNode(sheet, { height: HEAD }), "战斗奖励", 4);
+  return sheet;
 }
 
 /** Something that a fight has brought. */

@@ -7,7 +7,7 @@ import { rewardStep } from "@/Logic/FightLaunch/rewardStep.part";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { fighter, opponent } from "@/testing/fight";
+import { fighter, openFight, opponent } from "@/testing/fight";
 import { logIn } from "@/testing/player";
 import type { NewFightEndAfterGuide } from "./NewFightEndAfterGuide";
 import { teamPlayer } from "./results.part";
@@ -87,6 +87,13 @@ export default {
   "a challenge won, then": async () =>
     (await result({ isWin: true, changeCup: 0, fightType: proto.FightType.Challenge }))?.onOK(),
   "lost, then": async () => (await result({ changeCup: 15 }))?.onOK(),
+  "lost with silver left": async () => {
+    const scene = await openFight({ mana: 150 });
+    scene.lastThief = 101;
+    const screen = await openPopup("prefab/NewFightEndAfterGuide");
+    screen?.setFightEndData(end({ changeCup: 15 }), () => screen.hide());
+    screen?.onOK();
+  },
   "first fights won": () =>
     firstResult({ isWin: true, rewards: [reward(RewardType_BoxType, 1), ...prizes] }),
   "first fights lost": () => firstResult({ changeCup: 12 }),

@@ -1,18 +1,18 @@
 import { addNode, LayoutBox, type Node } from "@/engine";
-import { button, label, panel, remark, ribbon } from "@/kit";
-import { CELL, rewardCell, teamPlayer } from "./results.part";
+import { button, label, panel, remark, row } from "@/kit";
+import { CELL, prizeSheet, rewardCell, teamPlayer } from "./results.part";
 import type { TeamFightEnd } from "./TeamFightEnd";
 
 const PLAYER = 146;
-const BOTTOM = -480;
+
+export const buttonRow = (root: Node): Node => row(root, { y: -480, spacing: 16 });
 
 /** What a result for two has below its headline: who fought, what it brought, and the way back. */
-export function addTeam(it: TeamFightEnd, root: Node) {
+export function addTeam(it: TeamFightEnd, root: Node, buttons = buttonRow(root)) {
   const players = panel(root, { y: 92, width: 612, height: 236 });
   const friend = { y: -72, width: 150, height: 60, fontSize: 22, color: "green" } as const;
-  const rewards = panel(root, { y: -208, width: 612, height: 296 });
-  ribbon(rewards, "战斗奖励", 146);
-  const rewardLayout = addNode(rewards, { y: -14, width: 4 * CELL + 60 });
+  const rewards = prizeSheet(root, { y: -208 });
+  const rewardLayout = addNode(rewards, { width: 4 * CELL + 60 });
   rewardLayout.add(LayoutBox).setStyle({ kind: "grid", spacing: [20, 10] });
   return {
     playerNodeMine: teamPlayer(players, { x: -PLAYER, y: 30 }),
@@ -31,9 +31,8 @@ export function addTeam(it: TeamFightEnd, root: Node) {
     prefabReward: rewardCell,
     lbl_nothing: label(rewards, { ...remark, text: "这次没有奖励", active: false }),
     node_awardtxt: rewards,
-    btn_closed: button(root, "返回大厅", {
+    btn_closed: button(buttons, "返回大厅", {
       name: "btn_closed",
-      y: BOTTOM,
       width: 260,
       click: () => it.onCloseClick(),
     }),

@@ -1,6 +1,7 @@
 import type { TipKey } from "@/generated/tips";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { FightInstance } from "@/Logic/Fight/FightScene";
 import { ManagerNewFriend } from "@/Logic/Friend/ManagerNewFriend";
 import { dropAnswered, dropInvitation, offerInvitation } from "@/Logic/Friend/pendingInvitation";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
@@ -45,8 +46,7 @@ export default function listen(): void {
     if (!bDelete) markNew(friendInfo);
   });
 
-  Net.listen(Ptl.AddFriendRsp, async ({ result }) => {
-    const { FightInstance } = await import("@/Logic/Fight/FightScene");
+  Net.listen(Ptl.AddFriendRsp, ({ result }) => {
     const hasFailed = result !== Succeed;
     if (hasFailed && FightInstance) {
       // The fight has its own way to say so.

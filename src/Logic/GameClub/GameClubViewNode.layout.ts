@@ -8,7 +8,13 @@ export default popup(GameClubViewNode, options, (_, body) => {
   const button = picture(body, "UI/button_yellow", { y: -400, width: 176, height: 89 });
   label(button.node, { ...heading, text: "前 往", y: 4 });
   const title = picture(body, "", { y: 340 });
-  label(title.node, { ...heading, text: "每天来逛逛，好礼拿不停", x: -250, y: 56, align: "left" });
+  label(title.node, {
+    ...heading,
+    text: "每天来逛逛，\n好礼拿不停",
+    x: -250,
+    y: 30,
+    align: "left",
+  });
   return {
     title,
     daily: gameClubItem(body, { y: 172 }),

@@ -7,7 +7,7 @@ const options = { title: "分享好礼", size: [610, 960] } as const;
 export default popup(QQGameClubViewNode, options, (it, body) => {
   button(body, "分 享", { y: -400, click: () => it.onTouchBtn() });
   const title = picture(body, "", { y: 340 });
-  label(title.node, { ...heading, text: "和好友一起守护高塔", x: -250, y: 56, align: "left" });
+  label(title.node, { ...heading, text: "和好友一起\n守护高塔", x: -250, y: 30, align: "left" });
   return {
     title,
     firstViewNode: qqItem(body, { y: 172 }),

@@ -32,7 +32,6 @@ export class InviteFriendEveryDay extends PopLayer {
   }
 
   setView(today: proto.Msg_DailyShareInviteRsp): void {
-    Role.Instance.everyDaySharedData = today;
     const { rewardId, rewardType, rewardCount } = today.reward;
     setTexture(this.awardIcon, getItemIconURL(rewardId, rewardType).icon);
     this.awardCnt.text = `${tab.Data.GetKeyValue_ConfigTable().MultiFlag}${rewardCount}`;

@@ -31,7 +31,7 @@ export class InviteFriends extends PopLayer {
   tipsNode!: Node;
 
   override onLoad(): void {
-    Net.listen(Ptl.SharedGameRsp, this.onStage, this);
+    Net.listen(Ptl.SharedGameRsp, () => Net.request(Ptl.SharedListReq), this);
     Net.listen(Ptl.SharedListRsp, ({ sharedFriends }) => this.setView(sharedFriends), this);
     Net.listen(
       Ptl.AleadySharedListRsp,
@@ -54,11 +54,6 @@ export class InviteFriends extends PopLayer {
   private ask(): void {
     Net.request(Ptl.SharedGameReq);
     Net.request(Ptl.AleadySharedListReq);
-  }
-
-  private onStage(stage: proto.Msg_SharedGameRsp): void {
-    Role.Instance.sharedData = stage;
-    Net.request(Ptl.SharedListReq);
   }
 
   setView(friends: readonly proto.SharedFriends[]): void {

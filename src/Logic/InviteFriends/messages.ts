@@ -13,6 +13,13 @@ const Friend = proto.Msg_GetOneSharedAwardRsp.ErrorCode;
 
 /** What friends have brought is shown even if the windows have closed meanwhile. */
 export default function listen(): void {
+  Net.listen(Ptl.SharedGameRsp, (stage) => {
+    Role.Instance.sharedData = stage;
+  });
+  Net.listen(Ptl.DailyShareInviteRsp, (today) => {
+    Role.Instance.everyDaySharedData = today;
+  });
+
   Net.listen(Ptl.GetSharedAwardRsp, ({ result, awards }) => {
     if (result !== Succeed) return;
     popRewardLayer_Vec_Recycle(awards);

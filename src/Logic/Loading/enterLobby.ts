@@ -1,10 +1,9 @@
 import { whenDrawn } from "@/engine";
 import { LoadScene } from "@/Logic/Utils/GameUtils/popups";
-import type { LoadingPrefab } from "./LoadingPrefab";
+import { LoadingPrefab } from "./LoadingPrefab";
 
 export function enterLobby(onDone?: () => void): void {
-  LoadScene("LoadingScene", async (_error, scene) => {
-    const { LoadingPrefab } = await import("./LoadingPrefab");
+  LoadScene("LoadingScene", (_error, scene) => {
     const overlay = scene?.getBelow(LoadingPrefab);
     overlay?.loadRes("MainScene", undefined, () => cover(overlay, onDone), false);
   });

@@ -1,11 +1,9 @@
+import { GuideController } from "@/Logic/Guide/GuideController";
 import { Net } from "@/Protocol/Net";
+import { PreventIndulgeNode } from "./PreventIndulgeNode";
 
 /** The end of the connection then leads back to the login. */
-export async function leaveGame(): Promise<void> {
-  const [{ GuideController }, { PreventIndulgeNode }] = await Promise.all([
-    import("@/Logic/Guide/GuideController"),
-    import("./PreventIndulgeNode"),
-  ]);
+export function leaveGame(): void {
   GuideController.Release();
   PreventIndulgeNode.bPreventIndulge = true;
   Net.Disconnect();

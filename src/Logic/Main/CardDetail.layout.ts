@@ -148,7 +148,7 @@ function buttons(_: CardButtons, node: Node) {
   };
 }
 
-export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
+export default prefab(CardDetail, { edges: everywhere }, function* (it, root) {
   const size = measure();
   picture(root, "cardDetail/ground", { edges: everywhere });
   const floor = addNode(root, { edges: { bottom: 0, centerX: 0 } });
@@ -172,11 +172,13 @@ export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
     },
   );
 
+  yield;
   // Between the figure and the panel
   const CoreNode = panel(floor, { y: size.ground + 14, width: 616, height: 156, active: false });
   const places = row(CoreNode, { y: 1, spacing: 56, scale: 0.9 });
   const cores = Array.from({ length: 3 }, () => coreSlot(places));
 
+  yield;
   // The panel
   const node_panel = panel(floor, size.panel);
   const body = column(node_panel, {
@@ -219,6 +221,7 @@ export default prefab(CardDetail, { edges: everywhere }, (it, root) => {
     };
   });
 
+  yield;
   const node_tabs = tabBar(body, { width: WIDTH, height: 56 });
   const tabSize = { width: 200, height: 56 };
   const tog_attr = tab(node_tabs, "属性", {

@@ -9,6 +9,7 @@ import {
   Prefab,
   runningScene,
   screen,
+  whenDrawn,
 } from "@/engine";
 import {
   DefaultEnterPageType,
@@ -72,6 +73,14 @@ const pages: Readonly<Record<NodeLayerName, Page>> = {
 
 const names = Object.values(NodeLayerName);
 
+/** Those that the lobby begins without. */
+const laterPages = [
+  NodeLayerName.ChallengLayer,
+  NodeLayerName.Alliance,
+  NodeLayerName.SummonCard,
+  NodeLayerName.ShopLayer,
+];
+
 /** What is seen of a page at the very edge of the screen doesn't count. */
 const EDGE = 5;
 
@@ -118,8 +127,7 @@ export class MainScene extends Component implements Lobby {
     this.pageView.node.on("scroll-ended", this.onScrollEnded, this);
     this.node.on("capture:touch-start", hideTips, this);
     this.listen();
-    this.addPages(NodeLayerName.ChallengLayer, NodeLayerName.Alliance);
-    this.addPages(NodeLayerName.SummonCard, NodeLayerName.ShopLayer);
+    this.addPages();
   }
 
   private listen(): void {
@@ -165,16 +173,21 @@ export class MainScene extends Component implements Lobby {
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.rememberPage, this);
   }
 
-  /** One after the other, while the lobby is on the screen already. */
-  private async addPages(...wanted: readonly NodeLayerName[]): Promise<void> {
-    for (const name of wanted) {
-      const page = await LoadResAsync(`prefab/${name}`, Prefab);
-      if (!this.valid) return;
-      const place = this.pageView.content?.child(name);
-      if (!page || !place) continue;
-      const component = await addGradually(place, page);
-      if (component instanceof ShopMain) component.getInners();
-    }
+  /** The one that shows comes first, and the others while the player looks at the lobby. */
+  private async addPages(): Promise<void> {
+    const shown = FightFromWhichLayer.getInstance().DefaultEnterPageState;
+    const isShown = (name: NodeLayerName) => pages[name].type === shown;
+    for (const name of laterPages.filter(isShown)) await this.addPage(name);
+    await whenDrawn();
+    for (const name of laterPages) if (!isShown(name)) await this.addPage(name);
+  }
+
+  private async addPage(name: NodeLayerName): Promise<void> {
+    const page = this.valid && (await LoadResAsync(`prefab/${name}`, Prefab));
+    const place = this.valid && this.pageView.content?.child(name);
+    if (!page || !place) return;
+    const component = await addGradually(place, page);
+    if (component instanceof ShopMain) component.getInners();
   }
 
   override start(): void {

@@ -10,10 +10,10 @@ import { PushFriendFightInvitation } from "./PushFriendFightInvitation";
 export function fightInvitation(parent: Node): PushFriendFightInvitation {
   return addPart(parent, PushFriendFightInvitation, bannerPlace, (it, root) => {
     const { face, node_animation } = bannerFrame(it, root);
-    const mode = row(face, { x: -165, y: -24, anchor: [0, 0.5], spacing: 10 });
     const words = row(face, { x: -165, y: 22, anchor: [0, 0.5], spacing: 10 });
     const lbl_player_name = label(words, { fontSize: fontSizes.heading, bold: true });
     label(words, { text: "邀请您。" });
+    const mode = row(face, { x: -165, y: -24, anchor: [0, 0.5], spacing: 10 });
     const parts = {
       node_animation,
       node_player_head: playerCard(face, { x: -230, size: 92 }),

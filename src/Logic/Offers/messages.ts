@@ -51,8 +51,10 @@ export default function listen(): void {
       Net.pushLoaclMessage(LocalMsg_NotifyClosedDiscountsGiftBag);
   });
 
+  Net.listen(Ptl.GetLimitedTimeGiftDataRsp, ({ data }) => GiftChains.getInstance().setAll(data));
   // It may begin with the login or in a fight: the lobby shows it later.
-  Net.listen(Ptl.NewLimitedTimeGiftRewardPush, () => {
+  Net.listen(Ptl.NewLimitedTimeGiftRewardPush, ({ newGift }) => {
+    GiftChains.getInstance().put(newGift);
     FunctionDataManager.Instance.isShowLimitGift = true;
   });
 

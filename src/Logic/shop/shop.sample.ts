@@ -100,7 +100,8 @@ function showCards(): void {
 
 export default {
   "main page": openShop,
-  "emotes and cards": async () => {
+  emotes: () => jump("node_emotion_goods"),
+  cards: async () => {
     const shop = await openShop();
     showCards();
     shop.scrollToContentNode("longLiftNode", 0);

@@ -142,12 +142,13 @@ export const others = {
       pen.path("M-16 4Q-9 -8 -2 4M10 4Q17 -8 24 4", { line: "#ffe98a", lineWidth: 5 });
     },
   },
-  // 树桩: what is left of a hero under a spell
+  // 树桩: what is left of a hero under a spell. Of birch: a brown log walks on the road
   15001: {
-    color: "#a06a3f",
-    ring: "#7fc257",
+    color: "#6a9c78",
+    ring: "#f2f4ee",
     head(pen) {
-      solid(pen, "M-34 -22V16L-42 28H42L34 16V-22Z", "#b57a48", [-22, 28]);
+      solid(pen, "M-34 -22V16L-42 28H42L34 16V-22Z", "#f2f4ee", [-22, 28]);
+      pen.path("M-32 -6H-24M-34 14H-22M32 -4H26M34 22H22", { line: "#4a4f5e", lineWidth: 5 });
       solid(pen, round(0, -22, 34, 12), "#ffe0a8", [-60, 20]);
       for (const size of [1, 0.5]) {
         pen.ellipse(0, -22, 22 * size, 7 * size, { line: "#c98f5c", lineWidth: 3 });

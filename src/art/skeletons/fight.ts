@@ -6,7 +6,7 @@ import {
   Picture,
   type SkeletonParts,
 } from "@/engine";
-import { looks } from "../heroes";
+import { shotOf } from "../heroes/shots";
 import coins from "../pictures/coins";
 import { shade } from "../shade";
 import { gleam, round, sign, solid } from "../shapes";
@@ -59,7 +59,7 @@ const directions = Array.from({ length: 6 }, (_, i) => {
 });
 
 /** A ring that opens, and sparks. */
-function strike(color: Color, seconds = 0.32): SkeletonParts {
+function strike(color: Color, seconds = 0.32, picture = spark(color)): SkeletonParts {
   const sparks = directions.map(({ x, y }, i): [string, readonly BoneFrame[]] => [
     `spark${i}`,
     [
@@ -73,7 +73,6 @@ function strike(color: Color, seconds = 0.32): SkeletonParts {
     { at: seconds, scale: 1.25, opacity: 0 },
   ];
   const idle = { duration: seconds, bones: { ring: opening, ...Object.fromEntries(sparks) } };
-  const picture = spark(color);
   return {
     bones: { ring: {}, ...Object.fromEntries(sparks.map(([name]) => [name, {}])) },
     pieces: {
@@ -108,62 +107,12 @@ const turning = (picture: Picture, seconds = 0.6): SkeletonParts =>
     ]),
   });
 
-/** How the shots of heroes look, by what they are good at. */
-const shots: Readonly<Record<string, { color: Color; draw: (pen: Pen, color: Color) => void }>> = {
-  attack: {
-    color: palette.yellow,
-    draw: (pen, color) =>
-      solid(
-        pen,
-        "M0 -30L9 -10L30 -8L14 8L19 29L0 18L-19 29L-14 8L-30 -8L-9 -10Z",
-        color,
-        [-30, 29],
-      ),
-  },
-  area: {
-    color: palette.orange,
-    draw(pen, color) {
-      solid(pen, round(0, 2, 26), "#4a4f78", [-24, 28]);
-      pen.path("M10 -20Q20 -34 30 -26", { line: ink, lineWidth: 9 });
-      pen.path("M10 -20Q20 -34 30 -26", { line: "#d8c7a8", lineWidth: 4 });
-      pen.ellipse(30, -27, 7, 7, { fill: color });
-      gleam(pen, "M-15 -6Q-12 -15 -4 -17", 5);
-    },
-  },
-  control: {
-    color: "#7fe3ff",
-    draw(pen, color) {
-      for (const angle of [0, 60, 120]) {
-        pen.within(0, 0, 1, angle, () => {
-          pen.path("M0 -28V28M-9 -22L0 -14L9 -22M-9 22L0 14L9 22", { line: ink, lineWidth: 13 });
-        });
-      }
-      for (const angle of [0, 60, 120]) {
-        pen.within(0, 0, 1, angle, () => {
-          pen.path("M0 -28V28M-9 -22L0 -14L9 -22M-9 22L0 14L9 22", { line: color, lineWidth: 6 });
-        });
-      }
-    },
-  },
-  support: {
-    color: palette.green,
-    draw(pen, color) {
-      solid(
-        pen,
-        "M-8 14V-26L24 -32V6A11 9 0 1 1 16 -3V-18L0 -15V17A11 9 0 1 1 -8 14Z",
-        color,
-        [-32, 26],
-      );
-    },
-  },
-  merge: {
-    color: palette.violet,
-    draw(pen, color) {
-      solid(pen, round(0, 0, 25), color, [-25, 25]);
-      gleam(pen, "M-14 -8Q-10 -17 0 -17", 6);
-    },
-  },
-};
+/** Turns, or flies as it is. */
+function shot(hero: number): SkeletonParts {
+  const { draw, whirls } = shotOf(hero);
+  const picture = drawn(110, 110, (pen) => pen.within(0, 0, 1.2, 0, () => draw(pen)));
+  return whirls ? turning(picture) : single(picture, { idle: moving(1, []) });
+}
 
 const coin = (): Picture => {
   const data = coins["ItemIcon/gold"];
@@ -498,6 +447,9 @@ function lordText(): SkeletonParts {
   };
 }
 
+/** He throws snow at all at once. */
+const SNOWMAN = 12020;
+
 const figures: Readonly<Record<string, () => SkeletonParts>> = {
   begin: () =>
     single(word("开始！", palette.yellow, 110), {
@@ -528,9 +480,18 @@ const figures: Readonly<Record<string, () => SkeletonParts>> = {
   hurry: () => turning(ring(palette.green, 120, 10), 0.5),
   orb: () =>
     turning(
-      drawn(90, 90, (pen) => shots.merge?.draw(pen, palette.violet)),
+      drawn(90, 90, (pen) => {
+        solid(pen, round(0, 0, 25), palette.violet, [-25, 25]);
+        gleam(pen, "M-14 -8Q-10 -17 0 -17", 6);
+      }),
       0.8,
     ),
+  /** Where shots strike, by what their heroes are good at. */
+  hit_attack: () => strike(palette.yellow),
+  hit_area: () => strike(palette.orange),
+  hit_control: () => strike("#7fe3ff"),
+  hit_support: () => strike(palette.green),
+  hit_merge: () => strike(palette.violet),
   mark: () => single(aim, { idle: marking }),
   aim: () => turning(aim),
   shield: () =>
@@ -544,6 +505,12 @@ const figures: Readonly<Record<string, () => SkeletonParts>> = {
     ),
   glob: () =>
     turning(drawn(80, 80, (pen) => solid(pen, round(0, 0, 30, 26), palette.teal, [-26, 26]))),
+  snow: () =>
+    strike(
+      "#bfeaff",
+      0.7,
+      drawn(60, 60, (pen) => shotOf(SNOWMAN).draw(pen)),
+    ),
   splat: () => strike(palette.teal, 0.5),
   flames,
   roar,
@@ -565,13 +532,8 @@ const figures: Readonly<Record<string, () => SkeletonParts>> = {
 
 const fightFigures: SkeletonKind = (path) => {
   const [, name = ""] = /^spine\/fight\/(\w+)$/.exec(path) ?? [];
-  const [, kind, shot = "", hero] = /^(shot|hit)_([a-z]+)_?(\d*)$/.exec(name) ?? [];
-  const kindOfShot = shots[shot];
-  const own = looks[Number(hero)]?.color;
-  const look = kindOfShot && own ? { ...kindOfShot, color: own } : kindOfShot;
-  if (look && kind === "hit") return strike(look.color);
-  if (look) return turning(drawn(90, 90, (pen) => look.draw(pen, look.color)));
-  return figures[name]?.() ?? null;
+  const [, hero] = /^shot_(\d+)$/.exec(name) ?? [];
+  return hero ? shot(Number(hero)) : (figures[name]?.() ?? null);
 };
 
 export default fightFigures;

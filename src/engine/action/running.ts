@@ -79,9 +79,14 @@ export function stopActions(node: Node, tag?: number | string): void {
 
 /** Moves all running actions on. */
 export function stepActions(dt: number): void {
-  for (const [node, runs] of running) {
-    for (const run of runs) if (node.activeInTree) run._step(dt);
-    if (running.get(node) !== runs || !runs.some((run) => run.ended)) continue;
+  for (const runs of running.values()) {
+    let hasEnded = false;
+    for (const run of runs) {
+      if (run.node.activeInTree) run._step(dt);
+      hasEnded ||= run.ended;
+    }
+    const node = runs[0]?.node;
+    if (!hasEnded || !node || running.get(node) !== runs) continue;
     const left = runs.filter((run) => !run.ended);
     if (left.length > 0) running.set(node, left);
     else running.delete(node);

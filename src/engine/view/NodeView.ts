@@ -1,7 +1,7 @@
 import { Matrix, Texture } from "pixi.js";
 import { reportError } from "../errors";
 import type { Drawn, Node } from "../Node";
-import { inTime, isTimeLeft, NO_TIME } from "./drawingTime";
+import { inTime, NO_TIME } from "./drawingTime";
 import { boxOf, paintLook } from "./looks";
 import { PatchView } from "./patches";
 
@@ -68,7 +68,8 @@ class NodeView extends PatchView implements Drawn {
     this.mustRegroup = false;
     this.node.sortChildren();
     const wanted: PatchView[] = this.frame ? [this.frame] : [];
-    for (const child of this.node.children) if (child.active) wanted.push(viewOf(child));
+    for (const child of this.node.children)
+      if (child.active && !child._waits) wanted.push(viewOf(child));
     const { children } = this;
     if (wanted.length === children.length && wanted.every((view, i) => view === children[i]))
       return;
@@ -99,7 +100,7 @@ class NodeView extends PatchView implements Drawn {
 
   /** A picture that can't be drawn is missing; all others are still shown. */
   protected override paint(): void {
-    if (this.isNew && !isTimeLeft()) {
+    if (this.isNew && !this.isDue) {
       this.paintLater();
       return;
     }

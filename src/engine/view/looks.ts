@@ -50,9 +50,16 @@ export function paintLook(node: Node, view: PatchView): void {
   else if (look?.kind === "figure") paintFigure(node, view, look);
 }
 
+const inks = new Map<Color, Ink>();
+
 function inkOf(color: Color): Ink {
-  const [red, green, blue, opacity] = channelsOf(color);
-  return { tint: (blue << 16) | (green << 8) | red, alpha: opacity / 255 };
+  let ink = inks.get(color);
+  if (!ink) {
+    const [red, green, blue, opacity] = channelsOf(color);
+    ink = { tint: (blue << 16) | (green << 8) | red, alpha: opacity / 255 };
+    inks.set(color, ink);
+  }
+  return ink;
 }
 
 /** What a color looks like on a node, which may be shown without any. */
@@ -133,10 +140,15 @@ function paintShapes(node: Node, view: PatchView, look: ShapeLook): void {
   view.put(texture, box, inkOf(colorOn(node)));
 }
 
+/** Figures change in every frame: one serves all their pieces, as `put` copies it. */
+const pieceInk = { tint: 0, alpha: 1 };
+
 /** Colors its pieces like pictures of their own, each at its place. */
 function paintFigure(node: Node, view: PatchView, look: FigureLook): void {
   const { tint, alpha } = inkOf(colorOn(node));
   for (const piece of drawFigure(look, resolutionFor(view), node.grey)) {
-    view.put(piece.texture, piece.box, { tint, alpha: alpha * piece.alpha }, piece.place);
+    pieceInk.tint = tint;
+    pieceInk.alpha = alpha * piece.alpha;
+    view.put(piece.texture, piece.box, pieceInk, piece.place);
   }
 }

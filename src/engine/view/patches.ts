@@ -12,7 +12,7 @@ import {
   type Texture,
   ViewContainer,
 } from "pixi.js";
-import { startDrawingTime } from "./drawingTime";
+import { isTimeLeft, startDrawingTime } from "./drawingTime";
 import type { Box, Net } from "./nets";
 import { isGone, onUnload } from "./textures";
 
@@ -118,12 +118,17 @@ onUnload(() => {
 
 /** Those for which the frame had no time. */
 let late: PatchView[] = [];
+/** New ones that are wholly transparent, such as the pages beside the screen. */
+let unseen: PatchView[] = [];
+let isIdle = false;
 
-/** Goes on where the last frame stopped. */
+/** Goes on where the last frame stopped. What can't be seen is painted once all else is. */
 export function resumePainting(): void {
   startDrawingTime();
-  const views = late;
-  late = [];
+  isIdle = late.length === 0;
+  const views = isIdle ? unseen : late;
+  if (isIdle) unseen = [];
+  else late = [];
   for (const view of views) view.repaint();
 }
 
@@ -165,7 +170,13 @@ export abstract class PatchView extends ViewContainer {
   /** Until a later frame paints it, it shows what it did. */
   protected paintLater(): void {
     this.isLate = true;
-    late.push(this);
+    if (this.groupAlpha > 0) late.push(this);
+    else unseen.push(this);
+  }
+
+  /** Whether what is new may be painted in this frame. */
+  protected get isDue(): boolean {
+    return isTimeLeft() && (isIdle || this.groupAlpha > 0);
   }
 
   /** Has it painted again before it is next drawn. */
@@ -177,7 +188,7 @@ export abstract class PatchView extends ViewContainer {
   /** How much it and all above it magnify. */
   get scaleOnStage(): number {
     const { a, b } = this.groupTransform;
-    return Math.hypot(a, b);
+    return Math.sqrt(a * a + b * b);
   }
 
   /** It comes back on the stage, perhaps after its textures were given up. */

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { runningScene } from "@/engine";
+import { atOnce, runningScene } from "@/engine";
 import { ChatShareMaterialDetail } from "@/Logic/Chat/cells/ChatShareMaterialDetail";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
@@ -36,7 +36,8 @@ test("a week of study: work, trade with robots, and a card at its end", async ()
   await run(0.5);
   closePopups();
   FightFromWhichLayer.getInstance().DefaultEnterPageState = DefaultEnterPageType.SocialType;
-  const window = allianceWindow(runningScene()!, { left: 8, right: 8, top: 140, bottom: 116 });
+  const edges = { left: 8, right: 8, top: 140, bottom: 116 };
+  const window = atOnce(allianceWindow(runningScene()!, edges));
   window.node.active = true;
   window.onSelectTog(NewAllianceTog.study);
   await run(0.5);

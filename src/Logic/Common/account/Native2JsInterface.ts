@@ -42,7 +42,7 @@ export class Native2JsInterface {
   }
 
   /** What becomes of the game when the player logs out in the app. */
-  static leaveGame = async (): Promise<void> => {};
+  static leaveGame = (): void => {};
 
   // Who waits for an answer: always the last one to ask.
   private _startFunc?: () => void;
@@ -206,8 +206,8 @@ export class Native2JsInterface {
   }
 
   /** Players can log out in the app's own menu, too, in the middle of the game. */
-  async TarnLogoutBack(): Promise<void> {
-    if (runningScene()?.name !== "LoginScene") await Native2JsInterface.leaveGame();
+  TarnLogoutBack(): void {
+    if (runningScene()?.name !== "LoginScene") Native2JsInterface.leaveGame();
     Net.pushLoaclMessage(LOCAL_MESSAGE.localMsg_TarnSDK_Logout_Success);
   }
 

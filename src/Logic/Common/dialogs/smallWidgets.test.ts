@@ -112,7 +112,12 @@ test("a friend's invitation stays four seconds, or until it is closed", async ()
   });
   banner.setView(invitation);
   await run(1);
-  expect(textOf(banner.node).split("\n")).toEqual(["小红", "邀请您。", "[合作模式]"]);
+  expect(textOf(banner.node).split("\n")).toEqual([
+    "小红",
+    "邀请您。",
+    "[合作模式]",
+    "请到好友页答复",
+  ]);
   tap("btn_closed");
   await run(0.5);
   expect(ended).toBe(1);

@@ -21,12 +21,15 @@ import { farmInfo } from "./farmInfo.part";
 /** The nests, two in a row, whose middle is a little below that of the screen. */
 const NESTS = { x: [-180, 100], rows: 3, height: 214, y: -16 } as const;
 
-function nests(parent: Node) {
-  return Array.from({ length: 2 * NESTS.rows }, (_, i) => {
+function* nests(parent: Node) {
+  const slots = [];
+  for (let i = 0; i < 2 * NESTS.rows; i++) {
     const x = NESTS.x[i % 2] ?? 0;
     const y = (1 - Math.floor(i / 2)) * NESTS.height;
-    return farmSlot(parent, { x, y });
-  });
+    slots.push(farmSlot(parent, { x, y }));
+    yield;
+  }
+  return slots;
 }
 
 const luckyCat = (parent: Node): FarmStoreButton =>
@@ -39,16 +42,17 @@ const luckyCat = (parent: Node): FarmStoreButton =>
     };
   });
 
-export default prefab(FarmViewNode, { edges: everywhere }, (it, root) => {
+export default prefab(FarmViewNode, { edges: everywhere }, function* (it, root) {
   const bg = farmBackground(root, { edges: everywhere, rule: { edges: { left: 290, top: 46 } } });
   const bgBtn = addNode(root, { edges: everywhere });
   bgBtn.on("touch-end", () => it.onClickBG());
   const slotsNode = addNode(root, { edges: { centerX: 0, centerY: NESTS.y } });
-  const slotItems = nests(slotsNode);
+  const slotItems = yield* nests(slotsNode);
 
   const btnsNode = addNode(root, { edges: everywhere });
   addFarmColumn(btnsNode, 250, 250);
 
+  yield;
   const corner = addNode(root, { edges: { top: 0, right: 0 } });
   iconButton(corner, "UI/close", {
     name: "close",
@@ -66,6 +70,7 @@ export default prefab(FarmViewNode, { edges: everywhere }, (it, root) => {
     btnChangeName = iconButton(line, "UI/edit", size).node;
   });
 
+  yield;
   const bottomNode = addNode(root, { edges: { bottom: 0, centerX: 0 } });
   const visiterNode = row(bottomNode, { y: 186, spacing: 8 });
   label(visiterNode, { ...caption, text: "最近访客" });

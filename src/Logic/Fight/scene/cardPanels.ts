@@ -48,13 +48,12 @@ export const cardPanels = {
     if (loadFightCardInfoState()) {
       panel.setData(tower.CardId, tower.cardLv, tower.Level, tower.strengthLv);
     }
-    this._bShowCardInfo = true;
   },
 
   /** The touch that opened it leaves it open, and so does one that ends on it. */
-  closeCommonCardInfo(this: FightScene, touch?: Vec2): void {
+  closeCommonCardInfo(this: FightScene, touch: Vec2): void {
     const panel = this.common_card_info;
-    const isOnPanel = touch && panel?.node.contains(touch);
+    const isOnPanel = panel?.node.contains(touch);
     if (panel?.node.active && !this._bShowCardInfo && !isOnPanel) panel.close();
     this._bShowCardInfo = false;
   },

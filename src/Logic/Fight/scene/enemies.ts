@@ -182,6 +182,7 @@ export const enemies = {
     const enemy = enemyEscape && this.getEnemyByInstanceID(enemyEscape.enemyInstanceId);
     if (!enemy) return;
     enemy.escape();
+    if (this.isOwnTag(enemy.PlayerTag)) this.lastThief = enemy.TableID;
     this.hurtPlayer(enemy.PlayerTag, enemyEscape.hurt);
   },
 

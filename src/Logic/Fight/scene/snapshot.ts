@@ -35,7 +35,7 @@ export const snapshot = {
     const watched = { instanceId: session.liveInstanceId, isLiveRoom: true };
     this.snapshotsAwaited++;
     Net.request(FightPtl.FightSnapshotReq, this.isLookModel() ? watched : {});
-    Waiting.Show(WAITING, 0, 0);
+    Waiting.Show(WAITING, 0);
     if (this.status === FightStatus.Running) this.status = FightStatus.RequsetSnapshot;
     // Who watches draws no numbers.
     if (!this.isLookModel()) session.clearRandomNum();

@@ -59,7 +59,7 @@ export const start = {
   },
 
   setSurrenderVisible(this: FightScene, visible: boolean): void {
-    const isTaught = this.btnSurrenderForAiGuide?.active ?? false;
+    const isTaught = this.isPvPRookie() || (this.btnSurrenderForAiGuide?.active ?? false);
     if (this.btnSurrender) this.btnSurrender.active = visible && !isTaught;
   },
 

@@ -18,7 +18,7 @@ const REFUSED: Color = "#808080";
 /** Squared; a finger never stands quite still. */
 const DRAG_DISTANCE = 10;
 
-/** Seconds. */
+/** Seconds until a touch on a tower tells about it: most are the start of a merge. */
 const READING_AFTER = 0.2;
 
 /** A dragged tower hangs from the finger. */
@@ -55,15 +55,23 @@ export const touches = {
     for (const node of [this.bottomGridNode, this.topGridNode, this.touchRoot]) node.offOwner(this);
   },
 
-  /** Tells about the tower at a place. */
+  /** Tells about the tower at a place, unless the finger has gone on to merge it. */
   showCardAt(this: FightScene, place: Vec2, isOwn: boolean): void {
     const half = isOwn ? this.bottomGridNode : this.topGridNode;
     const tower = this.towersOf(isOwn)[this.getTouchedGridIdx(half, place)];
     if (!isTower(tower) || this.common_card_info?.node.active) return;
+    this._bShowCardInfo = true;
+    this.towerToRead = tower;
     this.scheduleOnce(() => {
-      // A finger that drags wants to merge, not to read.
-      if (tower.valid && !this.movingTowerAvatar) this.showCommonCardInfo(tower);
+      if (this.towerToRead !== tower || !tower.valid) return;
+      this.towerToRead = null;
+      this.showCommonCardInfo(tower);
     }, READING_AFTER);
+  },
+
+  stopReading(this: FightScene): void {
+    this.towerToRead = null;
+    this.common_card_info?.close();
   },
 
   onAnyTouch(this: FightScene, { start }: Touch): void {
@@ -107,6 +115,7 @@ export const touches = {
     const tower = this.bottomTowerGrid[cell];
     if (!isTower(tower)) return;
     if (!this.closeDesignatedSpotCompound && cell !== this._srcCompoundGridIdx) return;
+    this.stopReading();
     this.selectedTowerIdx = cell;
     this.showGridSelect(cell);
     this.movingTowerAvatar = this.makeGhost(tower, point);
@@ -131,7 +140,7 @@ export const touches = {
     const cell = this.getTouchedGridIdx(this.bottomGridNode, point);
     const source = this.selectedTowerIdx;
     if (source >= 0) {
-      this.closeCommonCardInfo();
+      this.stopReading();
       this.tryMerge(source, cell);
     } else if (isTower(this.bottomTowerGrid[cell])) {
       this.selectedTowerIdx = cell;

@@ -27,7 +27,7 @@ export function addColumn(
       height: 0,
       anchor: [0.5, 1],
       edges: { top: RIM },
-      spacing: 8,
+      spacing: 4,
     });
     addButtons(scroll_view.content);
     const fold = addNode(view, { edges: { bottom: HANDLE / 2 } });

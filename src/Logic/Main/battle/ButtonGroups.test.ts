@@ -49,7 +49,7 @@ test("a folded column stays so after a fight, and one dot speaks for its buttons
 });
 
 test.each([
-  { screen: 1136, buttons: 2, height: 168, scrolls: false },
+  { screen: 1136, buttons: 2, height: 172, scrolls: false },
   { screen: 1136, buttons: 20, height: null, scrolls: true },
   { screen: 1408, buttons: 20, height: null, scrolls: true },
   { screen: 1800, buttons: 20, height: 632, scrolls: true },
@@ -69,7 +69,7 @@ test.each([
   expect(ground.y).toBeGreaterThanOrEqual(below.y + below.height);
 
   column.onClick();
-  expect([scroll_view.node.height, scroll_view.draggable]).toEqual([80, false]);
+  expect([scroll_view.node.height, scroll_view.draggable]).toEqual([84, false]);
 });
 
 test("a column without buttons doesn't show, nor any before the third fight", async () => {

@@ -77,7 +77,7 @@ export function refreshRightList(): void {
 const folds = ofDevice(() => new Map<string, 0 | 1>());
 
 /** What a folded column shows of its buttons, and the most that an open one does. */
-const FOLDED = 80;
+const FOLDED = 84;
 const TALLEST = 632;
 
 /** The room that the button takes which folds the column, and that above the others. */

@@ -1,4 +1,6 @@
 import type { Node } from "@/engine";
+import { EmojiPlayer } from "@/Logic/EmotionStore/EmojiPlayer";
+import { CheckPetInfoFromView } from "@/Logic/shop/ShopMainManager";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { getItemIconURL, isFarmProductSkin, isFarmSkin, isFarmSpeedUp, isItem } from "./items";
@@ -33,7 +35,6 @@ export async function showItemTips(
     case RewardType.RewardType_CoreBoxType:
       return showBox(id, reward.rewardType);
     case RewardType.RewardType_Emotion: {
-      const { EmojiPlayer } = await import("@/Logic/EmotionStore/EmojiPlayer");
       const player = await EmojiPlayer.play(id, true);
       if (!player) return;
       player.node.name = `emojiPlayer${id}`;
@@ -98,7 +99,6 @@ async function showTooltip(anchor: Node, text: string | undefined): Promise<void
 async function showPet(id: number): Promise<void> {
   const pet = tab.Data.PetTableByID.getValue(id);
   if (!pet) return;
-  const { CheckPetInfoFromView } = await import("@/Logic/shop/ShopMainManager");
   const detail = await openPopup("prefab/PetDetailViewNode");
   detail?.setView(pet, CheckPetInfoFromView.activity);
 }

@@ -3,6 +3,7 @@ import {
   type Component,
   loadScene,
   type Node,
+  overFrames,
   Prefab,
   runningScene,
   type SceneChange,
@@ -78,13 +79,13 @@ export async function showPopLayer(
 ): Promise<Node | null> {
   const path = typeof source === "string" ? source : source.path;
   const scene = addToScene ? runningScene() : null;
-  let prefab: Prefab | null;
+  let component: Component | null;
   if (typeof source === "string") {
     console.log(`showPopLayer befor load paths = ${path}`);
     onTheirWay.add(path);
-    prefab = await LoadResAsync(path, Prefab).finally(() => onTheirWay.delete(path));
-  } else prefab = source;
-  if (!prefab) {
+    component = await buildPopup(path).finally(() => onTheirWay.delete(path));
+  } else component = source.instantiate();
+  if (!component) {
     console.log(`### show poplayer ${path} load error`);
     return null;
   }
@@ -94,7 +95,6 @@ export async function showPopLayer(
   // Another call may have opened it during the load.
   let node = scene && GetPopLayer(source);
   if (!node) {
-    const component = prefab.instantiate();
     node = component.node;
     components.set(node, component);
     node.name = nameOf(source);
@@ -104,6 +104,11 @@ export async function showPopLayer(
   console.log(`### show poplayer ${node.name} ###`);
   Net.pushLoaclMessage(LOCAL_MESSAGE.PopLayer, node.name);
   return node;
+}
+
+async function buildPopup(path: string): Promise<Component | null> {
+  const prefab = await LoadResAsync(path, Prefab);
+  return prefab && overFrames(prefab.build());
 }
 
 function open(

@@ -3,6 +3,8 @@ import type {
   UnpackRebateSelectCardLayer_Function,
 } from "@/Logic/Activity/UnpackRebate/UnpackRebateSelectCardLayer";
 import { unpackType } from "@/Logic/Activity/UnpackRebate/unpackType";
+import { register } from "@/Logic/PullCard/awards";
+import { PullCardResult } from "@/Logic/PullCard/PullCardResult";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { GetPopLayer, openPopup, showPopLayerV2, untilNewsSeen } from "./popups";
@@ -27,10 +29,8 @@ export async function popRewardLayer_Ex(
   if (!rewards) return console.log("奖励为null");
   const [first, ...others] = rewards;
   if (!first) return console.log("奖励为空");
-  const { register } = await import("@/Logic/PullCard/awards");
   for (const reward of rewards) register(reward);
   if (others.length > 0) {
-    const { PullCardResult } = await import("@/Logic/PullCard/PullCardResult");
     PullCardResult.showAward_EX2(rewards, () => onDone?.(1), skipOpening, isScroll);
     return;
   }

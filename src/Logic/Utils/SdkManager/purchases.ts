@@ -1,5 +1,6 @@
 import { after, askHost, douyin, hostSystem, nativeApp } from "@/engine";
 import { DaiJinJuanID, Role } from "@/Logic/Common/account/Role";
+import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { ChannelType } from "@/Table/enums";
@@ -42,7 +43,6 @@ async function payWithVouchers(rechargeID: number, times: number): Promise<void>
 
 /** To whoever has too few. `onGo` runs if the player wants some. */
 export async function offerVouchers(onGo?: () => void): Promise<void> {
-  const { ConfirmTips } = await import("@/Logic/Common/dialogs/ConfirmTips");
   const openShop = () => {
     openPopup("prefab/DaiJinJuanView");
     onGo?.();

@@ -1,5 +1,6 @@
 import { runningScene } from "@/engine";
 import { checkRewardIsEmotionOrBattleMap } from "@/Logic/Common/CommonInterface";
+import { PullCard } from "@/Logic/PullCard/PullCard";
 import { PullCardResult } from "@/Logic/PullCard/PullCardResult";
 import {
   flyEmotion,
@@ -62,7 +63,9 @@ export default function listen(): void {
   });
 }
 
-/** The shop itself shows these in its own way. */
+/** The shop itself shows these in its own way, as does the panel for boxes. */
 function showWithoutShop(rewards: readonly proto.RewardSimpleInfo[]): void {
-  if (!runningScene()?.getBelow(ShopMain)) popRewardLayer_Ex(rewards, tellRecharge);
+  const scene = runningScene();
+  if (!scene?.getBelow(ShopMain) && !scene?.getBelow(PullCard))
+    popRewardLayer_Ex(rewards, tellRecharge);
 }

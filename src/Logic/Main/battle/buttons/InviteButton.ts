@@ -9,14 +9,7 @@ import { TimedButton } from "./TimedButton";
 export class InviteButton extends TimedButton {
   override onLoad(): void {
     super.onLoad();
-    Net.listen(
-      Ptl.SharedGameRsp,
-      (stage) => {
-        Role.Instance.sharedData = stage;
-        Net.request(Ptl.SharedListReq);
-      },
-      this,
-    );
+    Net.listen(Ptl.SharedGameRsp, () => Net.request(Ptl.SharedListReq), this);
     Net.listen(
       Ptl.SharedListRsp,
       () => {

@@ -12,7 +12,6 @@ export class InviteEveryDayButton extends TimedButton {
     Net.listen(
       Ptl.DailyShareInviteRsp,
       (today) => {
-        Role.Instance.everyDaySharedData = today;
         this.show(true);
         this.setRed(today.sharedFriends.length > 0);
       },

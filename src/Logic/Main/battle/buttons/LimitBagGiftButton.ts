@@ -9,27 +9,17 @@ import { TimedButton } from "./TimedButton";
 
 /** Leads to chains of gifts, some free, that are offered for a while. */
 export class LimitBagGiftButton extends TimedButton {
-  private readonly chains = GiftChains.getInstance();
-
   override onLoad(): void {
     super.onLoad();
     Net.listen(
       Ptl.GetLimitedTimeGiftDataRsp,
-      ({ data }) => {
-        this.chains.setAll(data);
+      () => {
         this.setLimitBagGiftNode();
         this.checkLimitBagGift();
       },
       this,
     );
-    Net.listen(
-      Ptl.NewLimitedTimeGiftRewardPush,
-      ({ newGift }) => {
-        this.chains.put(newGift);
-        this.setLimitBagGiftNode();
-      },
-      this,
-    );
+    Net.listen(Ptl.NewLimitedTimeGiftRewardPush, this.setLimitBagGiftNode, this);
     const { LocalMsg_LimitBagGiftOpen, LocalMsg_LimitBagGiftGet } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_LimitBagGiftOpen, this.checkLimitBagGift, this);
     Net.listenLoaclMessage(LocalMsg_LimitBagGiftGet, this.setLimitBagGiftNode, this);
@@ -37,7 +27,7 @@ export class LimitBagGiftButton extends TimedButton {
   }
 
   private setLimitBagGiftNode(): void {
-    const { list } = this.chains;
+    const { list } = GiftChains.getInstance();
     const [first] = list;
     this.dot.setFlag("free", list.some(hasFreeGift));
     this.show(first !== undefined);

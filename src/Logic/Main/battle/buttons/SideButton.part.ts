@@ -1,12 +1,10 @@
-import { fontSizes } from "@/art/style";
 import { addPart, Button, type Node } from "@/engine";
 import { caption, label, picture, progressBar, redDot, strong } from "@/kit";
-import { type Column, ColumnDot, HEIGHT, SideButton, type SideButtonOptions } from "./SideButton";
+import { type Column, ColumnDot, SideButton, type SideButtonOptions } from "./SideButton";
 
-/** It grows at its foot, by the note. */
-const SIZE = { width: 88, height: HEIGHT, anchor: [0.5, 1] } as const;
-const NAME = { y: -68, width: 88, height: 24 };
-const NOTE = { y: -90, width: 88, height: 22 };
+const SIZE = { width: 88, height: 84 };
+const NAME = { width: 88, height: 24 };
+const NOTE = { y: -34, width: 88, height: 17 };
 
 /** A line in the list of a column. What only opens a screen needs no component of its own. */
 export interface ButtonLine extends SideButtonOptions {
@@ -35,13 +33,13 @@ export function addSideButton(
     it.options = options;
     it.column = column;
     root.add(Button).onClick = () => it.press();
-    picture(root, icon, { y: -32, width: 64, height: 64 });
+    const face = picture(root, icon, { width: 64, height: 64 }).node;
     // The second child: managers that show a button by themselves look for its dot there.
-    const dot = redDot(root, { x: 30, y: -14, active: false });
+    const dot = redDot(root, { x: 30, y: 28, active: false });
     dot.node.add(ColumnDot).column = column;
     if (bar) it.bar = progressBar(root, NOTE);
     const title = label(root, { ...caption, ...NAME, text: options.name });
-    const note = label(root, { ...strong, ...NOTE, fontSize: fontSizes.small });
-    return { dot, title, note };
+    const note = label(root, { ...strong, ...NOTE, fontSize: 16 });
+    return { dot, icon: face, title, note };
   });
 }

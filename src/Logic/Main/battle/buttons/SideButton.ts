@@ -31,11 +31,9 @@ export interface Column {
   refresh(): void;
 }
 
-export const HEIGHT = 80;
-const HEIGHT_WITH_NOTE = 102;
-
 /** A button in a column of the home page: it opens a screen once its feature is open. */
 export class SideButton extends Component {
+  icon!: Node;
   title!: Label;
   /** Below the name: how much time is left, or how much is done. */
   note!: Label;
@@ -46,6 +44,7 @@ export class SideButton extends Component {
   bar: ProgressBar | null = null;
 
   override onLoad(): void {
+    this.showNote(false);
     const { dots = [], openedBy, shownBy } = this.options ?? {};
     this.dot.watch(...dots);
     if (openedBy !== undefined) Net.listenLoaclMessage(openedBy, () => this.press(), this);
@@ -63,11 +62,10 @@ export class SideButton extends Component {
 
   /** Makes room for a note, or takes it back. */
   protected showNote(on: boolean): void {
-    const height = on ? HEIGHT_WITH_NOTE : HEIGHT;
-    if (this.node.height === height) return;
-    this.node.height = height;
     this.note.node.active = on;
-    this.column?.refresh();
+    this.icon.setScale(on ? 0.84 : 1);
+    this.icon.y = on ? 17 : 10;
+    this.title.node.y = on ? -16 : -26;
   }
 
   protected isAllowed(): boolean {
