@@ -42,7 +42,7 @@ export default {
     const Wave = 5 * (i + 1);
     return {
       Wave,
-      Gold: Wave <= 45 || Wave % 10 === 0 ? 30 : 0,
+      Gold: Wave <= 45 || Wave % 10 === 0 ? 10 : 0,
       Soul: [20, 40, 80].includes(Wave) ? 1 : 0,
       Box: [30, 90].includes(Wave) ? 1 : 0,
     };

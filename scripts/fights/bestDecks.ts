@@ -15,7 +15,8 @@ interface Candidate {
   won: number;
 }
 
-const rateOf = ({ fought, won }: Candidate): number => won / fought;
+/** Few fights prove little: as if as many again had gone either way. */
+const rateOf = ({ fought, won }: Candidate): number => (won + SHORT / 2) / (fought + SHORT);
 
 /**
  * Looks for decks that are too good: those that win most go on, each with others of which a card
@@ -60,7 +61,7 @@ export function printBestDecks(play: Play, heroes: readonly number[]): void {
     );
     const names = [...candidate.deck.heroes, candidate.deck.lord].map(nameOf).join(" ");
     const rival = Math.round((100 * duels.filter(Boolean).length) / duels.length);
-    console.log(`${Math.round(100 * rateOf(candidate))}, ${rival}: ${names}`);
+    console.log(`${Math.round((100 * candidate.won) / candidate.fought)}, ${rival}: ${names}`);
   }
   console.log();
 }

@@ -76,11 +76,11 @@ test("members ask for a common card of theirs every eight hours, and all hear of
   expect(give(WHITE).result).toBe(Given.DonateTopLimit);
 });
 
-test("a gift moves a spare copy and brings its worth, so many from each member", () => {
+test("a gift moves a spare copy and brings a little gold, so many from each member", () => {
   ask(asker);
   const stand = () => [giver.player.role.gold, copies(giver, WHITE), copies(asker, WHITE)];
   const [gold = 0, own = 0, others = 0] = stand();
-  expect(give()).toMatchObject({ result: Given.Succeed, goldCount: 200, expCount: 1 });
+  expect(give()).toMatchObject({ result: Given.Succeed, goldCount: 20, expCount: 1 });
   expect(asker.received(Ptl.PushSupportInfo)).toMatchObject({
     applicantID: idOf(asker),
     donateID: idOf(giver),
@@ -93,7 +93,7 @@ test("a gift moves a spare copy and brings its worth, so many from each member",
     Given.Succeed,
     Given.DonateTopLimit,
   ]);
-  expect(stand()).toEqual([gold + 800, own - 4, others + 4]);
+  expect(stand()).toEqual([gold + 80, own - 4, others + 4]);
   expect([asker, new TestPlayer()].map((client) => give(WHITE, client).result)).toEqual([
     Given.Failed,
     Given.Failed,

@@ -9,7 +9,7 @@ import { gradeOfScore } from "@/Logic/Season/gradeOfScore.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { request, requestOf, support, tellRequests } from "../alliances/support";
 import { answer } from "../answer";
-import { worthOf } from "../economy";
+import { brings, worthOf } from "../economy";
 import { login, newDay } from "../occasions";
 import type { Player } from "../players/Player";
 import { itemReward } from "../players/rewards";
@@ -18,6 +18,14 @@ import { now } from "../time";
 const Requested = proto.Msg_AllianceCardRequestDonateRsp.ErrorCode;
 const Given = proto.Msg_AllianceDonateCardRsp.ErrorCode;
 const { CTI_Gold, CTI_RoleExp } = proto.ConstItemID;
+
+/** For a point of support. Whoever gets the same cards back loses nothing by giving them. */
+const GOLD = 20;
+
+// For all that a day allows.
+brings("cards for members", "alliance", ({ cups }) =>
+  worthOf(itemReward(CTI_Gold, GOLD * getSupportScoreUpper(gradeOfScore(cups)))),
+);
 
 /** Seconds between two requests of a player. */
 const PAUSE = 8 * 60 * 60;
@@ -75,7 +83,7 @@ answer(Ptl.AllianceDonateCardReq, ({ cardID, roleID: applicantID }, player, { al
   if (data.todayDonateScore + score > getSupportScoreUpper(grade))
     return refuse(Given.DonateScoreTopLimit);
   if (!player.pay({ [cardID]: 1 })) return refuse(Given.CardNotEnough);
-  const goldCount = Math.round(worthOf(itemReward(cardID, 1)) / worthOf(itemReward(CTI_Gold, 1)));
+  const goldCount = GOLD * score;
   data.todayDonateScore += score;
   player.add({ [CTI_Gold]: goldCount, [CTI_RoleExp]: score });
   support(alliances, alliance, wanted, player.role);

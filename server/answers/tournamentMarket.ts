@@ -3,7 +3,7 @@ import { answer } from "../answer";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 import { itemReward } from "../players/rewards";
-import { runningSince } from "../tournament/calendar";
+import { currentSince } from "../tournament/calendar";
 
 const { CTI_Gold, CTI_Diamond, CTI_AdvertTicket, CTI_SweepTicket, CTI_PeakMatchCoin } =
   proto.ConstItemID;
@@ -34,10 +34,10 @@ const marketOf = keep<{ tournamentMarket: Purchases }>({
   tournamentMarket: { since: 0, bought: {} },
 });
 
-/** It begins anew with every tournament. */
+/** It begins anew when a tournament ends. */
 function boughtBy(player: Player): Purchases["bought"] {
   const kept = marketOf(player);
-  const since = runningSince();
+  const since = currentSince();
   if (kept.tournamentMarket.since !== since) kept.tournamentMarket = { since, bought: {} };
   return kept.tournamentMarket.bought;
 }

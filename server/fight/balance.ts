@@ -233,7 +233,7 @@ export const LESSON_PATIENCE = 6000;
 
 /** What a lord's skill costs. */
 export const lordPrices: Readonly<Partial<Record<tab.LordSkillType, number>>> = {
-  [LordSkillType_Summon]: 150,
+  [LordSkillType_Summon]: 175,
   [LordSkillType_Shockwave]: 20,
   [LordSkillType_Buff]: 20,
   [LordSkillType_Change]: 250,

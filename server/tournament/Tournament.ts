@@ -23,6 +23,7 @@ import {
 } from "./bracket";
 import {
   afterThat,
+  currentSince,
   endOf,
   idOf,
   isHurried,
@@ -268,10 +269,8 @@ export class Tournament {
 
   // --- What players are told ---
 
-  infoFor({ role }: Player): Partial<proto.Msg_GetPeakMatchInfoRsp> {
+  infoFor({ role }: Player, since = currentSince()): Partial<proto.Msg_GetPeakMatchInfoRsp> {
     const place = this.bracket && placeOf(this.bracket, role.id);
-    // Once it is over, the next one counts.
-    const since = now() < endOf(this.since) ? this.since : afterThat(this.since);
     return {
       roleStatus: place ? this.statusOf(role.id) : NoCert,
       term: termOf(since),
@@ -308,8 +307,10 @@ export class Tournament {
     if (isHurried()) this.letIn(player);
     const { news } = this.state;
     const own = news[player.role.id];
-    const info = this.infoFor(player);
-    player.send(Ptl.GetPeakMatchInfoRsp, own ? { ...info, pkInfo: this.infoOf(own) } : info);
+    const info = own
+      ? { ...this.infoFor(player, this.since), pkInfo: this.infoOf(own) }
+      : this.infoFor(player);
+    player.send(Ptl.GetPeakMatchInfoRsp, info);
     if (!own) return;
     this.push(player, own);
     delete news[player.role.id];

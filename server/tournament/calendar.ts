@@ -65,6 +65,12 @@ export const roundsOf = (since: number): number[] =>
 
 export const endOf = (since: number): number => timeOf(since, plan.championTime.end);
 
+/** The one that players hear of: from the end of one on, it is the next. */
+export function currentSince(): number {
+  const since = runningSince();
+  return now() < endOf(since) ? since : afterThat(since);
+}
+
 /** How much of it has passed, from 0 to 1. */
 export const shareOfSelection = (since: number): number =>
   Math.min(1, Math.max(0, (now() - since) / calendar.step));

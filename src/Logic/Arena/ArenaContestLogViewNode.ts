@@ -21,7 +21,7 @@ export class ArenaContestLogViewNode extends PopLayer {
   }
 
   override start(): void {
-    arenaContestManager.req_ArenaContestFightLogReq();
+    Net.keepUpToDate(() => arenaContestManager.req_ArenaContestFightLogReq(), this);
   }
 
   setFights({ list }: proto.Msg_ArenaContestFightLogRsp): void {

@@ -23,7 +23,7 @@ export class ArenaContestRankViewNodScript extends PopLayer {
   }
 
   override start(): void {
-    arenaContestManager.req_ArenaContestRankReq();
+    Net.keepUpToDate(() => arenaContestManager.req_ArenaContestRankReq(), this);
   }
 
   setPlayers({ list, rankNum }: proto.Msg_ArenaContestRankRsp): void {

@@ -36,7 +36,7 @@ export class BattleLog extends PopLayer {
     this.list.InitRows(() => this.fights, this.cell);
     Net.listen(Ptl.FightLogRsp, ({ fightLogs }) => this.showFights(fightLogs), this);
     Net.listen(Ptl.ReportRsp, this.onReport, this);
-    Net.request(Ptl.FightLogReq);
+    Net.keepUpToDate(() => Net.request(Ptl.FightLogReq), this);
   }
 
   /** In the server's order, the latest last. */

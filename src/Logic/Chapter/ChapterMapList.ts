@@ -20,7 +20,7 @@ export class ChapterMapList extends PopLayer {
     this.isBack = !progress.bNoramlClose;
     progress.bNoramlClose = true;
     Net.listen(Ptl.GetChapterPassInfoRsp, this.showChapters, this);
-    Net.request(Ptl.GetChapterPassInfoReq);
+    Net.keepUpToDate(() => Net.request(Ptl.GetChapterPassInfoReq), this);
   }
 
   showChapters(info: proto.Msg_GetChapterPassInfoRsp): void {

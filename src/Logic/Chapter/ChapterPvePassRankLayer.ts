@@ -19,7 +19,7 @@ export class ChapterPvePassRankLayer extends PopLayer {
   }
 
   setView(passID: number): void {
-    Net.request(Ptl.ChapterPassBossLastRecordReq, { passID });
+    Net.keepUpToDate(() => Net.request(Ptl.ChapterPassBossLastRecordReq, { passID }), this);
   }
 
   setList({ result, FightDatas }: proto.Msg_ChapterPassBossLastRecordRsp): void {

@@ -81,7 +81,7 @@ test("a sweep takes a ticket, and brings what the day's best fight was worth", a
   const { gold } = player.role;
   tap("btnSweep");
   await run(1);
-  expect(player.role.gold).toBeGreaterThan(gold + 300);
+  expect(player.role.gold).toBeGreaterThan(gold + 100);
   expect(Role.Instance.RoleData.gold).toBe(player.role.gold);
   expect(Role.Instance.RoleItemAtrr.getItemCount(SWEEP_TICKET)).toBe(0);
   expect(GetPopLayer("prefab/PullCardResult")).not.toBeNull();

@@ -22,7 +22,7 @@ export class QQGameClubViewNode extends PopLayer {
   }
 
   setView(): void {
-    QQgameclub.req_Msg_GetGameClubHomeReq();
+    Net.keepUpToDate(() => QQgameclub.req_Msg_GetGameClubHomeReq(), this);
   }
 
   setList(): void {

@@ -44,7 +44,7 @@ export class PeakMatchButton extends Component {
     // What was told meanwhile is lost, and a wrong status would keep the player out of their round.
     const ask = () => {
       peakMatchManager.callAgain();
-      peakMatchManager.reqAllInfo();
+      peakMatchManager.req_Msg_PeakMatchMarketInfoReq();
     };
     Net.keepUpToDate(ask, this);
   }

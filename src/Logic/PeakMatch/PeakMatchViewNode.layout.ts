@@ -6,11 +6,12 @@ import { PeakMatchViewNode } from "./PeakMatchViewNode";
 import { rankNode, selectNode } from "./ranking/board.part";
 
 const HEIGHT = 1060;
+const TABS = HEIGHT / 2 - 78;
 /** The height of the tabs' pages. */
 const PAGE = 844;
 
 export default popup(PeakMatchViewNode, { title: "巅峰赛", size: [610, HEIGHT] }, (it, body) => {
-  const tabs = tabBar(body, { x: -290, y: HEIGHT / 2 - 84, anchor: [0, 0.5] });
+  const tabs = tabBar(body, { x: -290, y: TABS, anchor: [0, 0.5] });
   const stage = (text: string) => {
     const toggle = tab(tabs, text, { width: 150, click: () => it.choose(toggle) });
     return toggle;
@@ -23,7 +24,7 @@ export default popup(PeakMatchViewNode, { title: "巅峰赛", size: [610, HEIGHT
   button(coins, "商店", { ...choice, name: "store", click: () => it.onBtnStore() });
   button(foot, "竞猜记录", { ...choice, x: 70, width: 146, click: () => it.onBtnBets() });
   button(foot, "奖励预览", { ...choice, x: 222, width: 146, click: () => it.onBtnCheckReward() });
-  iconButton(body, "UI/help", { x: 256, y: HEIGHT / 2 - 84, click: () => it.onBtnHelp() });
+  iconButton(body, "UI/help", { x: 256, y: TABS, click: () => it.onBtnHelp() });
   return {
     jinbi,
     toggle_select: stage("选拔赛"),

@@ -52,7 +52,6 @@ export class PeakMatchViewNode extends PopLayer {
     else if (peakMatchManager.getMatchStep() === champion) this.choose(this.toggle_champion);
     else this.choose(this.toggle_out);
     peakMatchManager.callAgain();
-    peakMatchManager.checkShowReady();
   }
 
   private showCoins(): void {

@@ -46,6 +46,7 @@ class PeakMatchManager {
   /** The rounds that the player was told of. */
   private readonly toldToGetReady = new Set<Round>();
   private readonly toldOfStart = new Set<Round>();
+  private mayHaveMissed = false;
   /** When the round started for which the player was called to fight. */
   private waitingStart = 0;
   private lastCheck = Number.POSITIVE_INFINITY;
@@ -66,14 +67,18 @@ class PeakMatchManager {
   }
 
   setBaseInfo(info: proto.Msg_GetPeakMatchInfoRsp): void {
-    if (this.baseInfo && this.baseInfo.roleStatus !== info.roleStatus) this.callAgain();
+    if (this.mayHaveMissed || this.baseInfo?.roleStatus !== info.roleStatus) {
+      this.toldToGetReady.clear();
+      this.toldOfStart.clear();
+    }
+    this.mayHaveMissed = false;
     this.baseInfo = info;
   }
 
-  /** What has led nowhere comes once more, if there is still time. */
+  /** A call that has led nowhere comes once more, if the server says that it still holds. */
   callAgain(): void {
-    this.toldToGetReady.clear();
-    this.toldOfStart.clear();
+    this.mayHaveMissed = true;
+    this.req_Msg_GetPeakMatchInfoReq();
   }
 
   setRoleStatus(status: proto.PeakMatchPlayerStatus): void {
@@ -133,24 +138,19 @@ class PeakMatchManager {
     const hasPassed = (time = 0) => last < time && time <= now;
 
     const { startTime = [], OverTime } = this.baseInfo?.championTime ?? {};
-    // Both change the pairings.
-    if (hasPassed(startTime[0]) || hasPassed(OverTime)) this.req_Msg_GetPeakMatchInfoReq();
-    else this.checkMatchBefore10();
+    // Both change the pairings, and with the end the market begins anew.
+    if (hasPassed(startTime[0]) || hasPassed(OverTime)) this.reqAllInfo();
+    else this.checkMatchReady();
     this.checkMatchWillStart();
     for (const round of allRounds)
       if (hasPassed(this.getStartTimeByTopType(round))) this.closeBets(round);
     this.offerBets();
   }
 
-  private checkMatchBefore10(): void {
-    const round = this.baseInfo?.pkInfo?.topType;
-    if (round !== undefined && !this.toldToGetReady.has(round)) this.checkShowReady();
-  }
-
-  /** Also whenever the tournament's view opens. */
-  checkShowReady(): void {
+  private checkMatchReady(): void {
     const next = this.roundFor(NoReady);
     if (!next || next.startsIn <= 0 || next.startsIn > readyWindow()) return;
+    if (this.toldToGetReady.has(next.round)) return;
     console.log(`提示准备，比赛是${this.getPosString2(next.round)}`);
     this.toldToGetReady.add(next.round);
     Net.pushLoaclMessage(LOCAL_MESSAGE.Msg_PeakMatch_ShowReadyView, next.start);

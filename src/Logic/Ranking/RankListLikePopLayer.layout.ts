@@ -3,7 +3,7 @@ import { addNode, addPart, Button, type Node } from "@/engine";
 import { button, heading, label, picture, popup, remark, row, strong } from "@/kit";
 import { podiumStep } from "./podium.part";
 import { RankListLikeCell } from "./RankListLikeCell";
-import { RankListLikePopLayer } from "./RankListLikePopLayer";
+import { RankListLikePopLayer, STEP } from "./RankListLikePopLayer";
 import { score } from "./rankingRow.part";
 
 const HEIGHT = 800;
@@ -12,13 +12,13 @@ const STAGE = { y: 44, width: 572, height: 560 } as const;
 /** The first in the middle, the second at the left. */
 const steps = [
   { x: 0, height: 268 },
-  { x: -184, height: 226 },
-  { x: 184, height: 200 },
+  { x: -STEP, height: 226 },
+  { x: STEP, height: 200 },
 ] as const;
 
-function player(stage: Node, place: number, { x, height }: (typeof steps)[number]) {
+function player(podium: Node, place: number, { x, height }: (typeof steps)[number]) {
   const foot = { x, y: 4 - STAGE.height / 2 };
-  return addPart(stage, RankListLikeCell, foot, (it, root) => {
+  return addPart(podium, RankListLikeCell, foot, (it, root) => {
     const card_head = podiumStep(root, place, {
       width: 180,
       height,
@@ -45,6 +45,7 @@ export default popup(
   { title: "赛季名人堂", size: [604, HEIGHT] },
   (it, body) => {
     const stage = picture(body, "ranking/stage", { ...STAGE, fit: "sliced" }).node;
+    const podium = addNode(stage);
     const title = addNode(stage, { y: STAGE.height / 2 - 34, scale: 1.2 });
     const foot = 66 - HEIGHT / 2;
     label(body, { ...remark, text: "每天可为每位强者点赞一次", y: foot + 62 });
@@ -53,7 +54,8 @@ export default popup(
     button(body, "排行榜", { ...choice, x: 134, click: () => it.onRankingList() });
     return {
       lbl_title: label(title),
-      cells: steps.map((step, i) => player(stage, i + 1, step)),
+      podium,
+      cells: steps.map((step, i) => player(podium, i + 1, step)),
     };
   },
 );

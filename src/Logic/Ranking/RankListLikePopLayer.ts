@@ -1,4 +1,4 @@
-import type { Label } from "@/engine";
+import type { Label, Node } from "@/engine";
 import { ofAccount } from "@/Logic/Common/account/account";
 import {
   openPopup,
@@ -8,16 +8,20 @@ import {
 } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { RankListLikeCell } from "./RankListLikeCell";
 
 const CHAMPIONS_TITLE = 401;
 
+/** From one player on the podium to the next. */
+export const STEP = 184;
+
 /** Last season's best three, whom everybody may like once a day. */
 export class RankListLikePopLayer extends PopLayer {
   lbl_title!: Label;
+  /** Holds the cells. */
+  podium!: Node;
   /** From the first place on. */
   cells!: readonly RankListLikeCell[];
 
@@ -32,13 +36,11 @@ export class RankListLikePopLayer extends PopLayer {
     for (const cell of this.cells) cell.node.active = false;
     Net.listen(Ptl.GetPvpRankListLikesInfoRsp, this.showPlayers, this);
     Net.listen(Ptl.PvpRankListLikesRsp, this.onLiked, this);
-    // The answer to a like may have been lost.
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.ask, this);
   }
 
   override start(): void {
     setTitle(this.lbl_title, CHAMPIONS_TITLE);
-    this.ask();
+    Net.keepUpToDate(this.ask, this);
   }
 
   private ask(): void {
@@ -55,6 +57,8 @@ export class RankListLikePopLayer extends PopLayer {
       if (likes) cell.setGold(place, likes);
       if (player) cell.setOther(player);
     }
+    // Two stand in the middle together.
+    this.podium.x = preTop3LikesRecord.length === 2 ? STEP / 2 : 0;
   }
 
   /** A refusal asks anew as well: whatever was refused may have been shown wrongly. */

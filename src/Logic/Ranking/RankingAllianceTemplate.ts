@@ -21,7 +21,7 @@ export class RankingAllianceTemplate extends Component {
   }
 
   override start(): void {
-    Net.request(Ptl.GetAllianceRankingListReq);
+    Net.keepUpToDate(() => Net.request(Ptl.GetAllianceRankingListReq), this);
   }
 
   show({ rankingList }: proto.Msg_GetAllianceRankingListRsp): void {

@@ -28,7 +28,7 @@ export class RankingCooperationTemplate extends Component {
   }
 
   override start(): void {
-    Net.request(Ptl.GetCooperationRankingListReq);
+    Net.keepUpToDate(() => Net.request(Ptl.GetCooperationRankingListReq), this);
   }
 
   show(answer: proto.Msg_GetCooperationRankingListRsp): void {

@@ -33,7 +33,7 @@ export class RankingPvpTemplate extends Component {
   }
 
   override start(): void {
-    Net.request(Ptl.GetPvpRankingListReq);
+    Net.keepUpToDate(() => Net.request(Ptl.GetPvpRankingListReq), this);
   }
 
   show(answer: proto.Msg_GetPvpRankingListRsp): void {

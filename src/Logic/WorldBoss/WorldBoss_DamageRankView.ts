@@ -26,6 +26,6 @@ export class WorldBoss_DamageRankView extends PopLayer {
   }
 
   override start(): void {
-    worldBossDataManager.req_Msg_WorldBossDamageRanklistReq();
+    Net.keepUpToDate(() => worldBossDataManager.req_Msg_WorldBossDamageRanklistReq(), this);
   }
 }

@@ -53,7 +53,7 @@ test("a player asks for a card, gets a copy, and gives one for gold", async () =
   const { Gold } = Role.Instance;
   await press("btn_support");
   expect([Role.Instance.Gold, textOf(page.list_view.node)]).toEqual([
-    Gold + 200,
+    Gold + 20,
     expect.stringContaining("小红\n请求支援\n1/10"),
   ]);
 });

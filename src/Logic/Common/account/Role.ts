@@ -66,8 +66,6 @@ export class Role {
   private dailyMaxWave = 0;
   private pvpMusicID = 1;
 
-  /** The season pass is owned. */
-  evilData = false;
   /** Until then the player may not fight at others' side; in seconds since the epoch. */
   beReportedEndUTC = 0;
 
@@ -98,7 +96,6 @@ export class Role {
     if (role.emotions.length === 0)
       role.emotions.push(...tab.Data.GetKeyValue_ConfigTable().DefaultEmotionID);
     this.dailyMaxWave = role.pveDailyMaxWave;
-    this.evilData = role.isDemonPass;
 
     this.RoleItemAtrr.init(role.items);
     this.RoleCup = role.rankData.score;
@@ -263,9 +260,17 @@ export class Role {
     this.RoleData.bFirstPayEvilPass = paid;
   }
 
+  /** The season pass is owned. */
+  get evilData(): boolean {
+    return this.RoleData.isDemonPass;
+  }
+
+  set evilData(owned: boolean) {
+    this.RoleData.isDemonPass = owned;
+  }
+
   setBuyevilData(): void {
     this.evilData = true;
-    this.RoleData.isDemonPass = true;
     this.firstPayEvilPass = true;
   }
 

@@ -26,8 +26,10 @@ export class PeakMatchBetHistoryViewNode extends PopLayer {
 
   override start(): void {
     this.showBets();
-    peakMatchManager.req_Msg_GetPeakMatchOutInfoReq();
-    peakMatchManager.req_Msg_GetPeakMatchChampionInfoReq();
+    Net.keepUpToDate(() => {
+      peakMatchManager.req_Msg_GetPeakMatchOutInfoReq();
+      peakMatchManager.req_Msg_GetPeakMatchChampionInfoReq();
+    }, this);
   }
 
   showBets(): void {

@@ -1,4 +1,3 @@
-import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { peakMatchManager } from "../peakMatchManager";
@@ -7,15 +6,12 @@ import { PeakMatchBracket } from "./PeakMatchBracket";
 
 /** The finals, among the winners of the eight zones. */
 export class ChampionNodeScript extends PeakMatchBracket {
-  private answer: proto.Msg_GetPeakMatchChampionInfoRsp | null = null;
-
   override onLoad(): void {
     super.onLoad();
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.Msg_GetPeakMatchChampionInfoRsp_Success,
-      (answer) => {
-        this.answer = answer;
-        if (answer.zone) this.draw(answer.zone);
+      ({ zone }) => {
+        if (zone) this.draw(zone);
       },
       this,
     );
@@ -23,7 +19,6 @@ export class ChampionNodeScript extends PeakMatchBracket {
 
   /** Each time that the tab is chosen. */
   initView(): void {
-    if (!this.answer) this.ask();
     this.countDown();
   }
 

@@ -39,7 +39,6 @@ export class OutNodeScript extends PeakMatchBracket {
   /** Each time that the tab is chosen. */
   initView(): void {
     this.showOwnZone();
-    if (!this.answer) this.ask();
     this.countDown();
   }
 

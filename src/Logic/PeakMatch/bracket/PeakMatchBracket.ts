@@ -1,7 +1,6 @@
 import { Component, type Label, type Node } from "@/engine";
 import { setTimeTXT } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { peakMatchManager } from "../peakMatchManager";
 import type { PeakMatch_VSGroup } from "./PeakMatch_VSGroup";
@@ -20,8 +19,7 @@ export abstract class PeakMatchBracket extends Component {
   timeleft!: Label;
 
   override onLoad(): void {
-    // The answer to a bet may be lost with the line.
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.ask, this);
+    Net.keepUpToDate(this.ask, this);
   }
 
   protected abstract ask(): void;

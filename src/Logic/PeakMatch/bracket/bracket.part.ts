@@ -151,8 +151,8 @@ function bracket(root: Node, rounds: readonly [string, string, string, string]) 
 }
 
 export const outNode = prefab(OutNodeScript, {}, (it, root) => {
-  const y = 398;
-  const strip = { y, width: 470, height: 60, kind: "row", spacing: 8 } as const;
+  const y = 406;
+  const strip = { y, width: 470, height: 56, kind: "row", spacing: 8 } as const;
   const togScrollView = scrollArea(root, strip);
   togScrollView.content.add(ToggleGroup);
   const arrow = { y, width: 48, height: 48 };
@@ -162,7 +162,7 @@ export const outNode = prefab(OutNodeScript, {}, (it, root) => {
     togGroup: [..."一二三四五六七八"].map((zone) =>
       tab(togScrollView.content, `${zone} 组`, {
         width: 110,
-        height: 58,
+        height: 54,
         click: () => it.onTogEvent(),
       }),
     ),

@@ -3,6 +3,7 @@ import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { ownSummary } from "@/Logic/Ranking/ownSummary";
 import { proto } from "@/Protocol/client_protocol";
+import { Net } from "@/Protocol/Net";
 import type { PeakMatchRankItem } from "./PeakMatchRankItem";
 import type { TopThreeNode } from "./TopThreeNode";
 
@@ -23,7 +24,10 @@ export abstract class PeakMatchBoard extends Component {
   override onLoad(): void {
     this.scrollview.InitRows(() => this.rows, this.rankPrefab);
     this.draw([], 0);
+    Net.keepUpToDate(this.ask, this);
   }
+
+  protected abstract ask(): void;
 
   /** The best first. `points`: of a player who isn't among them. */
   protected draw(ranking: Rows, points: number): void {

@@ -29,11 +29,14 @@ export class RankNodeScript extends PeakMatchBoard {
     );
   }
 
+  protected ask(): void {
+    peakMatchManager.req_Msg_GetPeakMatchRanklistReq();
+  }
+
   /** Each time that the tab is chosen. */
   initView(): void {
     this.curTog.checked = true;
-    if (this.answer) this.onTogEvent();
-    else peakMatchManager.req_Msg_GetPeakMatchRanklistReq();
+    this.onTogEvent();
     this.schedule(this.showTime, 1);
     this.showTime();
   }

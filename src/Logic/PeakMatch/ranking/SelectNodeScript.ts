@@ -15,9 +15,12 @@ export class SelectNodeScript extends PeakMatchBoard {
     );
   }
 
+  protected ask(): void {
+    peakMatchManager.req_Msg_GetPeakMatchSelectInfoReq();
+  }
+
   /** Each time that the tab is chosen. */
   initView(): void {
-    if (this.rows.length === 0) peakMatchManager.req_Msg_GetPeakMatchSelectInfoReq();
     this.schedule(this.showTime, 1);
     this.showTime();
   }

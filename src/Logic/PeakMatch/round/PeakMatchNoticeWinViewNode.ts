@@ -32,6 +32,6 @@ export class PeakMatchNoticeWinViewNode extends PopLayer {
     Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_PeakMatch_NoticeResoult);
     // The call to the next round may have closed with the others.
-    peakMatchManager.checkShowReady();
+    peakMatchManager.callAgain();
   }
 }
