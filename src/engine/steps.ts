@@ -11,7 +11,7 @@ export const isSteps = <T extends object>(work: T | Steps<T>): work is Steps<T> 
   Symbol.iterator in work;
 
 /** Seconds after which such work lets the screen refresh and fingers be heard. */
-const SLICE = 0.03;
+const SLICE = 0.015;
 
 /** Each does a step, and answers whether that was its last. */
 let jobs: (() => boolean)[] = [];

@@ -56,7 +56,7 @@ export function simpleItemPrefab({
       CanReceiveNode: itemCall(sheet, "UI/item_claimable").node,
       AleadyGet: itemMark(sheet, "UI/item_received").node,
       LockNode: itemLock(sheet).node,
-      canGet: itemMark(sheet, "UI/item_selected").node,
+      canGet: itemMark(sheet, "UI/item_chosen").node,
       spr_new: itemMark(sheet, "UI/tag_new", { x: -38, y: 50 }),
       rightMarkIcon: tick,
     };

@@ -1,6 +1,5 @@
 import { palette } from "@/art/style";
 import { Component, type Label, type Node } from "@/engine";
-import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { CheckPetInfoFromView } from "@/Logic/shop/ShopMainManager";
 import {
@@ -34,7 +33,7 @@ export class ArenaContestShopItem extends Component {
   override onLoad(): void {
     const { LocalMsg_Refresh_ItemAttr, LocalMsg_ArenaContest_Shop_BuySuccess } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_Refresh_ItemAttr, this.updatePrice, this);
-    Net.listenLoaclMessage(LocalMsg_ArenaContest_Shop_BuySuccess, this.onBought, this);
+    Net.listenLoaclMessage(LocalMsg_ArenaContest_Shop_BuySuccess, this.setStatus, this);
   }
 
   /** `endTime`: when other goods take its place. */
@@ -52,15 +51,6 @@ export class ArenaContestShopItem extends Component {
   private async showPet(pet: tab.PetTable): Promise<void> {
     const detail = await openPopup("prefab/PetDetailViewNode");
     detail?.setView(pet, CheckPetInfoFromView.arenaShop, () => this.onClickBuy());
-  }
-
-  private onBought({ id, curCnt }: proto.Msg_BuyArenaContestShopRsp): void {
-    const { good } = this;
-    if (id !== good.id) return;
-    good.curCnt = curCnt;
-    this.setStatus();
-    if (good.price === 0)
-      ReddotManager.getInstance().UpdateRedDot(RedDotType.ArenaShop_FreeRed, this.isLeft);
   }
 
   private get isLeft(): boolean {

@@ -26,6 +26,8 @@ class ArenaContestManager {
   autoShowShop = false;
 
   private baseInfo: proto.Msg_ArenaContestHomeRsp | null = null;
+  /** What the shop sells today. */
+  private goods: readonly proto.ArenaContestShopInfo[] = [];
 
   functionIsOpen(): boolean {
     return checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_Arenacontest);
@@ -80,6 +82,20 @@ class ArenaContestManager {
 
   setLogRed(visible: boolean): void {
     ReddotManager.getInstance().UpdateRedDot(RedDotType.ArenaContest_LogRed, visible);
+  }
+
+  // --- The shop ---
+
+  setGoods(goods: readonly proto.ArenaContestShopInfo[]): void {
+    this.goods = goods;
+    const isFree = goods.some(({ price, curCnt, maxCnt }) => price === 0 && curCnt < maxCnt);
+    ReddotManager.getInstance().UpdateRedDot(RedDotType.ArenaShop_FreeRed, isFree);
+  }
+
+  countPurchase({ id, curCnt }: proto.Msg_BuyArenaContestShopRsp): void {
+    const good = this.goods.find((other) => other.id === id);
+    if (good) good.curCnt = curCnt;
+    this.setGoods(this.goods);
   }
 
   // --- Requests ---

@@ -104,5 +104,5 @@ test("the shop takes arena coins once each good is confirmed, and closes with th
   await run(1);
   expect(textOf("BlackTips")).toContain("商店已刷新，请重新开启");
   await run(1);
-  expect(arena().lbCnt.text).toBe("5");
+  expect([arena().lbCnt.text, isMarked(RedDotType.ArenaShop_FreeRed)]).toEqual(["5", true]);
 });

@@ -1,5 +1,4 @@
 import { Role } from "@/Logic/Common/account/Role";
-import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { openPopup, popRewardLayer_Ex, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -36,11 +35,12 @@ export default function listen(): void {
   Net.listen(Ptl.ArenaContestNoticeRankDown, () => arenaContestManager.setLogRed(true));
 
   // What was bought as the connection broke may have been paid all the same.
-  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => {
-    if (!arenaContestManager.functionIsOpen()) return;
-    arenaContestManager.req_ArenaContestHomeReq();
-    arenaContestManager.req_Msg_ArenaContestShopInfoReq();
-  });
+  for (const event of [LOCAL_MESSAGE.LocalMsg_Reconnect, LOCAL_MESSAGE.LocalMsg_NewDay])
+    Net.listenLoaclMessage(event, () => {
+      if (!arenaContestManager.functionIsOpen()) return;
+      arenaContestManager.req_ArenaContestHomeReq();
+      arenaContestManager.req_Msg_ArenaContestShopInfoReq();
+    });
 
   // --- Defence and attack ---
 
@@ -93,15 +93,15 @@ export default function listen(): void {
   Net.listen(Ptl.ArenaContestShopInfoRsp, (answer) => {
     if (answer.result === Failed) ShowTipsOfCustomString("商城信息错误");
     if (answer.result !== Succeed) return;
+    arenaContestManager.setGoods(answer.list);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ArenaContest_ShopInfo_Back, answer);
-    const isFree = answer.list.some(({ price, curCnt, maxCnt }) => price === 0 && curCnt < maxCnt);
-    ReddotManager.getInstance().UpdateRedDot(RedDotType.ArenaShop_FreeRed, isFree);
   });
 
   Net.listen(Ptl.BuyArenaContestShopRsp, (answer) => {
     if (answer.result === Failed) ShowTipsOfCustomString("购买失败");
     if (answer.result !== Succeed) return;
     popRewardLayer_Ex(answer.rewards);
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ArenaContest_Shop_BuySuccess, answer);
+    arenaContestManager.countPurchase(answer);
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ArenaContest_Shop_BuySuccess);
   });
 }

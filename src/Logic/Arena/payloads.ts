@@ -8,6 +8,5 @@ declare module "@/Protocol/LocalPayload" {
     [LOCAL_MESSAGE.LocalMsg_ArenaContestFightLogRsp]: proto.Msg_ArenaContestFightLogRsp;
     [LOCAL_MESSAGE.LocalMsg_ArenaContestRankRsp]: proto.Msg_ArenaContestRankRsp;
     [LOCAL_MESSAGE.LocalMsg_ArenaContest_ShopInfo_Back]: proto.Msg_ArenaContestShopInfoRsp;
-    [LOCAL_MESSAGE.LocalMsg_ArenaContest_Shop_BuySuccess]: proto.Msg_BuyArenaContestShopRsp;
   }
 }

@@ -71,31 +71,33 @@ export class ChallengeMain extends Component {
     Net.listen(Ptl.ChallengeGetInfoRsp, this.onInfo, this);
     Net.listen(Ptl.ChallengeCountResetRsp, this.onReset, this);
     const { LocalMsg_ShowChallengeToFight, LocalMsg_ChallengeFightBackToMain } = LOCAL_MESSAGE;
-    const { LocalMsg_SelecetNavigationBtn, LocalMsg_Reconnect, LocalMsg_UpdateNewLevel } =
-      LOCAL_MESSAGE;
+    const { LocalMsg_SelecetNavigationBtn, LocalMsg_UpdateNewLevel } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_ShowChallengeToFight, this.showToFight, this);
     Net.listenLoaclMessage(LocalMsg_ChallengeFightBackToMain, () => this.show(this.listnode), this);
     Net.listenLoaclMessage(LocalMsg_SelecetNavigationBtn, this.onTab, this);
-    Net.listenLoaclMessage(LocalMsg_Reconnect, this.ask, this);
-    Net.listenLoaclMessage(LocalMsg_UpdateNewLevel, this.askIfDue, this);
-    this.askIfDue();
+    Net.listenLoaclMessage(LocalMsg_UpdateNewLevel, this.ask, this);
+    Net.keepUpToDate(this.ask, this);
     this.listnode.setView();
   }
 
   // --- What the server knows ---
 
   private ask(): void {
-    Net.request(Ptl.ChallengeGetInfoReq);
-  }
-
-  private askIfDue(): void {
     const { ChallengeActivityOpenLimitLv } = tab.Data.GetKeyValue_ConfigTable();
-    if (Role.Instance.RoleData.level >= ChallengeActivityOpenLimitLv) this.ask();
+    if (Role.Instance.RoleData.level >= ChallengeActivityOpenLimitLv)
+      Net.request(Ptl.ChallengeGetInfoReq);
   }
 
   private onInfo(info: proto.Msg_ChallengeGetInfoRsp): void {
+    const before = ChallengeMain.record?.challengeId;
     Role.Instance.challengeData = info;
-    this.initView();
+    // Whoever is in a challenge stays there as long as it runs.
+    const isSame = before === ChallengeMain.record?.challengeId;
+    if (isSame && this.deck?.node.active) this.deck.refreshTeam();
+    else {
+      if (isSame && this.fight?.node.active) ChallengeMain.cancleFight = true;
+      this.initView();
+    }
     ChallengeMain.cancleFight = false;
     ChallengeMain.lockLordID = isLordGiven();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_SetChallengeIcon);
@@ -117,7 +119,7 @@ export class ChallengeMain extends Component {
 
   private onTab(page: NodeLayerName): void {
     if (page !== NodeLayerName.ChallengLayer) return;
-    if (!Role.Instance.challengeData) this.askIfDue();
+    if (!Role.Instance.challengeData) this.ask();
     this.initView();
   }
 

@@ -130,7 +130,7 @@ function addFights(foot: Node, it: ChallengeFight, main: ChallengeMain) {
 
 function addPreview(body: Node) {
   const preAwardNode = addNode(body, { z: 1, active: false });
-  const card = bubble(preAwardNode, { y: 250, width: 200, height: 190 });
+  const card = bubble(preAwardNode, { y: 270, width: 200, height: 212 });
   return {
     preAwardNode,
     preAwardSpr: simpleItem(card, { y: -112, size: 104 }),

@@ -47,8 +47,10 @@ async function page(
 }
 
 async function fightPage(record: Partial<proto.RoleChallengeData>): Promise<ChallengeMain> {
+  const main = await page(5, { awardCount: 3, ...record });
   ChallengeMain.cancleFight = true;
-  return page(5, { awardCount: 3, ...record });
+  main.initView();
+  return main;
 }
 
 async function deckPage(challengeId: number): Promise<void> {

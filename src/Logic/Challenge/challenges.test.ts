@@ -205,13 +205,15 @@ test("the tab alone doesn't use up the way back into the challenge", async () =>
   expect(page().tofightnode.node.active).toBe(true);
 });
 
-test("an answer that closes the deck brings back the tabs and the other pages", async () => {
+test("whoever puts together a deck stays there until another challenge runs", async () => {
   await open(1);
   page().changeTeam();
   const { navigation, pageView } = MainScene.Instance!;
   const isFree = () => [navigation.node.zIndex > 0, pageView.draggable];
   expect(isFree()).toEqual([false, false]);
   answer(1);
+  expect([...isFree(), page().decknode.node.active]).toEqual([false, false, true]);
+  answer(2);
   expect([...isFree(), page().decknode.node.active]).toEqual([true, true, false]);
 });
 

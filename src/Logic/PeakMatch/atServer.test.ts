@@ -117,6 +117,7 @@ test("a bet on others changes sides, and stands in the player's record", async (
   await waitFor(Top64, -500);
   await closeNews();
   await press("peakMatch");
+  await run(1);
   openedPopup("prefab/PeakMatchReadyViewNode")!.hide();
   await run(1);
 

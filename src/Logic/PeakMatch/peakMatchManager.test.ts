@@ -81,11 +81,14 @@ test("whoever isn't ready is called once in the ten minutes before their own rou
   // The second itself was skipped.
   expect(lookAt(290, 2)).toEqual(["ready 300"]);
   expect(lookAt(290, 3)).toEqual([]);
-  peakMatchManager.checkShowReady();
-  expect(calls.splice(0)).toEqual(["ready 300"]);
-
   receiveInfo({ roleStatus: NoReady, pkInfo: pairing(Top32) });
   expect(lookAt(291)).toEqual([]);
+
+  peakMatchManager.callAgain();
+  // It may hold no longer: the server has to say so first.
+  expect(lookAt(292)).toEqual([]);
+  receiveInfo({ roleStatus: NoReady, pkInfo: pairing(Top32) });
+  expect(lookAt(293)).toEqual(["ready 300"]);
   receiveInfo({ roleStatus: NoCert });
   receiveInfo({ roleStatus: NoReady, pkInfo: pairing(Top32) });
   expect(lookAt(299, 59)).toEqual(["ready 300"]);
@@ -113,13 +116,14 @@ test.each([
   expect(lookAt(minute, second)).toEqual(second > 0 ? [] : ["fight 600"]);
 });
 
-test("how the player stands is asked for again when the finals have begun, and when they end", () => {
+test("all is asked for again when the finals have begun, and when they end", () => {
   receiveInfo({ roleStatus: NoCert });
   for (const minute of [600, 900]) {
     lookAt(minute, -1);
     expect(unread()).toEqual([]);
     lookAt(minute, 1);
-    expect(sent(Ptl.GetPeakMatchInfoReq)).toBeDefined();
+    for (const id of [Ptl.GetPeakMatchInfoReq, Ptl.PeakMatchMarketInfoReq] as const)
+      expect(sent(id)).toBeDefined();
     lookAt(minute, 2);
     expect(unread()).toEqual([]);
   }

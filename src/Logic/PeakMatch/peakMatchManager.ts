@@ -334,7 +334,7 @@ class PeakMatchManager {
   }
 
   req_Msg_PeakMatchMarketBuyReq(id: number): void {
-    Net.request(Ptl.PeakMatchMarketBuyReq, { id });
+    Net.requestOnce(Ptl.PeakMatchMarketBuyReq, { id });
   }
 
   req_Msg_PeakMatchPkInfoReq(pkId: string): void {
@@ -343,7 +343,7 @@ class PeakMatchManager {
 
   /** `isSwitch`: a bet on this pairing changes sides. */
   req_Msg_PeakMatchBetReq(pkId: string, roleId: string, topStatus: Round, isSwitch: boolean): void {
-    Net.request(Ptl.PeakMatchBetReq, { pkId, roleId, topStatus, isSwitch });
+    Net.requestOnce(Ptl.PeakMatchBetReq, { pkId, roleId, topStatus, isSwitch });
   }
 }
 

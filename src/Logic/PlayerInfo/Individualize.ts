@@ -73,6 +73,7 @@ export class Individualize extends PopLayer {
     this.schedule(this.countDown, 1);
     this.countDown();
     this.onClickHeadToggle();
+    Net.keepUpToDate(this.askForTitles, this);
   }
 
   // --- Views ---
@@ -87,7 +88,11 @@ export class Individualize extends PopLayer {
     this.selectView(View.Titles);
     this.tcSmAchievement.checked = true;
     this.onClickAchiTitle();
-    Net.requestOnce(Ptl.GetRoleTitleReq);
+    this.askForTitles();
+  }
+
+  private askForTitles(): void {
+    if (this.selType === View.Titles) Net.requestOnce(Ptl.GetRoleTitleReq);
   }
 
   private selectView(view: View.Heads | View.Titles): void {

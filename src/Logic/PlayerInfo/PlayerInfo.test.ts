@@ -105,7 +105,9 @@ test("a new look is worn at once, also without a screen, but not by others", asy
   const profile = await open(own);
   const look = () => [profile.node_role_card.spr_portrait.picture?.path, profile.lbl_title.text];
   receive(Ptl.SetRoleTitleRsp, { roleTitleID: 102 });
+  receive(Ptl.ChangeNameRsp, { name: "小刚" });
   await run();
+  expect(profile.lbl_name.text).toBe("小刚");
   expect(textOf(profile.node_title)).toBe("百战老将");
   expect(look()).toEqual(["card/13040", ""]);
 

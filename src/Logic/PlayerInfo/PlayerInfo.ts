@@ -69,17 +69,25 @@ export class PlayerInfo extends PopLayer {
   private record: proto.Msg_PlayerInfoRsp | null = null;
   private player = new proto.PlayerBaseInfo();
   private isFromFarm = false;
+  /** Whose record it is, or will be. */
+  private roleId = "";
 
   override onLoad(): void {
     Net.listen(Ptl.PlayerInfoRsp, this.showRecord, this);
     Net.listen(Ptl.CheckPlayerIsMyFriendRsp, this.onFriendChecked, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChangeNameSuccess, this.onNewName, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChangeHeadFrame, this.onNewLook, this);
+    Net.keepUpToDate(this.ask, this);
+  }
+
+  private ask(): void {
+    if (this.roleId) Net.request(Ptl.PlayerInfoReq, { roleId: this.roleId });
   }
 
   initData(roleId: string): void {
     this.isFromFarm = false;
-    Net.request(Ptl.PlayerInfoReq, { roleId });
+    this.roleId = roleId;
+    this.ask();
     const isOther = roleId !== Role.Instance.ID;
     this.btn_farm.node.active = isOther && farmManager.selfIsOpenFarm() && !FightInstance;
   }

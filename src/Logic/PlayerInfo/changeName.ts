@@ -2,7 +2,6 @@ import type { TipKey } from "@/generated/tips";
 import { Role } from "@/Logic/Common/account/Role";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { NamePopLayer } from "./NamePopLayer";
@@ -38,7 +37,7 @@ export class changeName extends NamePopLayer {
   }
 
   requestHowManyTimesChangeName(): void {
-    Net.request(Ptl.HowManyTimesChangeNameReq);
+    Net.keepUpToDate(() => Net.request(Ptl.HowManyTimesChangeNameReq), this);
   }
 
   hideCloseBtn(): void {
@@ -50,11 +49,9 @@ export class changeName extends NamePopLayer {
     Net.request(Ptl.ChangeNameReq, { name });
   }
 
-  private onAnswer({ result, name }: proto.Msg_ChangeNameRsp): void {
+  private onAnswer({ result }: proto.Msg_ChangeNameRsp): void {
     const refusal = refusals[result];
     if (refusal) ShowTips(refusal);
-    if (result !== Succeed) return;
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChangeNameSuccess, name);
-    this.hide();
+    if (result === Succeed) this.hide();
   }
 }

@@ -16,7 +16,9 @@ export default function listen(): void {
   });
 
   Net.listen(Ptl.ChangeNameRsp, ({ result, name }) => {
-    if (result === proto.Msg_ChangeNameRsp.ErrorCode.Succeed) change({ name });
+    if (result !== proto.Msg_ChangeNameRsp.ErrorCode.Succeed) return;
+    change({ name });
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChangeNameSuccess, name);
   });
 
   Net.listen(Ptl.ChangeShowCardRsp, ({ result, cardID }) => {

@@ -36,7 +36,6 @@ export class WorldBossCompassViewNode extends PopLayer {
   private starIdx = -1;
   /** Tickets shown: one less while the wheel turns, whatever it will bring. */
   private qv_amount = 0;
-  private isAsking = false;
   /** What was won, until it is shown. */
   private won: readonly proto.RewardSimpleInfo[] | null = null;
 
@@ -51,12 +50,6 @@ export class WorldBossCompassViewNode extends PopLayer {
       this,
     );
     Net.listenLoaclMessage(LocalMsg_WorldBossCompass_Lottery_Success, this.spin, this);
-    // Also after a refusal, or when the answer was lost with the connection.
-    const stopAsking = () => {
-      this.isAsking = false;
-    };
-    Net.listen(Ptl.WorldBossCompassLotteryRsp, stopAsking, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, stopAsking, this);
   }
 
   override start(): void {
@@ -86,12 +79,10 @@ export class WorldBossCompassViewNode extends PopLayer {
   }
 
   onBtnReward(): void {
-    if (this.won || this.isAsking) ShowTips("WorldBossCompassLottery_Wait");
+    if (this.won || Net.isAwaited(Ptl.WorldBossCompassLotteryRsp))
+      ShowTips("WorldBossCompassLottery_Wait");
     else if (this.tickets < 1) ShowTips("Msg_WorldBossCompassLotteryRsp_NotEnough");
-    else {
-      this.isAsking = true;
-      worldBossDataManager.req_Msg_WorldBossCompassLotteryReq();
-    }
+    else worldBossDataManager.req_Msg_WorldBossCompassLotteryReq();
   }
 
   /** Until the place that has won stands at the needle. */

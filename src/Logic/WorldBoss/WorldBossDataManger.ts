@@ -99,15 +99,15 @@ class WorldBossDataManager {
   }
 
   req_Msg_WorldBossSummonReq(): void {
-    Net.request(Ptl.WorldBossSummonReq);
+    Net.requestOnce(Ptl.WorldBossSummonReq);
   }
 
   req_Msg_GetWorldBossBoxReq(boxType: proto.WorldBossBoxType): void {
-    Net.request(Ptl.GetWorldBossBoxReq, { boxType });
+    Net.requestOnce(Ptl.GetWorldBossBoxReq, { boxType });
   }
 
   req_Msg_WorldBossCompassLotteryReq(): void {
-    Net.request(Ptl.WorldBossCompassLotteryReq);
+    Net.requestOnce(Ptl.WorldBossCompassLotteryReq);
   }
 }
 

@@ -16,6 +16,9 @@ import { namePlate, outcome } from "@/Logic/FightEnd/results.part";
 import { WorldBossFightEnd } from "./WorldBossFightEnd";
 
 export default reveal(WorldBossFightEnd, (it, root) => {
+  // Their rays lie beneath all else.
+  const win = outcome(root, "win", { y: 330 });
+  const lose = outcome(root, "lose", { y: 330 });
   const box = panel(root, { y: -100, width: 580, height: 340 });
   ribbon(box, "挑战BOSS", 170);
   const damage = row(box, { y: 84, spacing: 14 });
@@ -26,8 +29,8 @@ export default reveal(WorldBossFightEnd, (it, root) => {
   const pre_player = namePlate.instantiate();
   plate.addChild(pre_player.node);
   return {
-    win: outcome(root, "win", { y: 330 }),
-    lose: outcome(root, "lose", { y: 330 }),
+    win,
+    lose,
     plate,
     pre_player,
     damage,

@@ -134,6 +134,7 @@ function box(parent: Node, name: string, take: () => void, place: NodeOptions): 
     inset(root, BOX);
     const btnBox = root.add(Button);
     btnBox.onClick = take;
+    btnBox.greysOut = false;
     const taken = picture(root, "ItemIcon/xz10", { width: 170, height: 170, opacity: 110 });
     return {
       btnBox,

@@ -67,6 +67,8 @@ const marks: Readonly<Record<string, PictureData>> = {
     badge(pen, "check", 60, 60, 27, palette.green);
   }),
   "UI/item_claimable": overlay((pen) => ring(pen, palette.yellow)),
+  /** What is looked at; a tick would call it done. */
+  "UI/item_chosen": overlay((pen) => ring(pen, palette.text)),
   "UI/item_selected": overlay((pen) => {
     ring(pen, palette.green);
     badge(pen, "check", 100, 20, 16, palette.green);

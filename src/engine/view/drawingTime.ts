@@ -5,7 +5,7 @@
 
 /** Milliseconds. */
 const LEAST = 8;
-const MOST = 25;
+const MOST = 16;
 /** Of the whole frame: after a screen was built in it, less time is left to draw. */
 const FRAME = 25;
 /** Where frames take longer anyway, and not just one, nothing is gained by drawing little in each. */
