@@ -63,6 +63,7 @@ test("what can't be written holds up nothing, is tried again, and never brings b
   write(store, { blocked: "1", free: "1" });
   write(store, { free: "2" });
   expect([textIn("free"), store.read("blocked", String)]).toEqual(["2", "1"]);
+  expect(errors).toHaveBeenCalledOnce();
   // Killed now, it finds both at the next start.
   rmdirSync(fileOf("blocked"));
   new Store(folder);

@@ -16,6 +16,8 @@ export class Store {
   private readonly changed = new Map<string, TextOf>();
   /** Some of what it holds may not be in place yet. */
   private hasCommit = false;
+  /** What can't be written, and was complained of. */
+  private readonly failing = new Set<string>();
 
   constructor(private readonly folder?: string) {
     const texts = this.load<Record<string, string | null>>(COMMIT, {});
@@ -37,17 +39,31 @@ export class Store {
   commit(): void {
     if (this.changed.size === 0 && !this.hasCommit) return;
     const texts = new Map<string, string | null>();
-    for (const [name, textOf] of this.changed) attempt(name, () => texts.set(name, textOf()));
+    for (const [name, textOf] of this.changed) this.attempt(name, () => texts.set(name, textOf()));
     // One that was left behind would bring back what is older.
     if (texts.size > 1 || this.hasCommit) {
       const all = JSON.stringify(Object.fromEntries(texts));
-      if (!attempt(COMMIT, () => this.write(COMMIT, all))) return;
+      if (!this.attempt(COMMIT, () => this.write(COMMIT, all))) return;
       this.hasCommit = true;
     }
     for (const [name, text] of texts)
-      if (attempt(name, () => this.write(name, text))) this.changed.delete(name);
-    if (this.hasCommit && this.changed.size === 0)
-      this.hasCommit = !attempt(COMMIT, () => this.write(COMMIT, null));
+      if (this.attempt(name, () => this.write(name, text))) this.changed.delete(name);
+    if (this.changed.size > 0) return;
+    if (this.hasCommit) this.hasCommit = !this.attempt(COMMIT, () => this.write(COMMIT, null));
+    if (!this.hasCommit) this.failing.clear();
+  }
+
+  /** False when it fails. On a full disk that is so ten times a second: the log has it once. */
+  private attempt(name: string, run: () => unknown): boolean {
+    try {
+      run();
+      return true;
+    } catch (error) {
+      if (!this.failing.has(name))
+        console.error(`The record ${name} can't be written, which is tried again:`, error);
+      this.failing.add(name);
+      return false;
+    }
   }
 
   private write(name: string, text: string | null): void {
@@ -106,17 +122,6 @@ export class Store {
 
   private fileOf(name: string): string {
     return join(this.folder ?? "", `${name}.json`);
-  }
-}
-
-/** False when it fails. */
-function attempt(name: string, run: () => unknown): boolean {
-  try {
-    run();
-    return true;
-  } catch (error) {
-    console.error(`The record ${name} can't be written, which is tried again:`, error);
-    return false;
   }
 }
 

@@ -13,6 +13,7 @@ try {
   for (const signal of ["SIGINT", "SIGTERM"]) process.once(signal, end);
   console.log(`The game is ready: open ${server.url}`);
 } catch (error) {
-  console.error(`${error}\nBeside another server it needs a PORT and a DATA_FOLDER of its own.`);
+  console.error(String(error));
+  console.error("If another server runs, this one needs a PORT and a DATA_FOLDER of its own.");
   process.exitCode = 1;
 }

@@ -59,13 +59,13 @@ export function attemptsLeft(player: Player): number {
   return PveMaxCount + extra - attemptsUsed(player);
 }
 
-/** What a fight brings that came to this wave. Too short ones don't count. */
+/** What a fight brings that came to this wave. For too short ones there is nothing. */
 export function settleCooperation(player: Player, wave: number): proto.RewardSimpleInfo[] {
-  if (wave < tab.Data.GetKeyValue_ConfigTable().PveFightNotHaveAward) return [];
   const { role } = player;
+  role.maxWaveNum = Math.max(role.maxWaveNum, wave);
+  if (wave < tab.Data.GetKeyValue_ConfigTable().PveFightNotHaveAward) return [];
   const season = cooperationOf(player);
   const held = wave - 1;
-  role.maxWaveNum = Math.max(role.maxWaveNum, wave);
   role.pveDailyMaxWave = Math.max(role.pveDailyMaxWave, held);
   season.maxWave = Math.max(season.maxWave, held);
   countDeed(player, TaskFinishType_TeamworkCount);

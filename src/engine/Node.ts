@@ -72,6 +72,8 @@ export class Node extends Mortal {
 
   /** Runs in the scene: active, and so are all above it. */
   _live = false;
+  /** Its components have found their places since it came. */
+  _arranged = false;
   /** Not drawn: its hooks are still to run. */
   _waits = false;
   _marked = false;

@@ -3,6 +3,7 @@ import { emptyScene, expectError, run } from "@/testing/stage";
 import { Component } from "./Component";
 import { Node } from "./Node";
 import { loadScene, runningScene, runScene } from "./scenes";
+import { Align } from "./widget/Align";
 
 let log: string[] = [];
 
@@ -186,4 +187,23 @@ test("hooks are looked up when called: one object can have its own", async () =>
   };
   await run(0.1);
   expect(updates).toBe(6);
+});
+
+test("what a load hook puts into a part that is still to load takes its place there", () => {
+  const inner = new Node("inner");
+  inner.setSize(300, 200);
+  const late = new Node("late");
+  late.add(Align).edges = { left: 10, right: 10 };
+  class Screen extends Component {
+    override onLoad(): void {
+      inner.addChild(late);
+    }
+  }
+  const screen = new Node("screen");
+  screen.add(Screen);
+  screen.addChild(inner);
+  emptyScene().addChild(screen);
+  expect(late.width).toBe(280);
+  inner.setSize(400, 200);
+  expect(late.width).toBe(380);
 });

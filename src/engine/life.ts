@@ -43,6 +43,7 @@ export function* activateInSteps(top: Node): Steps<void> {
 
 /** Outer boxes are known before inner ones follow them, and those before a row adds them up. */
 function arrange(node: Node): void {
+  node._arranged = true;
   for (const component of node.components) component._arrange?.();
   for (const child of node.children) if (child.active) arrange(child);
   for (const component of node.components) component._arrangeAfterChildren?.();
@@ -61,7 +62,10 @@ function load(node: Node, waiting: Node[]): void {
 /** A hook may have hidden or moved the node since, or have loaded it by adding it anew. */
 function loadNext(waiting: Node[]): void {
   const node = waiting.pop();
-  if (node?.active && !node._live && node.parent?._live) load(node, waiting);
+  if (!node?.active || node._live || !node.parent?._live) return;
+  // A hook has added or shown it only now.
+  if (!node._arranged) arrange(node);
+  load(node, waiting);
 }
 
 function enable(top: Node): void {
@@ -82,6 +86,7 @@ function enableNext(waiting: Node[]): void {
 export function deactivate(node: Node): void {
   if (!node._live) return;
   node._live = false;
+  node._arranged = false;
   for (const component of [...node.components]) turnOff(component);
   if (node.children.length === 0) return;
   for (const child of [...node.children]) deactivate(child);

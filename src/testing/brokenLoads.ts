@@ -3,11 +3,12 @@ import { addSource } from "@/engine/resource/resources";
 import { eachFile } from "./eachFile";
 
 const broken = new Set<string>();
+let isCut = false;
 
 // Asked before all others, for it is there before the client is.
 eachFile(() =>
   addSource(Prefab, {
-    find: (path) => (broken.has(path) ? () => Promise.reject(new Error("offline")) : null),
+    find: (path) => (isCut || broken.has(path) ? () => Promise.reject(new Error("offline")) : null),
     list: () => [],
   }),
 );
@@ -18,4 +19,12 @@ export function breakLoad(path: string): () => void {
   getLoaded(Prefab, path)?.whenReleased?.();
   broken.add(path);
   return () => broken.delete(path);
+}
+
+/** From here on there is only what has been loaded before, until the returned function is called. */
+export function cutLoads(): () => void {
+  isCut = true;
+  return () => {
+    isCut = false;
+  };
 }

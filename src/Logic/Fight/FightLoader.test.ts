@@ -1,9 +1,11 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { runningScene } from "@/engine";
+import { NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import { cutLoads } from "@/testing/brokenLoads";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
-import { fighter, opponent } from "@/testing/fight";
+import { fightEnd, fighter, opponent } from "@/testing/fight";
 import { logIn } from "@/testing/player";
 import { emptyScene, expectError, run, tap, textOf } from "@/testing/stage";
 import { FightLoader } from "./FightLoader";
@@ -52,6 +54,21 @@ test("once an opponent is found the fight opens, hidden until the server is read
   await run();
   expect(overlay()).toBeNull();
   expect(FightInstance).toMatchObject({ isReady: true, currentMana: 110, currentCost: 10 });
+});
+
+test("the result shows though the line is cut when the fight ends", async () => {
+  await search();
+  await findOpponent();
+  receive(FightPtl.FightReadyRsp, { result: Succeed, mana: 110, cost: 10 });
+  await run();
+  const mend = cutLoads();
+  try {
+    receive(FightPtl.FightEnd, fightEnd({ isWin: true, isSurrender: true }));
+    await run(1);
+    expect(runningScene()?.getBelow(NewFightEndAfterGuide)).not.toBeNull();
+  } finally {
+    mend();
+  }
 });
 
 test("a second tap on the way there changes nothing", async () => {

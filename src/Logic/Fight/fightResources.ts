@@ -1,6 +1,7 @@
 import { type Asset, Picture, Prefab, SkeletonData } from "@/engine";
 import type { AssetType } from "@/engine/resource/resources";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils";
+import type { ScreenPath } from "@/Logic/Utils/GameUtils/popups";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import * as Config from "./Config.rules";
@@ -130,6 +131,21 @@ export function addBattleMapToResMap(mapId: number, isBottom: boolean, map: ResM
   return addToResMap(map, [path], ResKind.SpriteFrame);
 }
 
+/** Fights also end, and are given up, while the line is cut: then these couldn't be loaded any more. */
+const popups: readonly ScreenPath[] = [
+  "prefab/Surrender",
+  "prefab/SurrenderPve",
+  "prefab/DSTAfterDead",
+  "prefab/NewFightEnd",
+  "prefab/NewFightEndAfterGuide",
+  "prefab/PvEFightEnd",
+  "prefab/PvEFightEndFail",
+  "prefab/PvEBossFightEnd",
+  "prefab/WorldBossFightEnd",
+  "prefab/ChapterFightEndWin",
+  "prefab/ChapterFightEndFail",
+];
+
 /** What every fight needs, whoever fights. */
 export function addFightBaseData(map: ResMap): number {
   const enemies = tab.Data.EnemyTable ?? [];
@@ -160,6 +176,7 @@ export function addFightBaseData(map: ResMap): number {
       ResKind.Prefab,
     ) +
     addToResMap(map, pictures, ResKind.SpriteFrame) +
+    addToResMap(map, popups, ResKind.Prefab) +
     sum(skills.map((id) => addSkillToResMap(id, map))) +
     sum(effects.map((id) => addEffectToResMap(id, map)))
   );

@@ -5,6 +5,7 @@ import { BattleLayer } from "@/Logic/Main/BattleLayer";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
 import { enterLobby } from "@/testing/activityWindow";
 import { pass } from "@/testing/clock";
@@ -108,4 +109,23 @@ test.each([
   openedPopup("prefab/GetOneItem")!.onclose();
   // A supply may bring some.
   expect(player.item(5)!.count).toBeGreaterThanOrEqual(tickets);
+});
+
+test("a supply that comes after its pop-up was closed by a call to a fight is shown", async () => {
+  pass(DAY);
+  await win(1);
+  player.add({ 5: 5 });
+  await run(0.5);
+  tap("btnWatch");
+  await run(1);
+  // The advert counts after a second, and the supply comes after another one.
+  server.delay = 1;
+  openedPopup("prefab/ConfirmAVDCostItems")!.onOK();
+  await run(1.3);
+  Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
+  await run(0.3);
+  expect([supply(), openedPopup("prefab/GetOneItem")]).toEqual([null, null]);
+  await run(2);
+  server.delay = 0;
+  expect(openedPopup("prefab/GetOneItem")).not.toBeNull();
 });

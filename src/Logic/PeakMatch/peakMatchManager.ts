@@ -142,8 +142,12 @@ class PeakMatchManager {
     if (hasPassed(startTime[0]) || hasPassed(OverTime)) this.reqAllInfo();
     else this.checkMatchReady();
     this.checkMatchWillStart();
-    for (const round of allRounds)
-      if (hasPassed(this.getStartTimeByTopType(round))) this.closeBets(round);
+    for (const round of allRounds) {
+      const start = this.getStartTimeByTopType(round);
+      if (hasPassed(start)) this.closeBets(round);
+      // Who goes on is known by then, but for fights that still run.
+      if (this.inView && hasPassed(start + fightWindow() + 1)) this.askForBrackets();
+    }
     this.offerBets();
   }
 
@@ -313,6 +317,11 @@ class PeakMatchManager {
 
   req_Msg_GetPeakMatchChampionInfoReq(): void {
     Net.request(Ptl.GetPeakMatchChampionInfoReq);
+  }
+
+  askForBrackets(): void {
+    this.req_Msg_GetPeakMatchOutInfoReq();
+    this.req_Msg_GetPeakMatchChampionInfoReq();
   }
 
   req_Msg_GetPeakMatchRanklistReq(): void {

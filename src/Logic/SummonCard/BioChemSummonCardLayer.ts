@@ -1,7 +1,6 @@
 import { Component, type Label, type Node, type Skeleton, type Sprite } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
-import { markNew } from "@/Logic/Technology/technologyDots";
 import { openPopup, ShowTips, ShowTipsOfCustomString, setTexture } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -69,10 +68,6 @@ export class BioChemSummonCardLayer extends Component {
     else if (result !== Succeed) ShowTips("Msg_StarVipSummonCardRsp_error");
     if (result !== Succeed || rewards.length === 0) return;
     SummonCardDiamondResult.newCardId = [];
-    const isTechnology = ({ rewardType }: proto.RewardSimpleInfo) =>
-      rewardType === tab.RewardType.RewardType_Biochemical;
-    const marked = rewards.filter((reward) => isTechnology(reward) && markNew(reward.rewardId));
-    if (marked.length > 0) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateBiochemDatas);
     const popup = await openPopup("prefab/SummonCardDiamondResult", { showAction: false });
     if (!popup) return;
     const cards = rewards.map(

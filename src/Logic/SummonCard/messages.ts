@@ -1,9 +1,18 @@
+import { runningScene } from "@/engine";
 import { MainMessage } from "@/Logic/Common/account/MainMessage";
 import { openedPopup, popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
+import { SummonCardLayer } from "./SummonCardLayer";
 import { summonCardManager } from "./SummonCardManager";
+
+const summons = [
+  Ptl.SummonCardRsp,
+  Ptl.NewCardSummonRsp,
+  Ptl.StarVipSummonCardRsp,
+  Ptl.OpenBlindBoxRsp,
+] as const;
 
 export default function listen(): void {
   Net.listen(Ptl.PushSelectCardBySelfRsp, ({ leftTimes }) => {
@@ -19,6 +28,17 @@ export default function listen(): void {
     const timesBoxes = [...summonCardManager.timesBoxes, ...(addBox > 0 ? [addBox] : [])];
     Object.assign(summonCardManager, { timesBoxes, progress, todaySummonNum: todaySummon });
   });
+
+  for (const id of summons)
+    Net.listen(id, ({ cards }) =>
+      showWithoutPage(
+        cards.map(
+          ({ cardid: rewardId, count: rewardCount }) =>
+            new proto.RewardSimpleInfo({ rewardId, rewardCount }),
+        ),
+      ),
+    );
+  Net.listen(Ptl.BiochemicalSummonRsp, ({ rewards }) => showWithoutPage(rewards));
 
   Net.listen(Ptl.StarVipSummonCardInfoRsp, (info) => {
     summonCardManager.data = info;
@@ -47,4 +67,9 @@ export default function listen(): void {
     if (pos === summonCardManager.SummonCard_XingChen_One)
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_StarVipSummonCardRed, bred);
   });
+}
+
+/** The pages show these in their own way, unless the player has gone on to a fight. */
+function showWithoutPage(rewards: readonly proto.RewardSimpleInfo[]): void {
+  if (rewards.length > 0 && !runningScene()?.getBelow(SummonCardLayer)) popRewardLayer_Ex(rewards);
 }

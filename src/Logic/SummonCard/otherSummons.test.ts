@@ -197,6 +197,22 @@ test("star dust summons once a press, also after the line was lost", async () =>
   expect(openedPopup("prefab/ConfirmTips")!.lblTips.text).toContain("豪华会员");
 });
 
+test("what was summoned shows, though a fight has begun before the answer", async () => {
+  const { page, server } = await openPage(
+    SummonPageTog.XingChenSummonCard,
+    SummonCardLayer_XingChen,
+    { [CTI_ZhaoHuanXingChen]: 10 },
+  );
+  server.delay = 1;
+  page.onSummonCardTen();
+  emptyScene();
+  await run(2);
+  expect([owned(CTI_ZhaoHuanXingChen), openedPopup("prefab/PullCardResult") !== null]).toEqual([
+    0,
+    true,
+  ]);
+});
+
 test("the rates of star summons leave nothing out", async () => {
   const { page } = await openPage(SummonPageTog.XingChenSummonCard, SummonCardLayer_XingChen, {
     [CTI_ZhaoHuanXingChen]: 1,

@@ -4,7 +4,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { updateBiochemTechRed } from "./technologyDots";
+import { markNew, updateBiochemTechRed } from "./technologyDots";
 
 const { NotEnough } = proto.Msg_BiochemicalLevelUpRsp.ErrorCode;
 
@@ -13,6 +13,14 @@ export default function listen(): void {
     Net.listen(growth, ({ result }) => {
       if (result === NotEnough) ShowTipsOfCustomString("材料不足");
     });
+
+  Net.listen(Ptl.BiochemicalSummonRsp, ({ rewards }) => {
+    const { RewardType_Biochemical } = tab.RewardType;
+    const added = rewards.filter(
+      ({ rewardType, rewardId }) => rewardType === RewardType_Biochemical && markNew(rewardId),
+    );
+    if (added.length > 0) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateBiochemDatas);
+  });
 
   // What a technology is, and what it can do next, changes with the player's goods.
   const { LocalMsg_UpdateBiochemDatas, LocalMsg_UpdateGold } = LOCAL_MESSAGE;

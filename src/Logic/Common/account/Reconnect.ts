@@ -16,6 +16,8 @@ import { LoginData } from "@/Logic/Login/LoginData";
 import { openConnection, sendLoginReq } from "@/Logic/Login/loginRequest";
 import { PreventIndulgeNode } from "@/Logic/Login/PreventIndulgeNode";
 import {
+  getServerUtcTime,
+  nextMidnight,
   returnToLogin,
   sceneOnItsWay,
   showForbidAlert,
@@ -54,6 +56,9 @@ export class Reconnect extends Component {
   static connectionLost = false;
   private static loading = false;
 
+  /** Until then all screens know which day it is. */
+  private endOfDay = Number.POSITIVE_INFINITY;
+
   /** Makes the dialog, hidden, on the first call. */
   static async create(): Promise<Reconnect | null> {
     if (!Reconnect._ins && !Reconnect.loading) {
@@ -80,6 +85,12 @@ export class Reconnect extends Component {
     Net.listen(Ptl.LoginRsp, this.onLoginRsp, this);
     Net.listen(Ptl.SyncRole, this.onSyncRole, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.SceneLoaded, this.onSceneLoaded, this);
+    for (const event of [LOCAL_MESSAGE.SceneLoaded, LOCAL_MESSAGE.LocalMsg_NewDay] as const)
+      Net.listenLoaclMessage(event, this.noteDay, this);
+  }
+
+  private noteDay(): void {
+    this.endOfDay = nextMidnight();
   }
 
   override start(): void {
@@ -165,9 +176,13 @@ export class Reconnect extends Component {
     else if (result !== ErrorCode.Succeed) this.reset();
     else {
       this.node.active = false;
+      const isNewDay = getServerUtcTime() >= this.endOfDay;
+      this.noteDay();
       if (isFighting) this.returnToFight();
       else this.returnToScene();
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+      // The server tells only those who are there at midnight.
+      if (isNewDay) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay);
     }
   }
 

@@ -1,13 +1,15 @@
 import { afterEach, expect, test } from "vitest";
-import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { enterLobby } from "@/testing/activityWindow";
 import { prepareClient } from "@/testing/client";
+import { pass } from "@/testing/clock";
 import { noteEvents } from "@/testing/events";
 import { ServerInside } from "@/testing/ServerInside";
-import { clock, run } from "@/testing/stage";
+import { clock, run, tap } from "@/testing/stage";
 import { advertsUsed, useAdvert } from "../../../../server/players/adverts";
 import { settings } from "../../../../server/settings";
 import { now } from "../../../../server/time";
@@ -36,4 +38,20 @@ test("client and server have one clock, and begin each day together", async () =
   const tomorrow = before + 601 + 24 * 3600;
   expect([now(), getServerUtcTime()]).toEqual([tomorrow, tomorrow]);
   expect([events.length, advertsUsed(player, PLACE)]).toEqual([2, 0]);
+});
+
+test.each([
+  ["within a day", 3600, true],
+  ["over midnight", 24 * 3600, false],
+])("a purchase that waits for a yes, and a line cut %s", async (_when, seconds, waits) => {
+  await prepareClient();
+  const server = new ServerInside();
+  await enterLobby(server, "buyer", 600);
+  await openPopup("prefab/VoucherPay");
+  server.cut();
+  pass(seconds);
+  await run(1);
+  tap("btnReconnect");
+  await run(2);
+  expect(openedPopup("prefab/VoucherPay") !== null).toBe(waits);
 });

@@ -26,10 +26,7 @@ export class PeakMatchBetHistoryViewNode extends PopLayer {
 
   override start(): void {
     this.showBets();
-    Net.keepUpToDate(() => {
-      peakMatchManager.req_Msg_GetPeakMatchOutInfoReq();
-      peakMatchManager.req_Msg_GetPeakMatchChampionInfoReq();
-    }, this);
+    Net.keepUpToDate(() => peakMatchManager.askForBrackets(), this);
   }
 
   showBets(): void {

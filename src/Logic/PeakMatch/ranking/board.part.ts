@@ -49,7 +49,7 @@ function topThree(stage: Node, index: number): TopThreeNode {
     return {
       head,
       lbName: label(root, { ...strong, y: height - 34, width: 156, height: 28 }),
-      lbScore: label(root, { ...amount, y: height - 60, height: 28 }),
+      lbScore: label(root, { ...strong, ...amount, y: height - 60, height: 28 }),
     };
   });
 }
