@@ -52,6 +52,9 @@ const groups = Object.entries(stages).map(([stage, starts], i) => {
   };
 });
 
+// For tests: the players' midnight is the server's.
+process.env.TZ = "Asia/Shanghai";
+
 export default defineConfig({
   resolve: { alias: { "@": fileURLToPath(new URL("./src", import.meta.url)) } },
   build: {

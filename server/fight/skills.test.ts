@@ -10,7 +10,7 @@ import { castLordSkill } from "./lordSkill";
 import { merge } from "./merging";
 import { skillOf } from "./skills";
 import type { Tower } from "./Tower";
-import { place } from "./towers";
+import { change, place, strayCard } from "./towers";
 import { Waves } from "./Waves";
 
 const { FightEvtNum } = proto;
@@ -20,6 +20,8 @@ const SNIPER = 13050;
 const SWITCHER = 12041;
 const DRUNKARD = 14020;
 const DRUMMER = 12070;
+const TURTLE = 13060;
+const SOLDIER = 14130;
 const FORTRESS = 20002;
 
 /** Without waves, until they are wanted. */
@@ -125,4 +127,27 @@ test("who sleeps can do nothing, but wakes when a boss comes", () => {
   expect(drunkard.isHeld).toBe(true);
   expect(wait(fight, 1).map(({ evt }) => evt)).toContain(FightEvtNum.ClearBuffSleep);
   expect(drunkard.isHeld).toBe(false);
+});
+
+test("a thrown shield holds until the next throw, and not longer", () => {
+  const fight = fightWith();
+  const plain = put(fight, 0, 0, PLAIN);
+  place(fight, fight.side(0), 1, strayCard(TURTLE), 1);
+  wait(fight, 19);
+  expect(plain.buffs).toHaveLength(1);
+  fight.side(0).put(1, null);
+  wait(fight, 16);
+  expect(plain.buffs).toEqual([]);
+});
+
+test("soldiers strengthen each other, but no more than five count", () => {
+  const fight = fightWith();
+  const strengths = [0, 1, 2, 3, 4, 5, 6, 7].map((cell) => {
+    change(fight, fight.side(0), cell, strayCard(SOLDIER), 1);
+    wait(fight, 0.1);
+    return fight.side(0).towers[0]!.sums.attack;
+  });
+  const [, one = 0] = strengths;
+  expect(one).toBeGreaterThan(0);
+  expect(strengths).toEqual([0, 1, 2, 3, 4, 5, 5, 5].map((count) => count * one));
 });

@@ -2,7 +2,7 @@ import type { Component } from "./Component";
 import { events } from "./Dispatcher";
 import { isEntering } from "./entering";
 import type { Node } from "./Node";
-import type { Steps } from "./steps";
+import { atOnce, type Steps } from "./steps";
 
 /*
  * The course of a life: a tree enters the scene (arrange, load, enable), starts before its
@@ -187,35 +187,50 @@ export function endDestroyed(): void {
     const due = marked;
     marked = [];
     for (const thing of due) {
-      if ("components" in thing) endNode(thing);
+      if ("components" in thing) atOnce(endInSteps(thing));
       else endComponent(thing);
     }
   }
 }
 
-function endNode(node: Node): void {
-  if (node._ended) return;
-  deactivate(node);
-  runDestroyHooks(node);
-  node.detach();
-  finish(node);
+/** Turns the whole tree off at once; its destroy hooks may take several frames. */
+export function* endInSteps(top: Node): Steps<void> {
+  if (top._ended) return;
+  top._marked = true;
+  deactivate(top);
+  const waiting: Node[] = [];
+  runDestroyHooks(top, waiting);
+  while (waiting.length > 0) {
+    yield;
+    const node = waiting.pop()!;
+    // A hook may have taken it off, to live on.
+    if (node.parent?._marked) runDestroyHooks(node, waiting);
+  }
+  top.detach();
+  waiting.push(top);
+  while (waiting.length > 0) {
+    yield;
+    finish(waiting.pop()!, waiting);
+  }
 }
 
 /** Parents first, so that a hook finds its children whole and can take some of them off. */
-function runDestroyHooks(node: Node): void {
+function runDestroyHooks(node: Node, waiting: Node[]): void {
   node._marked = true;
   for (const component of [...node.components]) {
+    // Destroyed on its own meanwhile.
+    if (component._ended) continue;
     component._marked = true;
     component._end();
   }
-  for (const child of [...node.children]) if (child.parent === node) runDestroyHooks(child);
+  for (let i = node.children.length - 1; i >= 0; i--) waiting.push(node.children[i]!);
 }
 
-function finish(node: Node): void {
+function finish(node: Node, waiting: Node[]): void {
   node._ended = true;
   node._stopActions?.();
   events.offOwner(node);
-  for (const child of node.children) finish(child);
+  for (const child of node.children) waiting.push(child);
 }
 
 function endComponent(component: Component): void {

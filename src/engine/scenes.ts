@@ -1,7 +1,7 @@
 import { events } from "./Dispatcher";
 import { enterInSteps } from "./entering";
 import { Prefab } from "./layout";
-import { activateInSteps, endDestroyed } from "./life";
+import { activateInSteps, endDestroyed, endInSteps } from "./life";
 import type { Node } from "./Node";
 import { preload } from "./resource/preload";
 import { load, type Progress } from "./resource/resources";
@@ -63,17 +63,19 @@ export function runScene(scene: Node): void {
 
 function* enterScene(scene: Node): Steps<void> {
   const old = running;
+  running = scene;
+  events.on(SCREEN_RESIZED, () => scene.setSize(screen.width, screen.height), scene);
   if (old) {
     // Off the old scene without a word: for the node and its listeners nothing happens.
     for (const node of persistent) {
       if (node.destroyed) persistent.delete(node);
       else if (node.parent === old) node._moveQuietly(scene);
     }
-    old.destroy();
+    yield* endInSteps(old);
     endDestroyed();
   }
-  running = scene;
-  events.on(SCREEN_RESIZED, () => scene.setSize(screen.width, screen.height), scene);
+  // Another one may have taken its place meanwhile.
+  if (running !== scene) return;
   yield* activateInSteps(scene);
 }
 

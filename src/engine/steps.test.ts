@@ -2,9 +2,10 @@ import { expect, test } from "vitest";
 import { clock, emptyScene, run, settle } from "@/testing/stage";
 import { addGradually } from "./addGradually";
 import { Component } from "./Component";
-import { addNode, addPart, prefab } from "./layout";
+import { addNode, addPart, Prefab, prefab } from "./layout";
 import { Json } from "./resource/files";
 import { addSource, load } from "./resource/resources";
+import { keepAcrossScenes, letGo, loadScene, runningScene } from "./scenes";
 import { overFrames, type Steps } from "./steps";
 
 /** Longer than work may go on before a frame comes. */
@@ -55,4 +56,39 @@ test("a large screen hears of nothing and starts nothing until all of it has loa
   expect(log.toSorted()).toEqual(["loaded", "loaded", "news", "news", "started", "started"]);
   expect(log.slice(0, 2)).toEqual(["loaded", "loaded"]);
   expect((await opening)?.node.activeInTree).toBe(true);
+});
+
+test("behind a cover a scene ends over several frames, all of it off at once", async () => {
+  const log: string[] = [];
+  class Part extends Component {
+    override onDisable(): void {
+      log.push("off");
+    }
+    override onDestroy(): void {
+      takeLong();
+      log.push("ended");
+    }
+  }
+  class Next extends Component {
+    override onLoad(): void {
+      log.push("next");
+    }
+  }
+  const next = prefab(Next, {}, () => ({}));
+  addSource(Prefab, {
+    find: (path) => (path === "scene/Next" ? async () => next : null),
+    list: () => [],
+  });
+  const old = emptyScene();
+  for (let i = 0; i < 2; i++) addNode(old).add(Part);
+  const cover = addNode(old);
+  keepAcrossScenes(cover);
+  const opening = loadScene("Next", { covered: true });
+  await settle();
+  expect(log).toEqual(["off", "off", "ended"]);
+  expect(cover.parent).toBe(runningScene());
+  await run(0.2);
+  expect(log).toEqual(["off", "off", "ended", "ended", "next"]);
+  expect([(await opening).activeInTree, old.destroyed]).toEqual([true, true]);
+  letGo(cover);
 });

@@ -16,15 +16,21 @@ const companions = ({ side, tower }: Use): Tower[] =>
 const levels = (use: Use): number =>
   companions(use).reduce((sum, { level }) => sum + level, use.tower.level);
 
+/** No more companions count: otherwise a board full of one hero beats all others. */
+const MOST = 5;
+
 /** How often a tower has the buff, by its kind: all these depend on who stands with it. */
 const counts: Readonly<Partial<Record<tab.BuffType, (use: Use) => number>>> = {
-  [BuffType.BuffType_AtkResonance]: (use) => companions(use).length,
+  [BuffType.BuffType_AtkResonance]: (use) => Math.min(MOST, companions(use).length),
   [BuffType.BuffType_HorizontalSameAtkUp]: (use) =>
     companions(use).filter((other) => rowOf(other) === rowOf(use.tower)).length,
   [BuffType.BuffType_VerticalSameAtkSpeedUp]: (use) =>
     companions(use).filter((other) => columnOf(other) === columnOf(use.tower)).length,
   [BuffType.BuffType_AtkUpSameLv]: ({ side, tower }) =>
-    side.standing.filter((other) => other !== tower && other.level === tower.level).length,
+    Math.min(
+      MOST,
+      side.standing.filter((other) => other !== tower && other.level === tower.level).length,
+    ),
   [BuffType.BuffType_SpeedUp10]: (use) => Math.floor(levels(use) / 10),
   [BuffType.BuffType_AtkUp50]: (use) => {
     const { card, row } = use.tower;

@@ -37,7 +37,11 @@ function throwShields(use: Use): void {
     shieldForcast: new proto.FightEvtShieldForcast(shieldForcast),
   });
   const value = tower.attribute(skill.BuffID);
+  // Shields that never end would cover the whole board, long after who threw them has gone.
+  const duration = tower.time(Interval);
   fight.clock.later(FLIGHT, () => {
-    for (const other of chosen) if (side.has(other)) buffTower(fight, other, skill.BuffID, value);
+    for (const other of chosen) {
+      if (side.has(other)) buffTower(fight, other, skill.BuffID, value, duration);
+    }
   });
 }

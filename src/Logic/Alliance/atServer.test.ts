@@ -9,6 +9,8 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
+import { tab } from "@/Table/table_gen";
+import { pass } from "@/testing/clock";
 import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf, typeText } from "@/testing/stage";
@@ -205,4 +207,15 @@ test("a bath among the others: in, to another place, and out again with experien
   await run(1);
   await press("btn_leave");
   expect([own(), player.role.exp]).toEqual([undefined, exp + 150]);
+});
+
+test("with a new season the time for the medal boxes begins anew", async () => {
+  const { fightId } = Role.Instance.RoleData.rankData;
+  const end = tab.Data.RankFightTableById.getValue(fightId)!.EndTime;
+  pass(end - now() - 60);
+  page().node_alliance_layer.onSelectTog(NewAllianceTog.box);
+  await run(2);
+  expect(textOf("lbTime")).toMatch(/^\d+秒$/);
+  await run(70);
+  expect(textOf("lbTime")).toMatch(/天/);
 });

@@ -41,6 +41,13 @@ export class BossBox_EvilPassBuyPop extends PopLayer {
 
   override onLoad(): void {
     Net.listen(Ptl.BuyDemonPassRsp, () => this.hide(), this);
+    Net.listen(
+      Ptl.OpenRankRewardRsp,
+      ({ fightId: endedSeason }) => {
+        if (endedSeason) this.hide();
+      },
+      this,
+    );
     this.seasontimeleft.tick = (left) => this.isShowRightBtn(left);
   }
 

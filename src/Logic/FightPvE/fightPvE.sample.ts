@@ -44,8 +44,7 @@ async function waves() {
     other: fighter({ ...opponent(), pet, headId: 14010, avatarFrame: 301 }),
   });
   fill(scene);
-  scene.showUI();
-  wave(scene, 7);
+  scene.resetWave(new proto.FightEvtNewWave({ waveNum: 7, countdown: 20, bossId: 102 }));
   return scene;
 }
 

@@ -44,7 +44,7 @@ function open(scene: Node, list: proto.FriendInfoData[]): FriendPagePfb {
   logIn({ rankData: { score: 640, historyMaxScore: 640 } });
   lendTitleBadges();
   AllianceDataCacheManager.getInstance().allianceType = AllianceType.friend;
-  const page = friendPage(scene, { top: 0, bottom: 0, left: 0, right: 0 });
+  const page = friendPage(scene, { left: 8, right: 8, top: 60, bottom: 60 });
   page.node.active = true;
   page.initData();
   page.showFriends(list);

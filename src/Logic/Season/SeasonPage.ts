@@ -52,7 +52,14 @@ export class SeasonPage extends PopLayer {
 
   override onLoad(): void {
     // By then the player's record is in order.
-    Net.listen(Ptl.OpenRankRewardRsp, () => this.list.Reload(true), this);
+    Net.listen(
+      Ptl.OpenRankRewardRsp,
+      ({ fightId: endedSeason }) => {
+        if (endedSeason) this.hide();
+        else this.list.Reload(true);
+      },
+      this,
+    );
     Net.listen(Ptl.BuyRankGiftRsp, () => this.list.Reload(true), this);
     Net.listen(Ptl.GetPvpRankListLikesInfoRsp, this.showLikes, this);
   }

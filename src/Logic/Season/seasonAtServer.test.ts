@@ -85,3 +85,22 @@ test("a victory after the midnight that ends a season counts for the next one", 
   expect(match.end).toMatchObject({ isWin: true, changeCup: 25 });
   expect(player.role.rankData.score).toBe(score + 25);
 }, 60_000);
+
+test.each(["prefab/PointsReward", "prefab/BossBox_EvilPassBuyPop"] as const)(
+  "%s goes with the season that it tells of",
+  async (screen) => {
+    const end = tab.Data.RankFightTableById.getValue(2)!.EndTime;
+    clock.startOfWallClock += (end - 60) * 1000 - clock.wall();
+    player = await server.logIn(`guest at ${screen}`);
+    stand(700);
+    await loadScene("MainScene");
+    await closeNews();
+    await openPopup(screen);
+    await run(2);
+    expect(GetPopLayer(screen) !== null).toBe(true);
+    await run(80);
+    expect(GetPopLayer(screen) !== null).toBe(false);
+    // It waited for that.
+    expect(GetPopLayer("prefab/SeasonOver") !== null).toBe(true);
+  },
+);

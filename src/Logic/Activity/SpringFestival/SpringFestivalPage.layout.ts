@@ -1,6 +1,6 @@
 import { fontSizes } from "@/art/style";
 import { addNode, addPart, type Node } from "@/engine";
-import { button, heading, headline, label, picture, popup, remark } from "@/kit";
+import { button, heading, headline, label, picture, popup, remark, row } from "@/kit";
 import { signInDay } from "@/Logic/Activity/signInDay/signInDay.part";
 import { timeLeft } from "@/Logic/Activity/window/activityPage.part";
 import { SpringFestivalPage } from "./SpringFestivalPage";
@@ -29,10 +29,15 @@ function offer(parent: Node, text: string, click: () => void) {
 export default popup(SpringFestivalPage, { title: "新春签到", size: [586, 990] }, (it, body) => {
   const top = picture(body, "Activity/springSignIn", { y: 374, width: 542, height: 157 }).node;
   label(top, { ...headline, x: -90, y: 22, align: "left", text: "新春快乐天天有礼" });
-  const claim = { x: -134, y: -362, width: 240, height: 76 } as const;
-  const done = addNode(body, claim);
+  const buttons = row(body, { y: -362, spacing: 14 });
+  const size = { width: 240, height: 76 } as const;
+  const claim = (text: string, click: () => void) =>
+    button(buttons, text, { ...size, color: "green", click }).node;
+  const btn_signin = claim("签到领取", () => it.onClickReceive());
+  const btn_signin_single = claim("双倍领取", () => it.onClickDouble());
+  const done = addNode(buttons, size);
   label(done, { ...heading, fontSize: fontSizes.text, text: "已领取" });
-  const chargeNode = addNode(body, { x: 134, y: -362 });
+  const chargeNode = addNode(buttons, { width: 270, height: 76 });
   const double = offer(chargeNode, "解锁双倍", () => it.onClickDoubleReceive());
   const all = offer(chargeNode, "解锁全部双倍", () => it.onClickUnlockAll());
   label(body, {
@@ -44,16 +49,8 @@ export default popup(SpringFestivalPage, { title: "新春签到", size: [586, 99
   return {
     lbl_cutdown_time: timeLeft(top, { x: 250, y: -44 }, "活动剩余时间"),
     days: Array.from({ length: DAYS }, (_, i) => day(body, i)),
-    btn_signin: button(body, "签到领取", {
-      ...claim,
-      color: "green",
-      click: () => it.onClickReceive(),
-    }).node,
-    btn_signin_single: button(body, "双倍领取", {
-      ...claim,
-      color: "green",
-      click: () => it.onClickDouble(),
-    }).node,
+    btn_signin,
+    btn_signin_single,
     node_already_signin: done,
     chargeNode,
     btn_double: double.node,

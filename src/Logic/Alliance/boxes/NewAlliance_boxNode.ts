@@ -5,6 +5,7 @@ import { Countdown } from "@/Logic/shop/Countdown";
 import { openPopup, ShowTips, setGray, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { textRule } from "@/Logic/Utils/TextRule";
 import { Ptl } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { MedalBoxes } from "./MedalBoxes";
@@ -50,15 +51,20 @@ export class NewAlliance_boxNode extends Component {
       Ptl.AutoReceiveAllianceBoxRewardRsp,
     ] as const)
       Net.listen(claim, this.setView, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewSeasonJustBeginning, this.showTime, this);
   }
 
   initInfo(): void {
     this.hasBeenShown = false;
     Net.request(Ptl.GetAllianceBoxInfoReq);
+    this.showTime();
+    this.setView();
+  }
+
+  private showTime(): void {
     const { fightId } = Role.Instance.RoleData.rankData;
     const end = tab.Data.RankFightTableById.getValue(fightId)?.EndTime;
     if (end) this.countdown.start(end);
-    this.setView();
   }
 
   private setView(): void {
