@@ -1,3 +1,8 @@
+import { existsSync, mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterAll } from "vitest";
+
 /*
  * Trials play what nobody would think of, by chance that repeats itself. `npm test` has a short
  * version of each; `npm run trials` plays them long.
@@ -9,6 +14,15 @@ const isLong = import.meta.env.MODE === "long";
 export const PATIENCE = isLong ? 12 * 60_000 : 60_000;
 
 export const times = (short: number, long: number): number => (isLong ? long : short);
+
+const MEMORY = "/dev/shm";
+
+/** A folder until the tests end: in memory where that can be, for most requests write a file. */
+export function folderFor(name: string): string {
+  const folder = mkdtempSync(join(existsSync(MEMORY) ? MEMORY : tmpdir(), `${name}-`));
+  afterAll(() => rmSync(folder, { recursive: true }));
+  return folder;
+}
 
 /** Counts what was tried, and goes on after a fault: a long trial shall find them all. */
 export class Trial {

@@ -1,5 +1,4 @@
-import { existsSync, mkdtempSync, readFileSync, rmSync } from "node:fs";
-import { tmpdir } from "node:os";
+import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { afterAll, expect, test, vi } from "vitest";
 import { encode, FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
@@ -16,7 +15,7 @@ import { textOf } from "../server/players/savedPlayer";
 import { Store } from "../server/Store";
 import { World } from "../server/World";
 import { RandomMessages } from "./RandomMessages";
-import { PATIENCE, Trial, times } from "./Trial";
+import { folderFor, PATIENCE, Trial, times } from "./Trial";
 
 const REQUESTS = times(10_000, 1_000_000);
 /** After so many the next player's turn comes. */
@@ -28,11 +27,7 @@ const LOOKS = 20;
 /** Nothing that is free can be had as often. */
 const ENDLESS = 100;
 
-/** In memory, where there is such a folder: most requests write a file. */
-const MEMORY = "/dev/shm";
-const folder = mkdtempSync(join(existsSync(MEMORY) ? MEMORY : tmpdir(), "requests-"));
-afterAll(() => rmSync(folder, { recursive: true }));
-
+const folder = folderFor("requests");
 const trial = new Trial("Requests to the server");
 
 const random = new Random(1);

@@ -61,7 +61,7 @@ function fightersOf(number: number): proto.FightData[] {
 test("whoever follows the frames knows what a snapshot tells, whatever the cards and bosses do", () => {
   const seen = new Set<proto.FightEvtNum>();
   // Between them they bring every kind of event.
-  for (const number of [0, 1, 2, 3, 4, 5, 11]) {
+  for (const number of [0, 1, 2, 3, 4, 9, 11]) {
     const fight = new Fight(fightersOf(number), number, [0, 1]);
     const witness = new BoardWitness(fight.sides);
     while (!fight.winners) {

@@ -118,8 +118,20 @@ function nameAfterField(part: unknown, field: string): void {
 
 /** A template of a node tree: a layout that can be made any number of times. */
 export class Prefab<C extends Component = Component> extends Asset {
-  constructor(private readonly make: () => C | Steps<C>) {
+  constructor(
+    private readonly make: () => C | Steps<C>,
+    private readonly options: NodeOptions = {},
+  ) {
     super();
+  }
+
+  /** How large a new tree is. One is only made to see it where the options don't tell. */
+  measure(): Pick<Rect, "width" | "height"> {
+    const { width, height } = this.options;
+    if (width !== undefined && height !== undefined) return { width, height };
+    const { node } = this.instantiate();
+    node.destroy();
+    return node;
   }
 
   /** A new tree, its parts bound, not yet in any scene. */
@@ -149,7 +161,7 @@ export function prefab<C extends Component, P extends Parts<C>>(
   options: NodeOptions,
   layout: Layout<C, P>,
 ): Prefab<C> {
-  return new Prefab(() => build(new Node(), type, options, layout));
+  return new Prefab(() => build(new Node(), type, options, layout), options);
 }
 
 /** The same as a part of a larger layout. */

@@ -145,7 +145,7 @@ export const heroes: readonly Hero[] = [
     job: "attack",
     unlock: 1,
     // A blow deals anything down to a quarter of it.
-    power: 1.97,
+    power: 2.05,
     interval: 0.9,
     attack: { RandomDamageMinMultiple: 4 },
     card: { AttrList: [Special.CardExtraAttrType_RandomDamage, 2, 3] },
@@ -410,7 +410,7 @@ export const heroes: readonly Hero[] = [
     quality: Violet,
     job: "merge",
     unlock: 5,
-    power: 0.52,
+    power: 0.49,
     interval: 0.7,
     merge: Merge.CompoundType_SameCardID,
   },

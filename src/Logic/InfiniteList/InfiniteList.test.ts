@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { type Label, type Node, type Prefab, prefab } from "@/engine";
 import { label, list } from "@/kit";
-import { drag, emptyScene, expectError, find, run, textOf } from "@/testing/stage";
+import { clock, drag, emptyScene, expectError, find, run, textOf } from "@/testing/stage";
 import { InfiniteCell } from "./InfiniteCell";
 import type { InfiniteList } from "./InfiniteList";
 
@@ -99,8 +99,21 @@ test("only rows in sight have views, and each kind uses its own again", async ()
   expect(find("list/content/501").color).toBe("#ff0000");
   expect(view.findCellOfIdx(503)?.dataIndex).toBe(503);
   expect([view.findCellOfIdx(499), view.IsCellVisible(499)]).toEqual([null, false]);
-  // Three of each kind, and one of each to see how large it is.
-  expect(made).toBeLessThanOrEqual(8);
+  // Three of each kind.
+  expect(made).toBeLessThanOrEqual(6);
+});
+
+test("rows that take long to make follow one by one, from the top", async () => {
+  const slow = prefab(TextCell, { width: 100, height: 100 }, (_, root) => {
+    clock.moveTo(clock.now() + 0.02);
+    return { lblText: label(root) };
+  });
+  open().InitRows(() => rows, slow);
+  expect(shown()).toEqual(["row 0"]);
+  await run();
+  expect(shown()).toEqual(["row 0", "row 1"]);
+  await run(0.5);
+  expect(shown()).toEqual(["row 0", "row 1", "row 2", "row 3"]);
 });
 
 test("a view that can't show the rows doesn't compile", () => {

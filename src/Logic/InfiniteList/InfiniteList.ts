@@ -6,6 +6,7 @@ import {
   moveBy,
   type Node,
   NodePool,
+  now,
   type Prefab,
   reportError,
   runAction,
@@ -26,6 +27,9 @@ export enum ListDirection {
 /** Of the rows that make room or close a gap. */
 const MOVE = "row moves";
 const MOVE_SECONDS = 0.1;
+
+/** Seconds of a frame that new rows may take. */
+const BUDGET = 0.005;
 
 /**
  * A scrolling list of any length: only the rows in sight have views, which are used again and again.
@@ -81,7 +85,7 @@ export class InfiniteList extends Component {
     rows: () => readonly Row[],
     template: Prefab<InfiniteCell<Row>> | TemplatePicker<Row>,
   ): void {
-    const sizeOf = (view: Node) => (this.bDynamicSize ? -1 : this.lengthOf(view));
+    const sizeOf = (row: Prefab) => (this.bDynamicSize ? -1 : this.lengthOf(row.measure()));
     this.Init(new TemplateRows(rows, template, sizeOf), true);
   }
 
@@ -299,8 +303,20 @@ export class InfiniteList extends Component {
     for (let place = views.length - 1; place >= 0; place--) {
       if (!this.IsCellVisible(views[place]!.dataIndex)) this.recycle(place, false);
     }
-    for (let index = first; index <= last; index++) {
-      if (!views.some((view) => view.dataIndex === index)) this.showRow(index);
+    this.fillSight();
+  }
+
+  /** From its start on. What takes too long for one frame goes on in the next. */
+  private fillSight(): void {
+    const [first, last] = this._activeCellIndexRange;
+    const start = now();
+    for (let index = Math.max(0, first); index <= last; index++) {
+      if (this._activeCellViews.some((view) => view.dataIndex === index)) continue;
+      if (now() - start > BUDGET) {
+        this.scheduleOnce(this.fillSight);
+        return;
+      }
+      this.showRow(index);
     }
   }
 
@@ -395,8 +411,8 @@ export class InfiniteList extends Component {
     return this.direction === ListDirection.Vertical;
   }
 
-  private lengthOf(node: Node): number {
-    return this.vertical ? node.height : node.width;
+  private lengthOf({ width, height }: Pick<Node, "width" | "height">): number {
+    return this.vertical ? height : width;
   }
 
   private positionOf(offset: Vec2): number {

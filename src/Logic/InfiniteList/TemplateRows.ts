@@ -1,4 +1,4 @@
-import { type Node, Prefab } from "@/engine";
+import { Prefab } from "@/engine";
 import type { CellDelegate } from "./CellDelegate";
 import type { InfiniteCell } from "./InfiniteCell";
 
@@ -17,7 +17,7 @@ export class TemplateRows<Row> implements CellDelegate {
   constructor(
     private readonly rows: () => readonly Row[],
     private readonly template: Template<Row> | TemplatePicker<Row>,
-    private readonly sizeOf: (view: Node) => number,
+    private readonly sizeOf: (template: Template<Row>) => number,
   ) {}
 
   getCellNumber(): number {
@@ -49,9 +49,7 @@ export class TemplateRows<Row> implements CellDelegate {
     const template = this.templateOf(index);
     const known = this.kinds.get(template);
     if (known) return known;
-    const { node } = template.instantiate();
-    const kind = { name: `template ${this.kinds.size}`, size: this.sizeOf(node) };
-    node.destroy();
+    const kind = { name: `template ${this.kinds.size}`, size: this.sizeOf(template) };
     this.kinds.set(template, kind);
     return kind;
   }

@@ -7,6 +7,7 @@ import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { Duel } from "@/testing/Duel";
+import { closePopups } from "@/testing/lobby";
 import { closeNews } from "@/testing/news";
 import { ServerInside } from "@/testing/ServerInside";
 import { clock, emptyScene, run, tap } from "@/testing/stage";
@@ -100,7 +101,9 @@ test.each(["prefab/PointsReward", "prefab/BossBox_EvilPassBuyPop"] as const)(
     expect(GetPopLayer(screen) !== null).toBe(true);
     await run(80);
     expect(GetPopLayer(screen) !== null).toBe(false);
-    // It waited for that.
+    // The new season's calendar comes first.
+    closePopups();
+    await run(2);
     expect(GetPopLayer("prefab/SeasonOver") !== null).toBe(true);
   },
 );

@@ -88,6 +88,8 @@ function askInAMoment(): void {
 }
 
 async function refreshTaskBox(): Promise<void> {
+  // A fight ends with such news, too, and the line may be cut before the script is there.
+  if (!lobby()) return;
   const { BattleLayer } = await import("@/Logic/Main/BattleLayer");
   lobby()?.getBattleNode().get(BattleLayer)?.setTaskBoxView();
 }

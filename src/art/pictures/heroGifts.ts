@@ -143,12 +143,12 @@ const pictures: Readonly<Record<string, PictureData>> = {
   ]),
   "HeroIllustrate/energyBox/ylnlh_beijing": banner("#2b8f86"),
   "HeroIllustrate/HeroGiftTreasure/sgzbz_beijing": banner("#b0632c", [
-    ["14070", 372, 160, 1],
-    ["14170", 484, 160, 1],
+    ["14070", 374, 160, 0.92],
+    ["14170", 472, 160, 0.92],
   ]),
   "HeroIllustrate/Skynet/twmf_beijing": banner("#3a5fc4", [
-    ["14010", 372, 160, 1],
-    ["14092", 484, 160, 1],
+    ["14010", 374, 160, 0.92],
+    ["14092", 468, 160, 0.92],
   ]),
 
   /** By gift: its offer in the shop. */

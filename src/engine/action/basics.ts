@@ -1,5 +1,5 @@
 import { ROUNDING } from "../clock";
-import { attempt } from "../errors";
+import { attempt, reportError } from "../errors";
 import type { Node } from "../Node";
 import { type Action, RUNNING } from "./Action";
 
@@ -69,7 +69,15 @@ function prepare<Result>(begin: Begin<Result>, node: Node, otherwise: Result) {
     WHERE,
   );
   return {
-    each: (value: number) => attempt(() => each(value), otherwise, WHERE),
+    /** Written out, as `attempt` would take a new function in each frame. */
+    each(value: number): Result {
+      try {
+        return each(value);
+      } catch (error) {
+        reportError(error, WHERE);
+        return otherwise;
+      }
+    },
     end: () => {
       const work = atEnd;
       atEnd = nothing;

@@ -1,0 +1,88 @@
+import { createHash } from "node:crypto";
+import { type Node, PageView, runningScene, ScrollView, screen, ToggleGroup } from "@/engine";
+import { MainScene } from "@/Logic/Main/MainScene";
+import { run, tap } from "@/testing/stage";
+import { seedChance } from "./chance";
+import { buttons, middleOf } from "./fingers";
+import type { Game } from "./Game";
+import { counts, knowledge, linesOf, pathOf } from "./Sight";
+
+/** What stands after some taps. */
+interface View {
+  readonly place: string;
+  readonly lines: readonly string[];
+}
+
+/** To other pages, and into fights, which may end at any time. */
+const ELSEWHERE = /navigation|btnMatch/;
+/** From each page. */
+const TAPS = 12;
+/** Seconds between them: no animation ends just then. */
+const PAUSE = 1.7;
+
+const TABS = [
+  "toggleBattle",
+  "toggleShop",
+  "toggleSummonCard",
+  "toggleDeck",
+  "toggleChalleng",
+  "toggleAlliance",
+] as const;
+
+/**
+ * Looks around in the lobby. Two clients that show the same are led the same way, and so have to
+ * show the same again: windows, their tabs, and what comes of a purchase.
+ */
+export async function look(game: Game, seed: number): Promise<View[]> {
+  const views: View[] = [{ place: "What the client knows", lines: knowledge() }];
+  for (const tab of TABS) {
+    const { navigation, pageView } = MainScene.Instance!;
+    tap(middleOf(navigation[tab].node));
+    await game.rest();
+    await showStart(pageView.currentPage!);
+    const way: string[] = [tab];
+    for (let i = 0; i <= TAPS && MainScene.Instance; i++) {
+      const scene = runningScene()!;
+      views.push({ place: way.join(" > "), lines: linesOf(scene) });
+      const next = choose(`${seed}${i}`, way);
+      if (!next) break;
+      way.push(pathOf(next));
+      seedChance(i);
+      tap(middleOf(next));
+      await run(PAUSE);
+    }
+    await game.rest();
+  }
+  return views;
+}
+
+/** A button that wasn't pressed yet. One that only one client has seldom changes the choice. */
+function choose(seed: string, pressed: readonly string[]): Node | undefined {
+  const rank = (path: string) =>
+    createHash("md5")
+      .update(seed + path)
+      .digest("hex");
+  const choices = buttons()
+    .map((node) => ({ node, path: pathOf(node) }))
+    .filter(({ node, path }) => counts(node) && !ELSEWHERE.test(path) && !pressed.includes(path))
+    .map(({ node, path }) => ({ node, rank: rank(path) }));
+  return choices.sort((a, b) => (a.rank < b.rank ? -1 : 1))[0]?.node;
+}
+
+/** Its first tabs, from the top and unfolded. */
+async function showStart(page: Node): Promise<void> {
+  // Closes what hangs open.
+  tap({ x: 2, y: screen.height / 2 });
+  const unfold = page.find("pailie_jiantou1", true);
+  if (unfold) tap(middleOf(unfold));
+  for (const group of page.getAllBelow(ToggleGroup)) {
+    const first = group.toggles.find(({ node }) => node.activeInTree);
+    // The decks are no pages: one of them fights.
+    if (!first || first.checked || group.node.name === "decks") continue;
+    tap(middleOf(first.node));
+    await run(0.5);
+  }
+  for (const view of page.getAllBelow(ScrollView))
+    if (!(view instanceof PageView)) view.scrollTo({ x: 0, y: 0 });
+  await run(1);
+}
