@@ -31,7 +31,10 @@ async function show(): Promise<void> {
     // Whoever photographs the page waits for this: until then things open and are drawn.
     await new Promise<void>((resolve) => after(0.5, resolve));
     // Nobody sends a fight its board here.
-    FightInstance?.stopWaitingForBoard();
+    if (FightInstance) {
+      FightInstance.stopWaitingForBoard();
+      FightInstance.RequestSnapshot = () => {};
+    }
     await whenDrawn();
     document.body.dataset.shown = name;
   }

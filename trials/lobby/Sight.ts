@@ -11,14 +11,15 @@ import { scrollNotice } from "@/Logic/Main/lobby";
  */
 
 /**
- * Others' words and fights, what rolls by, what only the running client keeps (how cards are sorted,
- * who is a new friend), and offers that begin with a login.
+ * Others' words, fights and bosses, what rolls by, what only the running client keeps (how cards are
+ * sorted, who is a new friend), and offers that begin with a login.
  */
 const LEFT_OUT =
-  /chat_msg|alliChatNode|ChatMainPage|btnBattleLive|banner\/|btn_sort|spr_new_friend|btnLimitBagGift/;
+  /chat_msg|alliChatNode|ChatMainPage|btnBattleLive|btnWorldBoss|banner\/|btn_sort|spr_new_friend|btnLimitBagGift/;
 
-/** Marks of invitations, and of what wants a look after each start. */
+/** Marks of invitations and bosses, and of what wants a look after each start. */
 const MARKS_LEFT_OUT = [
+  RedDotType.Has_World_Boss,
   RedDotType.NewFightInvitation,
   RedDotType.ChanllgeActive_Refresh_Red,
   RedDotType.ArenaContest_CntRed,

@@ -10,6 +10,7 @@ import { CopyTeamSelect } from "@/Logic/Common/portraits/CopyTeamSelect";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 
 /** What can be done with the deck that shows. */
@@ -21,7 +22,12 @@ export class DeckActions extends Component {
   deckIndex = 0;
 
   override onLoad(): void {
-    this.buttonsTip.active = false;
+    const close = () => {
+      this.buttonsTip.active = false;
+    };
+    close();
+    // Left open, it would take touches on the next page, too.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResumeDeckLayerDefault, close, this);
   }
 
   onMenu(): void {

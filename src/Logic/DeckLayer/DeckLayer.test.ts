@@ -173,6 +173,18 @@ test.each([
   expect(textOf("BlackTips")).toBe("卡组复制成功");
 });
 
+test("a menu left open isn't in the way on the next page", async () => {
+  tap("btn_menu");
+  tap("toggleBattle");
+  await run(0.5);
+  tap("toggleDeck");
+  await run(0.5);
+  tap("btn_menu");
+  tap("btn_share");
+  await run(0.5);
+  expect(GetPopLayer("prefab/ConfirmShareCards")).not.toBeNull();
+});
+
 test("the deck that shows is shared, and only the world's channel rests then", async () => {
   Role.Instance.RoleCup = 1000;
   page().selectTeam(1);

@@ -24,9 +24,9 @@ const STAGE = 264;
 
 /** The first in the middle, the second at the left. */
 const steps = [
-  { x: 0, height: 104 },
-  { x: -182, height: 88 },
-  { x: 182, height: 78 },
+  { x: 0, height: 110 },
+  { x: -182, height: 94 },
+  { x: 182, height: 84 },
 ] as const;
 
 const player = prefab(PeakMatchRankItem, { width: ROW_WIDTH, height: ROW }, (it, root) => {
@@ -49,7 +49,7 @@ function topThree(stage: Node, index: number): TopThreeNode {
     return {
       head,
       lbName: label(root, { ...strong, y: height - 34, width: 156, height: 28 }),
-      lbScore: label(root, { ...strong, ...amount, y: height - 60, height: 28 }),
+      lbScore: label(root, { ...strong, ...amount, y: height - 65, height: 28 }),
     };
   });
 }
