@@ -110,7 +110,7 @@ function shown(target: Node | string): Node {
   return node;
 }
 
-function middleOf(node: Node): Vec2 {
+export function middleOf(node: Node): Vec2 {
   const { x, y, width, height } = node.box;
   return node.toWorld(x + width / 2, y + height / 2);
 }

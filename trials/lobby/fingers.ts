@@ -1,15 +1,10 @@
 import { Button, EditBox, type Node, runningScene, screen, type Vec2 } from "@/engine";
 import { nodesAt } from "@/engine/touch/hitTest";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { run, tap } from "@/testing/stage";
+import { middleOf, run, tap } from "@/testing/stage";
 import { drawn } from "./Sight";
 
 /* What a player can touch, whatever it is. */
-
-export function middleOf(node: Node): Vec2 {
-  const { x, y, width, height } = node.worldBox();
-  return { x: x + width / 2, y: y + height / 2 };
-}
 
 /** Nothing lies on top of them. */
 export function buttons(): Node[] {

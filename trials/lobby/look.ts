@@ -1,9 +1,9 @@
 import { createHash } from "node:crypto";
 import { type Node, PageView, runningScene, ScrollView, screen, ToggleGroup } from "@/engine";
 import { MainScene } from "@/Logic/Main/MainScene";
-import { run, tap } from "@/testing/stage";
+import { middleOf, run, tap } from "@/testing/stage";
 import { seedChance } from "./chance";
-import { buttons, middleOf } from "./fingers";
+import { buttons } from "./fingers";
 import type { Game } from "./Game";
 import { counts, knowledge, linesOf, pathOf } from "./Sight";
 

@@ -4,14 +4,14 @@ import { lobby } from "@/Logic/Main/lobby";
 import { proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
 import { closePopups } from "@/testing/lobby";
-import { drag, run, tap } from "@/testing/stage";
+import { drag, middleOf, run, tap } from "@/testing/stage";
 import type { Random } from "../../server/fight/Random";
 import { countEachDeed } from "../../server/players/deeds";
 import { sendMail } from "../../server/players/mails";
 import { itemReward } from "../../server/players/rewards";
 import { seasonsEnd } from "../../server/players/season";
 import { nextWeek, now, startOf, today } from "../../server/time";
-import { buttons, middleOf } from "./fingers";
+import { buttons } from "./fingers";
 import type { Game } from "./Game";
 import { pathOf } from "./Sight";
 

@@ -1,8 +1,5 @@
 import { forEachAccount } from "@/Logic/Common/account/account";
-import {
-  checkFunctionIsOpen,
-  checkRewardIsEmotionOrBattleMap,
-} from "@/Logic/Common/CommonInterface";
+import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
 import type { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -151,8 +148,6 @@ class AchievementManager {
     if (result === Failed) ShowTips("Msg_GetAchievementAwardRsp_Failed");
     if (result !== Succeed) return;
     popRewardLayer_Ex(awards);
-    for (const { rewardId, rewardType } of awards)
-      checkRewardIsEmotionOrBattleMap(rewardId, rewardType);
     this.updateStatus(achievementId);
     this.checkRed();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Achievement_UpdateRewardItem);

@@ -161,6 +161,19 @@ export class ActivityController {
       );
   }
 
+  /** Changes a part of one, and its red dot. False if it isn't there. */
+  change<Part extends keyof proto.ActivityInfo>(
+    id: tab.LimitActivityID,
+    part: Part,
+    apply: (data: NonNullable<proto.ActivityInfo[Part]>) => void,
+  ): boolean {
+    const data = this.Data.getValue(id)?.[part];
+    if (!data) return false;
+    apply(data);
+    this.updateReddot(id);
+    return true;
+  }
+
   // --- Red dots ---
 
   getActivityRedTipCount(id: tab.LimitActivityID): number {

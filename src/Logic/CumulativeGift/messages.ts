@@ -1,4 +1,3 @@
-import { checkRewardIsEmotionOrBattleMap } from "@/Logic/Common/CommonInterface";
 import { popRewardLayer_Vec_Recycle, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
@@ -13,10 +12,7 @@ export default function listen(): void {
       ShowTips("GetPayRebateRewardRsp_error");
       return;
     }
-    popRewardLayer_Vec_Recycle(reward, () => {
-      for (const { rewardId, rewardType } of reward.flatMap(({ awards }) => awards))
-        checkRewardIsEmotionOrBattleMap(rewardId, rewardType);
-    });
+    popRewardLayer_Vec_Recycle(reward);
     cumulativegiftMrg.setData(payRebateInfo);
   });
 }

@@ -1,5 +1,4 @@
 import type { TipKey } from "@/generated/tips";
-import { checkRewardIsEmotionOrBattleMap } from "@/Logic/Common/CommonInterface";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { popRewardLayer_Ex, popRewardLayer_Vec_Recycle, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -36,7 +35,7 @@ export default function listen(): void {
       askAgain();
       return;
     }
-    popRewardLayer_Ex(reward, () => register(reward));
+    popRewardLayer_Ex(reward);
     manager().handle([mailID], MailState_AlreadyReceive);
     tellOfCups(reward);
   });
@@ -48,21 +47,13 @@ export default function listen(): void {
       return;
     }
     const rewards = rewardList.flatMap(({ awards }) => awards);
-    popRewardLayer_Vec_Recycle(rewardList, () => {
-      register(rewards);
-      tellOfCups(rewards);
-    });
+    popRewardLayer_Vec_Recycle(rewardList, () => tellOfCups(rewards));
     manager().handle(mailIDList, MailState_AlreadyReceive);
   });
 }
 
 /** What was claimed in vain stood in a list that is out of date. */
 const askAgain = (): void => Net.request(Ptl.GetMailInfoListReq);
-
-function register(rewards: readonly proto.RewardSimpleInfo[]): void {
-  for (const { rewardId, rewardType } of rewards)
-    checkRewardIsEmotionOrBattleMap(rewardId, rewardType);
-}
 
 function tellOfCups(rewards: readonly proto.RewardSimpleInfo[]): void {
   const { RewardType_SeasonScore } = tab.RewardType;

@@ -37,10 +37,5 @@ export default function listen(): void {
   });
 }
 
-function change(apply: (fund: proto.CoopFundData) => void): void {
-  const activities = ActivityController.getInstance();
-  const { CoopFund: fund } = activities.getActivityDataByID(LimitActivityID_CoopFund);
-  if (!fund) return;
-  apply(fund);
-  activities.updateReddot(LimitActivityID_CoopFund);
-}
+const change = (apply: (fund: proto.CoopFundData) => void): boolean =>
+  ActivityController.getInstance().change(LimitActivityID_CoopFund, "CoopFund", apply);

@@ -40,10 +40,5 @@ export default function listen(): void {
   });
 }
 
-function change(apply: (game: proto.LegendGameData) => void): void {
-  const activities = ActivityController.getInstance();
-  const { LegendGame: game } = activities.getActivityDataByID(LimitActivityID_LegendGame);
-  if (!game) return;
-  apply(game);
-  activities.updateReddot(LimitActivityID_LegendGame);
-}
+const change = (apply: (game: proto.LegendGameData) => void): boolean =>
+  ActivityController.getInstance().change(LimitActivityID_LegendGame, "LegendGame", apply);

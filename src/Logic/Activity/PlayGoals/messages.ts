@@ -8,15 +8,17 @@ const { LimitActivityID_WorldBoss, LimitActivityID_RaidPveBoss, LimitActivityID_
   tab.LimitActivityID;
 const { Succeed } = proto.CommonErrorCode;
 
+const activities = () => ActivityController.getInstance();
+
 /** A goal is told by the count that it asks for. */
 export default function listen(): void {
   Net.listen(Ptl.ReceiveActivityWorldBossTaskRsp, ({ result, awardType, awardCnt, rewards }) => {
     if (result !== Succeed) return;
     popRewardLayer_Ex(rewards);
-    change(LimitActivityID_WorldBoss, ({ activityWorldBoss: goals }) => {
+    activities().change(LimitActivityID_WorldBoss, "activityWorldBoss", (goals) => {
       const isChallenge = awardType === proto.ActivityWorldBossAwardType.challengeType;
-      const steps = goals?.[isChallenge ? "challengeAwardStatus" : "summonAwardStatus"];
-      const step = steps?.find(({ cnt }) => cnt === awardCnt);
+      const steps = goals[isChallenge ? "challengeAwardStatus" : "summonAwardStatus"];
+      const step = steps.find(({ cnt }) => cnt === awardCnt);
       if (step) step.status++;
     });
   });
@@ -27,8 +29,8 @@ export default function listen(): void {
       return;
     }
     popRewardLayer_Ex(rewards);
-    change(LimitActivityID_RaidPveBoss, ({ RaidPveBoss: goals }) => {
-      const step = goals?.rewardStatus.find(({ cnt }) => cnt === rewardCnt);
+    activities().change(LimitActivityID_RaidPveBoss, "RaidPveBoss", (goals) => {
+      const step = goals.rewardStatus.find(({ cnt }) => cnt === rewardCnt);
       if (step) step.status = proto.ActivityRewardStatus.AReceived;
     });
   });
@@ -36,17 +38,9 @@ export default function listen(): void {
   Net.listen(Ptl.ReceiveActivityInvitePveTaskRsp, ({ result, playerCnt, rewards }) => {
     if (result !== Succeed) return;
     popRewardLayer_Ex(rewards);
-    change(LimitActivityID_InvitePve, ({ invitePveInfo: goals }) => {
-      const step = goals?.awardStatus.find(({ cnt }) => cnt === playerCnt);
+    activities().change(LimitActivityID_InvitePve, "invitePveInfo", (goals) => {
+      const step = goals.awardStatus.find(({ cnt }) => cnt === playerCnt);
       if (step) step.bget++;
     });
   });
-}
-
-function change(id: tab.LimitActivityID, apply: (activity: proto.ActivityInfo) => void): void {
-  const activities = ActivityController.getInstance();
-  const activity = activities.Data.getValue(id);
-  if (!activity) return;
-  apply(activity);
-  activities.updateReddot(id);
 }

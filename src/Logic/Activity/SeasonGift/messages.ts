@@ -37,9 +37,6 @@ export default function listen(): void {
 
 function change(row: number, apply: (gift: proto.SeasonGiftData) => void): void {
   const activities = ActivityController.getInstance();
-  const { SeasonGift: gift } = activities.getActivityDataByID(LimitActivityID_SeasonGift);
-  if (!gift) return;
-  apply(gift);
-  activities.updateReddot(LimitActivityID_SeasonGift);
-  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Activity_RefreshSeasonGift, row);
+  if (activities.change(LimitActivityID_SeasonGift, "SeasonGift", apply))
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Activity_RefreshSeasonGift, row);
 }

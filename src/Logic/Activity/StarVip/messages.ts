@@ -40,11 +40,5 @@ export default function listen(): void {
 }
 
 /** Answers whether the activity runs. */
-function change(apply: (vip: proto.StarVipData) => void): boolean {
-  const activities = ActivityController.getInstance();
-  const { starVipData: vip } = activities.getActivityDataByID(LimitActivityID_StarVip);
-  if (!vip) return false;
-  apply(vip);
-  activities.updateReddot(LimitActivityID_StarVip);
-  return true;
-}
+const change = (apply: (vip: proto.StarVipData) => void): boolean =>
+  ActivityController.getInstance().change(LimitActivityID_StarVip, "starVipData", apply);
