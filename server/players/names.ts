@@ -29,8 +29,8 @@ const oneOf = (words: readonly string[]): string =>
 export function randomName(people: People): string {
   for (let tries = 0; ; tries++) {
     // Once most are taken, words make room for longer numbers.
-    const words = tries < 50 ? oneOf(FIRST) + oneOf(SECOND) : oneOf(FIRST);
-    const number = Math.floor(Math.random() * 10 ** (LONGEST_NAME - words.length));
+    const [words, digits] = tries < 50 ? [oneOf(FIRST) + oneOf(SECOND), 2] : [oneOf(FIRST), 5];
+    const number = Math.floor(Math.random() * 10 ** digits);
     if (checkName(words + number, people) === Succeed) return words + number;
   }
 }
