@@ -29,6 +29,8 @@ export class ServerInside {
   onTick = () => {};
 
   private heldUntil = 0;
+  /** Of the line that is open: a new one waits for nothing that an old one held. */
+  private onTheWay: (() => void)[] = [];
   private socket: FakeSocket | null = null;
 
   /** What it keeps outlives it if there is a folder, and a later one goes on with that. */
@@ -62,16 +64,19 @@ export class ServerInside {
       client.onClose();
     };
     this.socket = socket;
+    this.onTheWay = [];
     after(0, () => socket.open());
     return socket;
   }
 
   /** Goes the way of the server's messages, in order with them. What a lost line held is lost. */
   travel(arrive: () => void): void {
-    const { socket } = this;
-    after(Math.max(this.delay, this.heldUntil - now()), () => {
+    const { socket, onTheWay } = this;
+    onTheWay.push(() => {
       if (socket?.readyState === 1) arrive();
     });
+    // The oldest arrives: when the line gets faster, nothing overtakes it.
+    after(Math.max(this.delay, this.heldUntil - now()), () => onTheWay.shift()?.());
   }
 
   /** For so many seconds nothing arrives, and then all at once. */

@@ -30,7 +30,8 @@ export class TestClock implements Clock {
       this.time = Math.max(this.time, next.due);
       next.callback();
     }
-    this.time = time;
+    // A timer may have been a rounding error ahead.
+    this.time = Math.max(this.time, time);
   }
 
   private nextTill(time: number) {

@@ -11,11 +11,23 @@ import { scrollNotice } from "@/Logic/Main/lobby";
  */
 
 /**
- * Others' words, fights and bosses, what rolls by, what only the running client keeps (how cards are
- * sorted, who is a new friend), and offers that begin with a login.
+ * Others' words, fights and bosses; what rolls by or is being written; what only the running client
+ * keeps, as how cards are sorted and who is a new friend; and offers that begin with a login.
  */
-const LEFT_OUT =
-  /chat_msg|alliChatNode|ChatMainPage|btnBattleLive|btnWorldBoss|banner\/|btn_sort|spr_new_friend|btnLimitBagGift/;
+const LEFT_OUT = new RegExp(
+  [
+    "chat_msg",
+    "alliChatNode",
+    "ChatMainPage",
+    "btnBattleLive",
+    "btnWorldBoss",
+    "banner/",
+    "GetNewCard/desc",
+    "btn_sort",
+    "spr_new_friend",
+    "btnLimitBagGift",
+  ].join("|"),
+);
 
 /** Marks of invitations and bosses, and of what wants a look after each start. */
 const MARKS_LEFT_OUT = [

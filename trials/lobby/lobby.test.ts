@@ -9,13 +9,15 @@ import { begin, live, trace } from "./life";
 
 /** Each life has a seed of its own, and SEED is the first: a fault tells which to begin with. */
 const { SEED } = process.env;
-const LIVES = Number(process.env.LIVES ?? times(1, 336));
+const LIVES = Number(process.env.LIVES ?? times(1, 136));
 /** After each the player looks around, and starts the client anew. */
 const DAYS = times(1, 3);
 /** Steps of the longest day. */
-const LONGEST = 200;
+const LONGEST = times(200, 500);
 
 const isLong = times(0, 1) === 1;
+/** The other trials run beside it. */
+const LONGEST_TRIAL = 2 * PATIENCE;
 
 /** One wrong number or text is enough of each. */
 const sourceOf = (line: string): string => line.replace(/".*/, "");
@@ -53,7 +55,7 @@ async function playOnAllCores(): Promise<void> {
     const player = spawn(process.execPath, [...program, "--silent"], {
       env,
       stdio: "inherit",
-      timeout: PATIENCE,
+      timeout: LONGEST_TRIAL,
     });
     const [code] = await once(player, "exit");
     if (code !== 0) throw new Error("A new start would show something else: see above");
@@ -68,5 +70,5 @@ test(
     if (isLong && !SEED) await playOnAllCores();
     else await play(Number(SEED ?? 1), LIVES);
   },
-  PATIENCE,
+  LONGEST_TRIAL,
 );
