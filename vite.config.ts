@@ -2,55 +2,19 @@ import { fileURLToPath } from "node:url";
 import { defineConfig } from "vitest/config";
 import { LongFirst } from "./scripts/longFirst.ts";
 
-interface Modules {
-  getModuleInfo(id: string): { readonly importedIds: readonly string[] } | null;
-}
-
-/** All that comes together with some modules, without what they load later. */
-function broughtBy(starts: readonly string[], modules: Modules): Set<string> {
-  const found = new Set<string>();
-  const visit = (id: string) => {
-    if (found.has(id)) return;
-    found.add(id);
-    for (const next of modules.getModuleInfo(id)?.importedIds ?? []) visit(next);
-  };
-  for (const start of starts) visit(fileURLToPath(new URL(`./src/${start}`, import.meta.url)));
-  return found;
-}
-
 /**
- * What is needed at the same time anyway, in the order in which it is. The page's own script isn't
- * among it: it waits for some of this.
+ * The client's scripts come in four files, in the order in which they are needed: on a slow line
+ * hundreds of small ones take longer. Each has the modules named here and all that they import, as
+ * far as no earlier file has it.
  */
-const stages = {
-  title: ["start.ts", "engine/view/index.ts", "Update/UpdateScene.scene.ts"],
-  game: ["scripts.ts", "Logic/Login/LoginScene.scene.ts"],
-  lobby: [
-    "Logic/Main/MainScene.scene.ts",
-    "Logic/Loading/LoadingScene.scene.ts",
-    "Logic/Common/account/Reconnet.layout.ts",
-  ],
-  /** The lobby's other pages, which it loads right after the first. */
-  pages: [
-    "Logic/Challenge/ChallengLayer.layout.ts",
-    "Logic/Alliance/AllianceLayer.layout.ts",
-    "Logic/SummonCard/SummonCardLayer.layout.ts",
-    "Logic/shop/ShopLayer.layout.ts",
-  ],
-};
+const stages = [
+  ["title", /src\/(start|engine\/view\/index|Update\/UpdateScene\.scene)\.ts$/],
+  ["game", /src\/scripts\.ts$|\/(LoginScene\.scene|Waiting\.layout)\.ts$/],
+  ["lobby", /\/(MainScene\.scene|LoadingScene\.scene|Reconnet\.layout)\.ts$/],
+  ["screens", /\.(layout|scene)\.ts$/],
+] as const;
 
-/** On a slow line a hundred small files take longer than one of their size. */
-const groups = Object.entries(stages).map(([stage, starts], i) => {
-  let modules: Set<string> | undefined;
-  return {
-    name: (id: string, all: Modules) => {
-      modules ??= broughtBy(starts, all);
-      return modules.has(id) ? stage : null;
-    },
-    debugName: stage,
-    priority: Object.keys(stages).length - i,
-  };
-});
+const groups = stages.map(([name, test], i) => ({ name, test, priority: stages.length - i }));
 
 // For tests: the players' midnight is the server's.
 process.env.TZ = "Asia/Shanghai";

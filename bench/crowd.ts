@@ -6,6 +6,9 @@ import { onPhone } from "./phone";
 const crowds = {
   /** 200 enemies and 30 towers. */
   "a crowded fight": "fight/full",
+  "a battle of 36": "lastStandingFight/thirty-six",
+  "a fight for two": "fightPvE/waves",
+  "a raid": "fightPvE/raid, a strike",
   /** A moving landscape, and sprites in and around six nests. */
   "a crowded farm": "farm/full",
 };
@@ -19,6 +22,7 @@ export default function benchCrowd(): Promise<void> {
       const times = await trace(page, "FireAnimationFrame", () => page.waitForTimeout(10_000));
       print(`a frame of ${crowd}, the median`, `${percentile(times, 0.5).toFixed(1)} ms`);
       print("the 95th percentile", `${percentile(times, 0.95).toFixed(1)} ms (aim: 16 or less)`);
+      print("the longest", `${Math.max(...times).toFixed(0)} ms (aim: 50 or less)`);
     }
   });
 }

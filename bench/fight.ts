@@ -28,6 +28,7 @@ export default function benchFight(): Promise<void> {
     });
     print("a frame of a fight, the median", `${percentile(times, 0.5).toFixed(1)} ms`);
     print("the 95th percentile", `${percentile(times, 0.95).toFixed(1)} ms (aim: 16 or less)`);
+    print("the longest", `${Math.max(...times).toFixed(0)} ms (aim: 50 or less)`);
     print("frames a second", (times.length / course.length).toFixed(0));
     printCourse(course);
   });

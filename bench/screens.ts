@@ -6,7 +6,7 @@ import { onPhone } from "./phone";
 const screens = [
   "prefab/changeName",
   "lobby/first grade",
-  "fight/board",
+  "fight/lands 1 and 2",
   "tutorial/a button to press",
   "prefab/PointsReward",
   "cardDetail/can level up",
@@ -21,9 +21,10 @@ const screens = [
 /** How long a screen that opens holds up everything else. */
 export default function benchScreens(): Promise<void> {
   return onPhone(async (page, site) => {
-    await showSample(page, site.url, "prefab/SettingNode");
     for (const time of ["first", "second"]) {
       for (const screen of screens) {
+        // Ends the one before, which the game does behind a cover and this page at once.
+        await showSample(page, site.url, "prefab/SettingNode");
         const times = await trace(page, "RunTask", async () => {
           await showSample(page, site.url, screen);
           await page.waitForTimeout(1500);

@@ -1,7 +1,7 @@
 import type { Request } from "playwright-core";
 import { expect, inject, test } from "vitest";
 import { colorsAt } from "./colors";
-import { openPage } from "./openPage";
+import { allowError, openPage } from "./openPage";
 
 test("the client opens under the server's security policy and shows its first scene", async () => {
   const page = await openPage("/");
@@ -11,18 +11,38 @@ test("the client opens under the server's security policy and shows its first sc
   await expect.poll(differs, { timeout: 10_000 }).toBe(true);
 });
 
-test("the title comes without the game's own scripts", async () => {
+test("the title comes first and alone, then the other scripts as they are needed", async () => {
   const page = await openPage("about:blank");
   const loaded: Request[] = [];
   page.on("request", (request) => loaded.push(request));
-  const isGame = (request: Request) => /\/scripts-[^/]*\.js$/.test(request.url());
-  const game = page.waitForRequest(isGame);
+  const last = page.waitForRequest(/\/screens-/);
   await page.goto(inject("site"));
-  await game;
-  const title = loaded.slice(0, loaded.findIndex(isGame));
+  await last;
+  const files = loaded.map((request) => /\/([\w.]+)-[^/]*\.js$/.exec(request.url())?.[1]);
+  const scripts = files.slice(files.indexOf("title")).filter((file) => file !== undefined);
+  expect(scripts).toEqual(["title", "game", "lobby", "screens"]);
+  const title = loaded.slice(0, files.indexOf("game"));
   const sizes = await Promise.all(title.map((request) => request.sizes()));
   const size = sizes.reduce((sum, { responseBodySize }) => sum + responseBodySize, 0);
   // Packed. The game's pictures alone would bring 100 kB more.
   expect(size).toBeGreaterThan(50_000);
   expect(size).toBeLessThan(200_000);
+});
+
+test.each([
+  ["doesn't arrive is asked for again", 1, false],
+  ["is gone lets players begin anew", Number.POSITIVE_INFINITY, true],
+])("a script that %s", async (_, failures, isAsked) => {
+  allowError(/Failed to (load|fetch)/);
+  const page = await openPage("about:blank");
+  let requests = 0;
+  await page.route(/\/game-/, (route) =>
+    requests++ < failures ? route.abort() : route.continue(),
+  );
+  const question = page.waitForEvent("dialog").then((dialog) => dialog.dismiss());
+  const login = page.waitForRequest(/clientCfgs/);
+  question.catch(() => {});
+  login.catch(() => {});
+  await page.goto(inject("site"));
+  expect(await Promise.race([question.then(() => true), login.then(() => false)])).toBe(isAsked);
 });

@@ -50,7 +50,12 @@ const isWithin = (part: TraceEvent, { ts, dur = 0 }: TraceEvent): boolean =>
 
 const threadOf = ({ pid, tid }: TraceEvent): string => `${pid} ${tid}`;
 
-/** Leaves out what a graphics chip would do: without one, that takes all processors. */
+/**
+ * Leaves out what a graphics chip would do: without one, that takes all processors. A canvas that
+ * nothing changes isn't copied, either.
+ */
 export async function skipDrawing(page: Page): Promise<void> {
-  await page.addInitScript("WebGL2RenderingContext.prototype.drawElements = () => {}");
+  await page.addInitScript(
+    "Object.assign(WebGL2RenderingContext.prototype, { drawElements() {}, clear() {} })",
+  );
 }

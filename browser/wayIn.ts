@@ -1,5 +1,4 @@
 import type { Page } from "playwright-core";
-import { Ptl } from "@/Protocol/client_protocol";
 
 /** On this stage the places below are right. */
 export const STAGE = { width: 640, height: 1136 };
@@ -7,8 +6,10 @@ export const STAGE = { width: 640, height: 1136 };
 const places = {
   account: [370, 616],
   logIn: [320, 806],
-  agreement: [58, 976],
+  agreement: [84, 976],
   enter: [320, 909],
+  battlePage: [320, 1080],
+  fight: [420, 777],
 } as const;
 
 /** Taps a place until something has happened: the screen may still be on its way. */
@@ -24,17 +25,19 @@ async function tapUntil(
   }
 }
 
-/** Goes from the title to the lobby's first question, as whoever logged in here before. */
+/** Goes from the title to a lobby that obeys, as whoever logged in here before. */
 export async function enterLobby(page: Page, address: string, newAccount?: string): Promise<void> {
   let isKnown = false;
-  let isThere = false;
+  let isConnected = false;
+  let opensWindow = false;
   page.on("response", (response) => {
     isKnown ||= /\/login\?/.test(response.url());
   });
-  page.on("websocket", (socket) => {
-    socket.on("framesent", ({ payload }) => {
-      isThere ||= typeof payload !== "string" && payload.readUInt16LE() === Ptl.ScrollNoticeReq;
-    });
+  page.on("websocket", () => {
+    isConnected = true;
+  });
+  page.on("console", (message) => {
+    opensWindow ||= message.text().endsWith("prefab/PvpLauncher");
   });
   await page.goto(address);
   if (newAccount) {
@@ -47,5 +50,10 @@ export async function enterLobby(page: Page, address: string, newAccount?: strin
     await page.waitForTimeout(1000);
     await page.mouse.click(...places.agreement);
   }
-  await tapUntil(page, "enter", () => isThere);
+  await tapUntil(page, "enter", () => isConnected);
+  await tapUntil(page, "fight", async () => {
+    // Beside the notice board, which may lie over the button: that closes it.
+    await page.mouse.click(...places.battlePage);
+    return opensWindow;
+  });
 }

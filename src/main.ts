@@ -4,5 +4,5 @@ import { startClient } from "./start";
 
 document.title = operator.gameName;
 offerRestart("有内容没有加载成功，重新进入游戏吗？");
-await startView();
-await startClient();
+// With an `await` out here the build gives each screen a file more, which takes a trip of its own.
+startView().then(startClient);

@@ -27,7 +27,7 @@ const files = import.meta.glob<string>(["/assets/**/*.*", "/generated/**/*.*"], 
   eager: true,
 });
 
-/** One chunk a screen: its code comes when it is first opened. */
+/** Their code comes when the first of them is opened that shares its file: see `vite.config.ts`. */
 const layouts = import.meta.glob<Prefab>("./{Logic,Update}/**/*.{layout,scene}.ts", {
   import: "default",
 });

@@ -100,8 +100,12 @@ box.node.on("editing-ended", ({ text }) => {
 });
 followFingers(scene);
 
-await startView();
-scene.setAnchor(0, 0);
-scene.setSize(screen.width, screen.height);
-block(scene, { x: 600, y: 800 }).get(Sprite)!.picture = await openPicture(GREEN_FILE);
-runScene(scene);
+async function start(): Promise<void> {
+  await startView();
+  scene.setAnchor(0, 0);
+  scene.setSize(screen.width, screen.height);
+  block(scene, { x: 600, y: 800 }).get(Sprite)!.picture = await openPicture(GREEN_FILE);
+  runScene(scene);
+}
+
+start();

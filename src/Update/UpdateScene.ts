@@ -13,7 +13,6 @@ import {
   storage,
   type UpdateEvent,
   wechat,
-  whenDrawn,
 } from "@/engine";
 import { Analytics } from "./Analytics";
 import { startErrorReports } from "./errorReports";
@@ -65,8 +64,6 @@ export class UpdateScene extends Component {
 
   override start(): void {
     Object.assign(preloadLimits, { inFlight: 1024, startedPerFrame: 1024 });
-    // The title shows for a second, during which they are on their way.
-    whenDrawn().then(() => load(ScriptBundle, "Script").catch(() => {}));
     this.scheduleOnce(() => {
       this.nodeInit.active = true;
       this.loadScript();

@@ -40,9 +40,13 @@ async function show(): Promise<void> {
   }
 }
 
-await startView();
-await prepareClient();
-await LoadTable();
-await listSamples();
-addEventListener("hashchange", show);
-await show();
+async function start(): Promise<void> {
+  await startView();
+  await prepareClient();
+  await LoadTable();
+  await listSamples();
+  addEventListener("hashchange", show);
+  await show();
+}
+
+start();

@@ -26,7 +26,7 @@ export async function preloadScene(name: string, progress?: Progress): Promise<v
 }
 
 export interface SceneChange {
-  /** Something lies over it. So it may take several frames, and nothing stands still. */
+  /** Something lies over it. So the change may take several frames, and nothing stands still. */
   covered?: boolean;
 }
 
@@ -39,14 +39,18 @@ export async function loadScene(
   { covered = false }: SceneChange = {},
 ): Promise<Node> {
   const layout = await load(Prefab, pathOf(name));
-  return covered ? overFrames(openScene(name, layout)) : atOnce(openScene(name, layout));
+  return overFrames(openScene(name, layout, covered));
 }
 
-function* openScene(name: string, layout: Prefab): Steps<Node> {
+function* openScene(name: string, layout: Prefab, covered: boolean): Steps<Node> {
   const scene = (yield* layout.build()).node;
   scene.name = name;
   scene.setAnchor(0, 0);
   scene.setSize(screen.width, screen.height);
+  if (!covered) {
+    runScene(scene);
+    return scene;
+  }
   // Meanwhile only what lies over the change is drawn.
   const content = [...scene.children];
   for (const node of content) node._waits = true;

@@ -1,4 +1,5 @@
 import type { Samples } from "@/dev/samples";
+import { whenDrawn } from "@/engine";
 import { openLobby } from "@/testing/lobby";
 
 const rankData = { score: 100, historyMaxScore: 100 };
@@ -10,6 +11,8 @@ const items = [11030, 12010, 12020, 12030, 13010, 13020, 13040, 14010, 20002, 20
 
 const openDeck = async (player: Parameters<typeof openLobby>[0]) => {
   const lobby = await openLobby({ rankData, items, ...player });
+  // Nobody taps before there is something to see.
+  await whenDrawn();
   lobby.navigation.onClickDeck();
   return lobby;
 };

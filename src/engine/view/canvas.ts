@@ -3,6 +3,7 @@ import { Container, type Texture, Ticker, WebGLRenderer } from "pixi.js";
 import { onDraw } from "../frame";
 import { runningScene } from "../scenes";
 import { DESIGN_SIZE, fitScreen, screen } from "../screen";
+import { isFrameFull } from "./drawingTime";
 import { setDensity } from "./looks";
 import { followTree, viewOf } from "./NodeView";
 import { isAllPainted, repaintAll, resumePainting } from "./patches";
@@ -56,9 +57,11 @@ export async function openCanvas(): Promise<HTMLCanvasElement> {
       stage.removeChildren();
       stage.addChild(view);
     }
+    if (isFrameFull()) return false;
+    followTree();
+    if (isFrameFull()) return false;
     if (sharpenNow()) view.sharpen();
     resumePainting();
-    followTree();
     renderer.render(stage);
     // Until there is something to see, the page shows its own background.
     if (!canvas.isConnected) document.body.append(canvas);

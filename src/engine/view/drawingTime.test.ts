@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { inTime, isTimeLeft, startDrawingTime, startFrameTime } from "./drawingTime";
+import { inTime, isFrameFull, isTimeLeft, startDrawingTime, startFrameTime } from "./drawingTime";
 
 let time = 0;
 beforeEach(() => {
@@ -11,6 +11,7 @@ afterEach(() => vi.restoreAllMocks());
 function frame(rest: number): number {
   startFrameTime();
   time += rest;
+  if (isFrameFull()) return 0;
   startDrawingTime();
   let drawings = 0;
   while (isTimeLeft()) {
@@ -27,9 +28,19 @@ test("a fast device stays fast: new drawings never hold a frame up for long", ()
   expect(Math.max(...drawings)).toBeLessThanOrEqual(5);
 });
 
+test("after a screen's hooks the next frame draws", () => {
+  for (let i = 0; i < 30; i++) frame(10);
+  expect([frame(40) > 0, frame(10) > 0]).toEqual([false, true]);
+});
+
 test("at a few frames a second a screen full of texts is there within seconds", () => {
   const start = time;
   let left = 400;
   while (left > 0) left -= frame(250);
   expect(time - start).toBeLessThan(8000);
+});
+
+test("where every frame takes long, hardly any goes undrawn", () => {
+  const undrawn = Array.from({ length: 100 }, () => frame(40)).filter((drawings) => drawings === 0);
+  expect(undrawn.length).toBeLessThan(15);
 });

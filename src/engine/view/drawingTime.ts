@@ -1,36 +1,52 @@
 /*
- * New drawings may take as long as the rest of a frame does, so that a screen full of them
- * doesn't hold up everything else. One is always made, however long it takes.
+ * A frame has so much time that nobody feels it. What a new screen does on opening comes first,
+ * its pictures and texts get what is left, and go on in the next frame.
  */
 
 /** Milliseconds. */
+const FRAME = 25;
+/** New drawings take as long as the rest of a frame does, within these limits. */
 const LEAST = 8;
 const MOST = 16;
-/** Of the whole frame: after a screen was built in it, less time is left to draw. */
-const FRAME = 25;
 /** Where frames take longer anyway, and not just one, nothing is gained by drawing little in each. */
 const SLOW = 100;
+
+/** Frames in a row that may go undrawn; ten others bring one of them back. */
+const SPARE = 3;
 
 /** Thrown where there is no time left: a later frame goes on. */
 export const NO_TIME = new Error("No time left for drawing");
 
 let frameStart = 0;
-let lastFrame = 0;
-let frameBefore = 0;
+/** What the last frames took, without their new drawings. */
+let rest = 0;
+let restBefore = 0;
+let given = 0;
 let left = 0;
+let spare = SPARE;
 
 /** Before all else that a frame does. */
 export function startFrameTime(): void {
   const now = performance.now();
-  frameBefore = lastFrame;
-  lastFrame = now - frameStart;
+  restBefore = rest;
+  rest = now - frameStart - (given - left);
+  given = left = 0;
   frameStart = now;
+  spare = Math.min(SPARE, spare + 0.1);
+}
+
+/** Whether the next frame has to draw what this one did. Where all take long, hardly any does. */
+export function isFrameFull(): boolean {
+  if (performance.now() - frameStart <= FRAME || spare < 1) return false;
+  spare--;
+  return true;
 }
 
 export function startDrawingTime(): void {
   const spent = performance.now() - frameStart;
-  const usual = Math.min(lastFrame, frameBefore);
-  left = usual > SLOW ? usual / 2 : Math.max(LEAST, Math.min(MOST, lastFrame / 2, FRAME - spent));
+  const usual = Math.min(rest, restBefore);
+  given = usual > SLOW ? usual / 2 : Math.max(LEAST, Math.min(MOST, rest, FRAME - spent));
+  left = given;
 }
 
 export const isTimeLeft = (): boolean => left > 0;

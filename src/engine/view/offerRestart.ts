@@ -1,6 +1,3 @@
-/** Milliseconds between two looks whether the server answers again. */
-const PAUSE = 3000;
-
 const isServerThere = (): Promise<boolean> =>
   fetch(window.location.href, { method: "HEAD", cache: "no-store" }).then(
     ({ ok }) => ok,
@@ -8,16 +5,20 @@ const isServerThere = (): Promise<boolean> =>
   );
 
 /**
- * Browsers don't ask twice for a script that didn't arrive, because the line was cut or a new build
- * has replaced it, and its screen would never open. Once the server answers, players may begin anew.
+ * For scripts that don't arrive. While the line is down, and once when it's up, that is left to
+ * whoever needs them and tries again. Then a new build has replaced them, or the browser doesn't ask
+ * twice: their screens would never open, so players may begin anew.
  */
 export function offerRestart(question: string): void {
-  let isWaiting = false;
+  let isLooking = false;
+  let hasFailed = false;
   window.addEventListener("vite:preloadError", async () => {
-    if (isWaiting) return;
-    isWaiting = true;
-    while (!(await isServerThere())) await new Promise((done) => setTimeout(done, PAUSE));
-    if (window.confirm(question)) window.location.reload();
-    isWaiting = false;
+    if (isLooking) return;
+    isLooking = true;
+    if (await isServerThere()) {
+      if (hasFailed && window.confirm(question)) window.location.reload();
+      hasFailed = true;
+    }
+    isLooking = false;
   });
 }

@@ -1,4 +1,5 @@
 import type { Tone } from "../audio/SoundClip";
+import { after } from "../clock";
 
 const SAMPLE_RATE = 44100;
 /** Seconds in which a note swells, so that it doesn't crack. */
@@ -6,7 +7,9 @@ const ATTACK = 0.005;
 const SILENT = 0.0001;
 
 /** Turns notes into sound, away from the thread that draws. */
-export function synthesize(tones: readonly Tone[], duration: number): Promise<AudioBuffer> {
+export async function synthesize(tones: readonly Tone[], duration: number): Promise<AudioBuffer> {
+  // Music has hundreds of them, and mostly begins with a new screen, which has enough to do.
+  await new Promise<void>((resolve) => after(0, resolve));
   const length = Math.max(1, Math.ceil(duration * SAMPLE_RATE));
   const context = new OfflineAudioContext(1, length, SAMPLE_RATE);
   for (const tone of tones) addTone(context, tone);
