@@ -86,6 +86,18 @@ test("whoever sends too much is disconnected, and others play on", async () => {
   expect(heard).toEqual(["still here"]);
 });
 
+test("whoever has fallen silent is disconnected, and whoever hasn't stays", async () => {
+  server.patience = 0.5;
+  const [silent, alive] = [await intrude(), await intrude()];
+  server.patience = 180;
+  const beats = setInterval(() => alive.send(buildFrame(Ptl.HeartBeat)), 50);
+  await new Promise((done) => silent.once("close", done));
+  await new Promise((done) => setTimeout(done, 300));
+  clearInterval(beats);
+  expect(alive.readyState).toBe(WebSocket.OPEN);
+  alive.terminate();
+});
+
 test("whoever doesn't read is disconnected", async () => {
   const rogue = await intrude();
   expect(server.clients.size).toBe(2);

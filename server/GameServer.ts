@@ -40,6 +40,11 @@ export class GameServer {
   readonly clients = new Set<Client>();
   /** Takes messages in and answers none. */
   silent = false;
+  /**
+   * Seconds until a client that sends nothing is gone, even if its line looks open. All send
+   * something each minute; on a page that nobody looks at, it may take two.
+   */
+  patience = 180;
 
   private readonly sockets: WebSocketServer;
   private readonly seconds: NodeJS.Timeout;
@@ -58,7 +63,10 @@ export class GameServer {
       const page = pages[path!];
       if (!page) files(request, response);
       else if (!isOurs(request)) response.writeHead(403).end("Forbidden");
-      else sendJson(response, () => page(new URLSearchParams(query), this));
+      else {
+        const asker = request.socket.remoteAddress ?? "";
+        sendJson(response, () => page(new URLSearchParams(query), this, asker));
+      }
     });
     this.sockets = new WebSocketServer({
       server: http,
@@ -115,12 +123,15 @@ export class GameServer {
       this.world,
     );
     this.clients.add(client);
+    const silence = setTimeout(() => end("has fallen silent"), this.patience * 1000);
     socket.on("close", () => {
+      clearTimeout(silence);
       this.clients.delete(client);
       guard("The end of a connection", () => client.onClose());
     });
     socket.on("error", (error) => console.warn("A client broke off:", error.message));
     socket.on("message", (frame, isBinary) => {
+      silence.refresh();
       if (!inflow.take()) end("sends too much");
       else if (frame instanceof Buffer && isBinary && !this.silent) {
         // What the player is told has been saved before it leaves.

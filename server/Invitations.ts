@@ -55,7 +55,8 @@ const idOf = (from: Player | Robot): string => (isPlayer(from) ? from.role.id : 
 export class Invitations {
   private readonly open = new Map<number, Invitation>();
   private readonly pauses = new WeakMap<Player | Robot, number>();
-  private robotsTurn = now() + ROBOT_INVITES;
+  /** When a robot invites next. */
+  robotsTurn = now() + ROBOT_INVITES;
   /** The next one is to a fight together. */
   private isRobotsRoom = false;
 

@@ -44,7 +44,7 @@ export default {
       ...place(AdvertPosType.AdvertPosType_RefreshEveryDaySpecialOfferShop, "刷新每日特惠", 3),
       ...inShop("node_everyday_select"),
     },
-    { ...place(AdvertPosType.AdvertPosType_DevilBox, "魔王宝箱", 3), ...inShop("node_pullcard") },
+    { ...place(AdvertPosType.AdvertPosType_DevilBox, "魔王宝箱", 2), ...inShop("node_pullcard") },
     {
       ...place(AdvertPosType.AdvertPosType_ResetEveryDayTask, "重置每日任务", 1),
       ...inPopup("prefab/TaskDetailLayer", OpenFunctionName_TaskEvery),

@@ -17,13 +17,15 @@ const chainsOf = (client: TestPlayer) => {
 
 test("one new chain begins a day, and its gifts are taken in order", () => {
   const client = new TestPlayer();
+  const begun = () => {
+    testWorld.tick();
+    return client.received(Ptl.NewLimitedTimeGiftRewardPush).newGift?.giftType;
+  };
   client.player.role.level = 10;
   countDeed(client.player, tab.TaskFinishType.TaskFinishType_FightWinCount, 10);
-  client.comeBack();
-  expect(chainsOf(client).map(({ giftType }) => giftType)).toEqual([1]);
+  expect(begun()).toBe(1);
   pass(DAY);
-  testWorld.tick();
-  expect(client.received(Ptl.NewLimitedTimeGiftRewardPush).newGift?.giftType).toBe(3);
+  expect(begun()).toBe(3);
   expect(chainsOf(client).map(({ giftType }) => giftType)).toEqual([1, 3]);
 
   const [first, second, third] = [...chainsOf(client)[0]!.giftStatus.keys()];

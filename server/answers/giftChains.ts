@@ -3,7 +3,7 @@ import { GiftState, giftsOf } from "@/Logic/Offers/giftState.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
-import { login, rankedFight } from "../occasions";
+import { atRest } from "../occasions";
 import { timesDone } from "../players/deeds";
 import { sell } from "../players/deliveries";
 import { offer, onOffer } from "../players/newOffers";
@@ -43,8 +43,7 @@ function earn(player: Player): void {
     offer(player, "chain", Number(id));
   }
 }
-rankedFight.on(earn);
-login.on(earn);
+atRest.on(earn);
 
 onOffer("chain", (player, id) => {
   const chain = { id, end: now() + DURATION, taken: 0 };

@@ -1,6 +1,5 @@
 import { afterEach, expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { RankedFight } from "../matches/RankedFight";
 import { settleRanked } from "../matches/result";
 import { settings } from "../settings";
 import { testWorld } from "../TestClient";
@@ -68,8 +67,7 @@ test("when a season ends, its last cups decide the places, also of those who com
 
 test("whoever fights on in a season that is over doesn't rise in it", () => {
   const { player: late } = player(51, 2000);
-  const win = () =>
-    settleRanked(late, new RankedFight(1, late).fight, { isWin: true, isSurrender: false });
+  const win = () => settleRanked(late, true);
   win();
   const { score } = late.role.rankData;
   settings.season = 52;

@@ -7,7 +7,7 @@ const Created = proto.Msg_CreatRoleRsp.ErrorCode;
 
 /** What the account gateway hands out. */
 async function accountOf(name: string) {
-  const uid = (await testWorld.accounts.logIn(name, "password"))!;
+  const uid = (await testWorld.accounts.logIn(name, "password", "home"))!;
   return { uid, token: testWorld.accounts.tokenOf(uid) };
 }
 

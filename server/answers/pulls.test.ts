@@ -53,3 +53,14 @@ test("each kind has its number a day", () => {
   pass(24 * 3600);
   expect([counts(client), pull(client, Free).result]).toEqual([[0, 0, []], Succeed]);
 });
+
+test("a free box whose skip was paid yesterday is none of today's", () => {
+  const client = new TestPlayer({ gold: 100_000 });
+  const ntype = proto.BuyAVDType.BuyAVDGold;
+  const advertType = tab.AdvertPosType.AdvertPosType_DevilBox;
+  client.send(Ptl.CostSomeThingToGetAvdRewardReq, { ntype, advertType });
+  pass(24 * 3600);
+  const pulls = Array.from({ length: 4 }, () => pull(client, Free));
+  expect(pulls.map(({ result }) => result)).toEqual([Succeed, Succeed, Succeed, NoPullCount]);
+  expect(pulls.map(({ pullCount }) => pullCount)).toEqual([0, 1, 2, 2]);
+});

@@ -4,7 +4,6 @@ import { join } from "node:path";
 import { afterEach, beforeAll, expect, test } from "vitest";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
-import { RankedFight } from "../matches/RankedFight";
 import { settleRanked } from "../matches/result";
 import { Store } from "../Store";
 import { testWorld } from "../TestClient";
@@ -106,11 +105,8 @@ test("three victories in the selection lead among the last 64, where nobody else
   const clients = [3, 2].map((victories) => {
     const client = new TestPlayer();
     client.player.role.rankData.historyMaxScore = 100_000;
-    for (let i = 0; i < victories; i++) {
-      const { fight } = new RankedFight(i, client.player);
-      const end = settleRanked(client.player, fight, { isWin: true, isSurrender: false });
-      expect(end.addPeakMatchScore).toBe(10);
-    }
+    for (let i = 0; i < victories; i++)
+      expect(settleRanked(client.player, true).addPeakMatchScore).toBe(10);
     return client;
   });
   testWorld.players.save();

@@ -3,7 +3,7 @@ import { tab } from "@/Table/table_gen";
 import { Fight } from "../fight/Fight";
 import { cardOf, fighterOf, fighterWith } from "../matches/fighters";
 import { Match, OPPONENT } from "../matches/Match";
-import { type Result, recordOf } from "../matches/result";
+import type { Result } from "../matches/result";
 import type { Seat } from "../matches/Seat";
 import { countFight } from "../players/deeds";
 import type { Player } from "../players/Player";
@@ -40,7 +40,7 @@ export class ArenaFight extends Match {
     super(id, [player], new Fight([fighterOf(player), defenderOf(defender)], id, [OPPONENT]));
   }
 
-  protected settle({ player, fight }: Seat, result: Result): proto.Msg_FightEnd {
+  protected override settle({ player }: Seat, result: Result) {
     countFight(player, result.isWin);
     standingOf(player).lastRank = this.arena.placeOf(player.role.id);
     const gain = tellOfAttack(this.arena, player, this.defender, result.isWin);
@@ -48,13 +48,9 @@ export class ArenaFight extends Match {
     const [coin = 0, count = 0] = ArenaContestFightReward;
     const rewards = result.isWin ? [itemReward(coin, count)] : [];
     player.give(rewards);
-    return new proto.Msg_FightEnd({
-      ...recordOf(fight),
-      ...result,
-      fightType: this.type,
-      roleCup: player.role.rankData.score,
+    return {
       rewards,
       addArenaContestScore: gain,
-    });
+    };
   }
 }

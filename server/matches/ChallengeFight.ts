@@ -10,7 +10,7 @@ import type { Player } from "../players/Player";
 import { cardAt, robotNear } from "../robots";
 import { fighterOf } from "./fighters";
 import { Match, OPPONENT } from "./Match";
-import { type Result, recordOf as recordOfFight } from "./result";
+import type { Result } from "./result";
 import type { Seat } from "./Seat";
 
 const { ChallengeType_ManaLimit, ChallengeType_ManaDouble } = tab.ChallengeType;
@@ -37,7 +37,7 @@ export class ChallengeFight extends Match {
     return { ChallengeId: this.row.ID };
   }
 
-  protected settle({ player, fight }: Seat, result: Result): proto.Msg_FightEnd {
+  protected override settle({ player }: Seat, result: Result) {
     countFight(player, result.isWin);
     const entry = entryOf(player);
     // The challenge may have ended meanwhile.
@@ -45,12 +45,7 @@ export class ChallengeFight extends Match {
       if (result.isWin) entry.wins++;
       else entry.losses++;
     }
-    return new proto.Msg_FightEnd({
-      ...recordOfFight(fight),
-      ...result,
-      fightType: this.type,
-      roleCup: player.role.rankData.score,
-    });
+    return {};
   }
 }
 

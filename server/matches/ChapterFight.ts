@@ -12,7 +12,7 @@ import type { Player } from "../players/Player";
 import { cardAt } from "../robots";
 import { fighterOf } from "./fighters";
 import { Match, OPPONENT } from "./Match";
-import { type Result, recordOf } from "./result";
+import type { Result } from "./result";
 import type { Seat } from "./Seat";
 
 const { ChapterPassNormal, ChapterPassBoss } = proto.FightType;
@@ -36,7 +36,7 @@ export class ChapterFight extends Match {
     return this.pass.ChapterPassID;
   }
 
-  protected settle({ player, fight, side }: Seat, result: Result): proto.Msg_FightEnd {
+  protected override settle({ player, fight, side }: Seat, result: Result) {
     const { ChapterPassID: pass } = this.pass;
     countFight(player, result.isWin);
     countDeed(player, TaskFinishType_ChapterFightCount);
@@ -52,13 +52,9 @@ export class ChapterFight extends Match {
         new proto.ChapterPassRecord({ ...who, deckData, lordData, talent, passTimeTotal }),
       );
     }
-    return new proto.Msg_FightEnd({
-      ...recordOf(fight),
-      ...result,
-      fightType: this.type,
-      roleCup: player.role.rankData.score,
+    return {
       rewards,
-    });
+    };
   }
 }
 

@@ -11,7 +11,6 @@ import { now } from "../time";
 import type { Agreement } from "./Agreement";
 import { fightersOf } from "./fighters";
 import { OPPONENT } from "./Match";
-import { type Result, recordOf } from "./result";
 import type { Seat } from "./Seat";
 import { SharedFight } from "./SharedFight";
 
@@ -30,20 +29,16 @@ export class CooperativeFight extends SharedFight {
     this.type = type;
   }
 
-  protected settle({ player, fight, tag }: Seat, result: Result): proto.Msg_FightEnd {
+  protected override settle({ player, fight, tag }: Seat) {
     const rewards = settleCooperation(player, fight.waves.number);
     this.rank(player);
     const partner = this.fight.sides.find((side) => side.tag !== tag);
     const isInvited = this.type !== proto.FightType.PvE;
     heldOut.happen(player, fight.waves.number - 1, (isInvited && partner?.fighter) || null);
-    return new proto.Msg_FightEnd({
-      ...recordOf(fight, tag),
-      ...result,
-      fightType: this.type,
-      roleCup: player.role.rankData.score,
+    return {
       rewards,
       addLighting: rewards.find(({ rewardId }) => rewardId === CTI_Lightning)?.rewardCount ?? 0,
-    });
+    };
   }
 
   private rank(player: Player): void {

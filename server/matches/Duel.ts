@@ -1,4 +1,4 @@
-import { proto } from "@/Protocol/client_protocol";
+import type { proto } from "@/Protocol/client_protocol";
 import { usualCourse } from "../fight/balance";
 import { Fight } from "../fight/Fight";
 import { Waves } from "../fight/Waves";
@@ -7,8 +7,6 @@ import type { Robot } from "../robots";
 import type { Agreement } from "./Agreement";
 import { fightersOf } from "./fighters";
 import { Match, OPPONENT } from "./Match";
-import { type Result, recordOf } from "./result";
-import type { Seat } from "./Seat";
 
 /** What enemies can take in senior mode. */
 const SENIOR = 1.8;
@@ -22,15 +20,6 @@ export class Duel extends Match {
     const { type, bSenior, robot } = agreement;
     super(id, players, duel(id, players, robot, bSenior));
     this.type = type;
-  }
-
-  protected settle({ player, fight, tag }: Seat, result: Result): proto.Msg_FightEnd {
-    return new proto.Msg_FightEnd({
-      ...recordOf(fight, tag),
-      ...result,
-      fightType: this.type,
-      roleCup: player.role.rankData.score,
-    });
   }
 }
 

@@ -15,7 +15,7 @@ import { addCups } from "../players/season";
 import { start } from "../players/start";
 import { fighterOf, opponentOf } from "./fighters";
 import { Match, OPPONENT, PLAYER } from "./Match";
-import { type Result, recordOf } from "./result";
+import type { Result } from "./result";
 import type { Seat } from "./Seat";
 
 const Built = proto.Msg_FightBuildRsp.ErrorCode;
@@ -129,24 +129,14 @@ export class FirstFight extends Match {
 
   // --- The end ---
 
-  protected settle({ player, fight }: Seat, result: Result): proto.Msg_FightEnd {
-    const { step, type: fightType } = this;
-    const { rankData } = player.role;
-    const cups = result.isWin && step ? CUPS : 0;
-    if (result.isWin && step) {
-      addCups(rankData, cups);
-      player.role.guideTrunk = step;
-      // The client has to know it when it shows the result.
-      player.send(Ptl.GuideSetStepRsp, { guideStepID: step, isTrunk: true });
-    }
-    const { score: roleCup } = rankData;
-    return new proto.Msg_FightEnd({
-      ...recordOf(fight),
-      ...result,
-      fightType,
-      roleCup,
-      changeCup: cups,
-    });
+  protected override settle({ player }: Seat, { isWin }: Result): Partial<proto.Msg_FightEnd> {
+    const { step } = this;
+    if (!isWin || !step) return {};
+    addCups(player.role.rankData, CUPS);
+    player.role.guideTrunk = step;
+    // The client has to know it when it shows the result.
+    player.send(Ptl.GuideSetStepRsp, { guideStepID: step, isTrunk: true });
+    return { changeCup: CUPS };
   }
 }
 

@@ -7,7 +7,7 @@ import { taught } from "../fight/rules";
 import { winLesson } from "../players/lessons";
 import type { Player } from "../players/Player";
 import { FirstFight, waitForScript } from "./FirstFight";
-import { type Result, recordOf } from "./result";
+import type { Result } from "./result";
 import type { Seat } from "./Seat";
 
 /** Teaches one thing, as often as the player likes. The client's script directs it, too. */
@@ -25,14 +25,10 @@ export class LessonFight extends FirstFight {
     return { ...super.courseOf(request), aims: this.lesson.SkillTargetGridIndex };
   }
 
-  protected override settle({ player, fight }: Seat, result: Result): proto.Msg_FightEnd {
-    return new proto.Msg_FightEnd({
-      ...recordOf(fight),
-      ...result,
-      fightType: this.type,
-      roleCup: player.role.rankData.score,
+  protected override settle({ player }: Seat, result: Result) {
+    return {
       rewards: result.isWin ? winLesson(player, this.lesson) : [],
-    });
+    };
   }
 }
 

@@ -1,11 +1,11 @@
-import { FightPtl, type proto } from "@/Protocol/client_protocol";
+import { FightPtl, proto } from "@/Protocol/client_protocol";
 import type { Fight } from "../fight/Fight";
 import type { Side } from "../fight/Side";
 import { remember } from "../players/fightLog";
 import type { Player } from "../players/Player";
 import { now } from "../time";
 import { Audience } from "./Audience";
-import type { Result } from "./result";
+import { type Result, recordOf } from "./result";
 import { Seat } from "./Seat";
 
 export const PLAYER = 0;
@@ -126,7 +126,7 @@ export abstract class Match {
   }
 
   protected dismiss(seat: Seat, result: Result): void {
-    const end = this.settle(seat, result);
+    const end = this.endOf(seat, result);
     seat.finish(end);
     this.remember(seat, end);
   }
@@ -142,6 +142,19 @@ export abstract class Match {
     return {};
   }
 
-  /** What a player wins or loses by it. */
-  protected abstract settle(seat: Seat, result: Result): proto.Msg_FightEnd;
+  protected endOf(seat: Seat, result: Result): proto.Msg_FightEnd {
+    const gains = this.settle(seat, result);
+    return new proto.Msg_FightEnd({
+      ...recordOf(this.fight, seat.tag),
+      ...result,
+      fightType: this.type,
+      roleCup: seat.player.role.rankData.score,
+      ...gains,
+    });
+  }
+
+  /** What a player wins or loses by it. Some fights are for fun. */
+  protected settle(_seat: Seat, _result: Result): Partial<proto.Msg_FightEnd> {
+    return {};
+  }
 }

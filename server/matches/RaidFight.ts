@@ -1,4 +1,4 @@
-import { proto } from "@/Protocol/client_protocol";
+import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { Fight } from "../fight/Fight";
 import { RaidAttack } from "../fight/RaidAttack";
@@ -9,7 +9,6 @@ import { settleRaid } from "../players/raids";
 import type { Agreement } from "./Agreement";
 import { fightersOf } from "./fighters";
 import { OPPONENT } from "./Match";
-import { type Result, recordOf } from "./result";
 import type { Seat } from "./Seat";
 import { SharedFight } from "./SharedFight";
 
@@ -44,17 +43,13 @@ export class RaidFight extends SharedFight {
     return !this.attack.areAllOver && this.fight.sides.some(({ hearts }) => hearts > 0);
   }
 
-  protected settle({ player, fight, tag }: Seat, result: Result): proto.Msg_FightEnd {
+  protected override settle({ player, tag }: Seat) {
     const raidSupporter = this.isRobots || tag === OPPONENT;
-    return new proto.Msg_FightEnd({
-      ...recordOf(fight, tag),
-      ...result,
+    return {
       waveNum: 0,
-      fightType: this.type,
-      roleCup: player.role.rankData.score,
       rewards: settleRaid(player, this.raidId, this.attack.stagesWon, raidSupporter),
       raidSupporter,
-    });
+    };
   }
 
   protected override get ofItsKind() {

@@ -24,11 +24,11 @@ export class RankedFight extends Match {
     super(id, [player], rankedFight(id, player));
   }
 
-  protected settle({ player, fight }: Seat, result: Result): proto.Msg_FightEnd {
-    const end = settleRanked(player, fight, result);
-    const { isWin, changeCup } = end;
+  protected override settle({ player }: Seat, { isWin }: Result): Partial<proto.Msg_FightEnd> {
+    const gains = settleRanked(player, isWin);
+    const { changeCup } = gains;
     if (!player.client) missedFightOf(player).missedFight = { isWin, changeCup };
-    return end;
+    return gains;
   }
 }
 

@@ -18,10 +18,6 @@ export class RobotsFight extends Match {
     super(id, [], robotsFight(id, type));
     this.begin();
   }
-
-  protected settle(): never {
-    throw new Error("Robots win and lose nothing");
-  }
 }
 
 function robotsFight(id: number, type: proto.FightType): Fight {

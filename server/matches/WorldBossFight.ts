@@ -10,7 +10,7 @@ import { bossEntryOf } from "../players/worldBoss";
 import type { World } from "../World";
 import { fighterOf } from "./fighters";
 import { Match } from "./Match";
-import { type Result, recordOf } from "./result";
+import type { Result } from "./result";
 import type { Seat } from "./Seat";
 
 const { TaskFinishType_BossKillCount } = tab.TaskFinishType;
@@ -30,7 +30,7 @@ export class WorldBossFight extends Match {
     this.term = world.worldBoss.term;
   }
 
-  protected settle({ player, fight, side }: Seat, result: Result): proto.Msg_FightEnd {
+  protected override settle({ player, side }: Seat, result: Result) {
     const damage = [...side.damage.values()].reduce((sum, one) => sum + one, 0);
     // The next one may stand by now.
     if (this.world.worldBoss.term === this.term) {
@@ -39,13 +39,9 @@ export class WorldBossFight extends Match {
     }
     countDeed(player, OtherDeed.FightWorldBoss);
     if (result.isWin) countDeed(player, TaskFinishType_BossKillCount);
-    return new proto.Msg_FightEnd({
-      ...recordOf(fight),
-      ...result,
-      fightType: this.type,
-      roleCup: player.role.rankData.score,
+    return {
       killedBoss: result.isWin ? [this.bossId] : [],
-    });
+    };
   }
 }
 

@@ -50,11 +50,7 @@ export function recordOf({ sides, waves }: Fight, tag = 0): Partial<proto.Msg_Fi
 }
 
 /** What the player wins or loses by a ranked fight, as the client is told. */
-export function settleRanked(
-  player: Player,
-  fight: Fight,
-  { isWin, isSurrender }: Result,
-): proto.Msg_FightEnd {
+export function settleRanked(player: Player, isWin: boolean) {
   const { rankData } = player.role;
   const { fights } = fightsOf(player);
   const before = rankData.score;
@@ -73,12 +69,7 @@ export function settleRanked(
     ? [itemReward(CTI_Gold, GOLD), itemReward(CTI_Lightning, energy), ...inSelection.rewards]
     : [];
   player.give(rewards);
-  return new proto.Msg_FightEnd({
-    ...recordOf(fight),
-    isWin,
-    isSurrender,
-    fightType: proto.FightType.PvP,
-    roleCup: rankData.score,
+  return {
     changeCup: Math.abs(rankData.score - before),
     otherChangeCup: isWin ? CUPS.lost : CUPS.won,
     addLighting: isWin ? energy : 0,
@@ -87,5 +78,5 @@ export function settleRanked(
     watchAdCount: advertsUsed(player, AdvertPosType_ResumeSeasonScore),
     continuousWinCount: rankData.continuousWin,
     addPeakMatchScore: inSelection.points,
-  });
+  };
 }

@@ -24,7 +24,7 @@ const ITEMS: readonly number[] = [
   RewardType.RewardType_Farm_JiaSu,
 ];
 
-/** How a player gets the other kinds. Each feature adds its own. */
+/** How a player gets the other kinds. */
 const others: Readonly<Record<number, (player: Player, id: number, count: number) => void>> = {
   [RewardType.RewardType_Emotion]: ({ role }, id) => {
     if (!role.emotions.includes(id)) role.emotions.push(id);

@@ -3,7 +3,7 @@ import { Fight } from "../fight/Fight";
 import type { Side } from "../fight/Side";
 import { fighterOf } from "../matches/fighters";
 import { Match, OPPONENT } from "../matches/Match";
-import { type Result, recordOf } from "../matches/result";
+import type { Result } from "../matches/result";
 import type { Seat } from "../matches/Seat";
 import type { Player } from "../players/Player";
 import { countRound } from "../players/tournament";
@@ -55,18 +55,14 @@ export class TournamentFight extends Match {
     else this.callOff();
   }
 
-  protected settle({ player, fight, tag }: Seat, result: Result): proto.Msg_FightEnd {
+  protected override settle({ player }: Seat, result: Result) {
     const rewards = result.isWin ? countRound(player, this.round) : [];
     player.give(rewards);
-    return new proto.Msg_FightEnd({
-      ...recordOf(fight, tag),
-      ...result,
-      fightType: this.type,
-      roleCup: player.role.rankData.score,
+    return {
       rewards,
       addPeakMatchScore: result.isWin ? ROUND_POINTS : 0,
       isLastPeakmatch: this.round === LAST_ROUND,
       peakMatchTerm: termOf(runningSince()),
-    });
+    };
   }
 }

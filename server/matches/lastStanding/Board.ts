@@ -10,7 +10,6 @@ import { noteRank } from "../../players/lastStanding";
 import type { Player } from "../../players/Player";
 import { now } from "../../time";
 import { Match } from "../Match";
-import { recordOf } from "../result";
 import type { Seat } from "../Seat";
 import type { Battle } from "./Battle";
 
@@ -148,7 +147,8 @@ export class Board extends Match {
     });
     this.isOver = true;
     for (const seat of this.present) {
-      const end = this.settle(seat);
+      const isWin = this.record.rank === 1;
+      const end = this.endOf(seat, { isWin, isSurrender: false });
       // It would lead the player past the ranking.
       seat.finish(end, false);
       const rival = this.arena.rivalOf(this);
@@ -157,15 +157,9 @@ export class Board extends Match {
     this.arena.tellDefeat(this);
   }
 
-  protected settle({ player, fight }: Seat): proto.Msg_FightEnd {
-    const { rank } = this.record;
-    noteRank(player, rank);
+  protected override settle({ player }: Seat) {
+    noteRank(player, this.record.rank);
     countDeed(player, TaskFinishType_FightCount);
-    return new proto.Msg_FightEnd({
-      ...recordOf(fight),
-      isWin: rank === 1,
-      fightType: this.type,
-      roleCup: player.role.rankData.score,
-    });
+    return {};
   }
 }
