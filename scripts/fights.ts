@@ -5,7 +5,7 @@ import { atLevel, robotNear } from "../server/robots";
 import { tab } from "../src/Table/table_gen";
 import { tableDocument } from "../tables";
 import { printBestDecks } from "./fights/bestDecks";
-import { playRandomDecks, printLords, printWinners, winRates } from "./fights/cards";
+import { playRandomDecks, printLords, printWinners } from "./fights/cards";
 import { minutes, printCourse } from "./fights/course";
 import { playByPlan } from "./fights/plan";
 import { playOut } from "./fights/playOut";
@@ -14,10 +14,7 @@ import { printOtherFights } from "./otherFights";
 // How do fights go, and does every card have its chance? `npm run fights 100` plays less, for a
 // first look.
 
-/** From which so many of the best heroes the search for the best decks begins. */
-const STARTERS = 16;
-
-export default function playFights(count = "1000"): void {
+export default async function playFights(count = "1000"): Promise<void> {
   tab.InitData(tableDocument());
   const start = performance.now();
   const fights = Number(count);
@@ -35,8 +32,7 @@ export default function playFights(count = "1000"): void {
   printCourse(Array.from({ length: fights / 10 }, (_, seed) => playBeginners(seed)));
 
   printLords(fights / 10, playByPlan);
-  const heroes = winRates(planned, (deck) => deck.heroes).map(({ card }) => card);
-  printBestDecks(playByPlan, heroes.slice(0, STARTERS));
+  await printBestDecks();
 
   printFirstFights();
   printOtherFights();

@@ -2,7 +2,7 @@ import { BuffType, EffectType, EnemyType, SkillType } from "@/Table/enums";
 import type { Rows } from ".";
 import { buffMarks } from "./cards/buffMarks";
 import { heroes } from "./cards/heroes";
-import { shotOf, strikes } from "./cards/shots";
+import { shotEffectOf, strikes } from "./cards/shots";
 
 const { EffectType_SkeletonData, EffectType_AnimationClip } = EffectType;
 const {
@@ -183,8 +183,8 @@ export default {
     { ID: 2, Type: EffectType_AnimationClip, Url: "prefab/fight/ManaGain" },
     ...heroes.map(({ id }) => ({
       ...once,
-      ID: shotOf(id),
-      SpineID: spineOfEffect(shotOf(id)),
+      ID: shotEffectOf(id),
+      SpineID: spineOfEffect(shotEffectOf(id)),
       Loop: 1,
     })),
     ...Object.values(strikes).map((ID) => ({ ...once, ID, SpineID: spineOfEffect(ID) })),
@@ -211,7 +211,7 @@ export default {
     ...Object.entries(effects).map(([id, { figure: name, scale }]) =>
       figure(spineOfEffect(Number(id)), name, scale),
     ),
-    ...heroes.map(({ id }) => figure(spineOfEffect(shotOf(id)), `shot_${id}`, 0.6)),
+    ...heroes.map(({ id }) => figure(spineOfEffect(shotEffectOf(id)), `shot_${id}`, 0.6)),
     ...Object.entries(strikes).map(([job, id]) => figure(spineOfEffect(id), `hit_${job}`, 0.22)),
     ...Object.entries(buffMarks).map(([name, id]) => ({
       ID: spineOfEffect(id),

@@ -1,12 +1,17 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
-import { RewardType } from "@/Table/enums";
+import { CardType, RewardType } from "@/Table/enums";
 import { type Rows, tableDocument } from ".";
 import { faults } from "./faults";
 
 test("the rows have no faults", () => {
   expect(faults(tableDocument())).toEqual([]);
+});
+
+test("each hero has something to say to newcomers", () => {
+  const heroes = tableDocument().CardTable!.filter(({ Type }) => Type === CardType.CardType_Hero);
+  expect(heroes.filter(({ Tips }) => Tips === "").map(({ Name }) => Name)).toEqual([]);
 });
 
 test("the notices and sounds that the client asks for by name exist", () => {

@@ -4,8 +4,9 @@ import base from "../vite.config.ts";
 
 /* A thousand fights by random taps, shared out among all cores. */
 
-const PARTS = availableParallelism();
 const { SEED = "1", FIGHTS = "1000" } = process.env;
+// Each part loads the whole client.
+const PARTS = Math.min(availableParallelism(), Number(FIGHTS));
 
 export default defineConfig({
   test: {

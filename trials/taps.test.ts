@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightStatus } from "@/Logic/Fight/FightScene";
@@ -24,9 +24,10 @@ import { settings } from "../server/settings";
 import { times } from "./Trial";
 
 /*
- * Fights of every kind by random taps, over a bad line and on a device that hangs: client and server
- * have to see the same board. `npm run fights:taps` plays a thousand. A fight repeats itself by its
- * seed, which the name of its test tells: `SEED=17 FIGHTS=1 npm run fights:taps`.
+ * Fights of every kind by random taps: client and server have to see the same board. Half of them go
+ * over a bad line and on a device that hangs; in the others the client has to foretell all by itself.
+ * `npm run fights:taps` plays a thousand. A fight repeats itself by its seed, which the name of its
+ * test tells: `SEED=17 FIGHTS=1 npm run fights:taps`.
  */
 
 const { SEED = "1", FIGHTS = String(times(10, 100)), PART = "0", PARTS = "1" } = process.env;
@@ -37,6 +38,9 @@ const PATIENCE = times(80, 600);
 /** Seconds. */
 const LONGEST_HANG = 4;
 const LONGEST_DELAY = 0.6;
+
+/** Mana for a full board and some merges on it. Nobody earns that much so soon. */
+const RICHES = 5000;
 
 const { FightType } = proto;
 const terms = { bSenior: false, raidID: 1, robot: null, isRobots: false, whenOver() {} };
@@ -96,7 +100,7 @@ function passOf(id: number, player: Player, pass: number): ChapterFight {
 }
 
 /** Past all that decides who may fight when. */
-function enter(player: Player, seed: number, random: Random): void {
+function enter(player: Player, seed: number, random: Random, isRich: boolean): void {
   const kind = kinds[seed % (kinds.length + 1)];
   if (!kind) {
     // Each board of such a battle is a match of its own.
@@ -109,7 +113,12 @@ function enter(player: Player, seed: number, random: Random): void {
   FightMsgManager.Clear();
   const match = FightMsgManager.Instance.waitingMatchFight();
   FightLoader.Instance.LoadFightScene(scene, match, type);
-  server.world.matches.start([player], (id) => make(id, player, random));
+  server.world.matches.start([player], (id) => {
+    const match = make(id, player, random);
+    const { rules } = match.fight;
+    if (isRich) match.fight.side(0).mana = rules.purse ?? RICHES;
+    return match;
+  });
 }
 
 const seeds = Array.from({ length: Number(FIGHTS) }, (_, i) => Number(SEED) + i);
@@ -124,14 +133,20 @@ test.each(seeds.filter((seed) => seed % Number(PARTS) === Number(PART)))(
     Object.assign(player.role.rankData, { score: 2000, historyMaxScore: 2000 });
     changeDeck(player, random);
     settings.opponent = drawCards(random);
-    server.delay = some(LONGEST_DELAY);
-    const duel = await Duel.begin(server, player, seed, () => enter(player, seed, random));
+    const isSmooth = random.below(2) === 0;
+    const isRich = random.below(2) === 0;
+    const line = isSmooth ? { holdUp() {} } : server;
+    if (!isSmooth) server.delay = some(LONGEST_DELAY);
+    const duel = await Duel.begin(server, player, seed, () => enter(player, seed, random, isRich));
+    // It would put right whatever was foretold wrongly.
+    const askForBoard = vi.spyOn(duel.scene, "RequestSnapshot");
     while (!duel.match.end) {
       // Often several in one frame.
-      while (duel.isRunning && random.below(3) === 0) act(duel, server, random);
-      if (random.below(200) === 0) server.holdUp(some(LONGEST_HANG));
-      if (random.below(400) === 0) pass(some(LONGEST_HANG));
+      while (duel.isRunning && random.below(3) === 0) act(duel, line, random);
+      if (random.below(200) === 0) line.holdUp(some(LONGEST_HANG));
+      if (!isSmooth && random.below(400) === 0) pass(some(LONGEST_HANG));
       await duel.run(0.1);
+      if (isSmooth) expect(askForBoard, `after ${duel.match.fight.time} ms`).not.toHaveBeenCalled();
       if (duel.match.fight.time > 1000 * PATIENCE) duel.match.giveUp();
     }
     // At least once a second.

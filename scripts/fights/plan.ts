@@ -10,6 +10,7 @@ import { tab } from "../../src/Table/table_gen";
 // Plays as somebody does who knows the game: one deed a second, whatever brings most damage.
 
 const { CompoundType } = tab;
+const { CardExtraAttrType_CommonLevelDamageDown } = tab.CardExtraAttrType;
 
 /** Milliseconds between two deeds. */
 const PACE = 1000;
@@ -45,7 +46,7 @@ const best = (deeds: readonly Deed[], worth: (deed: Deed) => number): Deed | und
 
 const damageOf = ({ blow }: Tower): number => blow.damage / blow.interval;
 
-const reckoned = new WeakMap<proto.FightCardData, Map<string, number>>();
+const reckoned = new WeakMap<proto.FightCardData, Map<number, number>>();
 
 /** Of a hero of the deck, once it has been merged and strengthened so far. */
 function damageAt(
@@ -54,9 +55,9 @@ function damageAt(
   level: number,
   strength = side.strengthOf(card),
 ): number {
-  const known = reckoned.get(card) ?? new Map<string, number>();
+  const known = reckoned.get(card) ?? new Map<number, number>();
   reckoned.set(card, known);
-  const key = `${level} ${strength}`;
+  const key = 10 * level + strength;
   const damage =
     known.get(key) ??
     damageOf(new Tower(0, side, card, card.staticId, Math.min(TOP, level), strength));
@@ -72,7 +73,10 @@ function meanDamage(side: Side, level: number): number {
 
 function mergers(fight: Fight, side: Side): Deed[] {
   const { standing } = side;
-  return standing.flatMap((dragged) =>
+  // Of several that are alike one will do.
+  const isFirst = ({ shape, level }: Tower, i: number) =>
+    standing.findIndex((other) => other.shape === shape && other.level === level) === i;
+  return standing.filter(isFirst).flatMap((dragged) =>
     standing
       .filter((other) => other !== dragged && canMerge(dragged, other))
       .map((other) => ({
@@ -85,22 +89,31 @@ function mergers(fight: Fight, side: Side): Deed[] {
 
 /** What both deal once one has been dragged onto the other. */
 function damageAfter(side: Side, dragged: Tower, other: Tower): number {
-  const type = dragged.shape === other.shape ? null : dragged.row.CompoundType;
+  const areAlike = dragged.shape === other.shape && dragged.level === other.level;
+  const isPlain = areAlike && dragged.row.CompoundType !== CompoundType.CompoundType_AddCompoudLv;
+  const type = isPlain ? null : dragged.row.CompoundType;
+  const share = areAlike ? 1 : shareLeft(dragged);
   switch (type) {
     case CompoundType.CompoundType_Switch:
       return 0;
     case CompoundType.CompoundType_Copy:
-      return damageOf(other) + damageAt(side, other.card, other.level);
+      return damageOf(other) + share * damageAt(side, other.card, other.level);
     case CompoundType.CompoundType_Buff:
       return 1.9 * damageOf(other);
     case CompoundType.CompoundType_AddCompoudLv:
-      return damageAt(side, other.card, other.level + 1);
+      return share * damageAt(side, other.card, other.level + 1);
     case CompoundType.CompoundType_Any:
       return meanDamage(side, Math.ceil((dragged.level + other.level) / 2));
     default:
-      return meanDamage(side, other.level + 1);
+      return share * meanDamage(side, other.level + 1);
   }
 }
+
+/** Some leave a weaker hero than others would. */
+const shareLeft = (dragged: Tower): number =>
+  dragged.row.AttrList.includes(CardExtraAttrType_CommonLevelDamageDown)
+    ? 1 - dragged.attribute(CardExtraAttrType_CommonLevelDamageDown) / 100
+    : 1;
 
 /** What silver buys now. On a full board a tower needs the room that a merge makes. */
 function purchases(fight: Fight, side: Side, merger: Deed | undefined): Deed[] {

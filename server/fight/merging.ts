@@ -1,7 +1,14 @@
 import { MaxTowerCompoundLv } from "@/Logic/Fight/Config.rules";
-import { canCompound, firstShapeOf, type Mergeable } from "@/Logic/Fight/merge.rules";
+import {
+  canCompound,
+  firstShapeOf,
+  isSniper,
+  type Mergeable,
+  type MergeKind,
+  mergeKind,
+  unitedLevel,
+} from "@/Logic/Fight/merge.rules";
 import { proto } from "@/Protocol/client_protocol";
-import { tab } from "@/Table/table_gen";
 import type { Fight } from "./Fight";
 import type { Side } from "./Side";
 import { mergeSkillOf } from "./skills";
@@ -9,7 +16,6 @@ import type { Tower } from "./Tower";
 import { type Command, change, drawCard, place, unforetold } from "./towers";
 
 const { FightEvtNum } = proto;
-const { CompoundType } = tab;
 
 /** As the rules, which the client has, too, look at it. */
 const mergeable = (tower: Tower): Mergeable => ({
@@ -20,6 +26,7 @@ const mergeable = (tower: Tower): Mergeable => ({
   isFreezing: tower.isHeld,
   AnimType: null,
   getFirstAwakenCard: () => firstShapeOf(tower.row),
+  isSniper: () => isSniper(tower.row),
 });
 
 export const canMerge = (dragged: Tower, other: Tower): boolean =>
@@ -47,12 +54,10 @@ const copy: Act = ({ fight, side, dragged, other, command }) => {
 };
 
 const bless: Act = (merge) => {
-  const { fight, side, dragged, other, command } = merge;
+  const { fight, side, dragged, command } = merge;
   side.put(dragged.cell, null);
   const consume = { playerTag: side.tag, cmdID: command.id, ...cellsOf(merge) };
   fight.record({ evt: FightEvtNum.Consume, consume: new proto.FightEvtConsume(consume) });
-  const use = mergeSkillOf(dragged.row, fight);
-  use?.kind.join?.({ fight, side, tower: dragged, skill: use.skill }, other);
 };
 
 const addLevel: Act = (merge) => {
@@ -76,20 +81,17 @@ const exchange: Act = (merge) => {
   fight.record({ evt: FightEvtNum.SwitchTower, switch: new proto.FightEvtSwitchTower(echo) });
 };
 
-/** By how the dragged tower merges with other cards; the rest unites. */
-const acts: Readonly<Partial<Record<tab.CompoundType, Act>>> = {
-  [CompoundType.CompoundType_Copy]: copy,
-  [CompoundType.CompoundType_Buff]: bless,
-  [CompoundType.CompoundType_AddCompoudLv]: addLevel,
-  [CompoundType.CompoundType_Switch]: exchange,
+const snipe: Act = ({ fight, side, dragged, other }) => {
+  side.put(dragged.cell, null);
+  const use = mergeSkillOf(other.row, fight);
+  use?.kind.devour?.({ fight, side, tower: other, skill: use.skill }, dragged);
 };
 
 /** Both become a card that only chance knows. */
 const unite: Act = (merge) => {
   const { fight, side, dragged, other, command } = merge;
   const cells = cellsOf(merge);
-  const isMean = dragged.row.CompoundType === CompoundType.CompoundType_Any;
-  const level = isMean ? Math.ceil((dragged.level + other.level) / 2) : other.level + 1;
+  const level = unitedLevel(mergeable(dragged), mergeable(other));
   side.put(cells.srcGridIndex, null);
   const compoundTower = place(fight, side, other.cell, drawCard(side, command), level);
   compoundTower.cmdId = command.id;
@@ -98,6 +100,14 @@ const unite: Act = (merge) => {
   const use = mergeSkillOf(other.row, fight);
   use?.kind.merged?.({ fight, side, tower: other, skill: use.skill }, compound);
 };
+
+const acts: Readonly<Record<MergeKind, Act>> = { copy, bless, addLevel, exchange, snipe, unite };
+
+/** What the dragged one's own skill does to who is left of two that differ. */
+function mark({ fight, side, dragged }: Merge, left: Tower | null | undefined): void {
+  const use = mergeSkillOf(dragged.row, fight);
+  if (use && left) use.kind.join?.({ fight, side, tower: dragged, skill: use.skill }, left);
+}
 
 /** Drags the tower of one cell onto that of another; false where the rules forbid it. */
 export function merge(
@@ -110,14 +120,9 @@ export function merge(
   const [dragged, other] = [side.towers[source], side.towers[target]];
   if (!dragged || !other || dragged === other || !canMerge(dragged, other)) return false;
   const merge: Merge = { fight, side, dragged, other, command };
-  const type = dragged.row.CompoundType;
-  const isSameCard = dragged.shape === other.shape;
-  const act = type === CompoundType.CompoundType_AddCompoudLv || !isSameCard ? acts[type] : null;
-  const use = mergeSkillOf(other.row, fight);
-  if (act) act(merge);
-  else if (use?.kind.devour) {
-    side.put(source, null);
-    use.kind.devour({ fight, side, tower: other, skill: use.skill }, dragged);
-  } else unite(merge);
+  const kind = mergeKind(mergeable(dragged), mergeable(other));
+  acts[kind](merge);
+  const areAlike = dragged.shape === other.shape && dragged.level === other.level;
+  if (kind !== "snipe" && !areAlike) mark(merge, side.towers[kind === "copy" ? source : target]);
   return true;
 }

@@ -46,6 +46,11 @@ function put(fight: Fight, tag: number, cell: number, cardId: number, level = 1)
   return side.towers[cell]!;
 }
 
+/** Of the deck or not. */
+function putAny(fight: Fight, cell: number, cardId: number, level = 1): void {
+  place(fight, fight.side(0), cell, strayCard(cardId), level);
+}
+
 /** What happens meanwhile. */
 const wait = (fight: Fight, seconds: number): proto.FightEvtData[] =>
   Array.from({ length: 10 * seconds }, () => fight.tick()?.data ?? []).flat();
@@ -150,4 +155,27 @@ test("soldiers strengthen each other, but no more than five count", () => {
   const [, one = 0] = strengths;
   expect(one).toBeGreaterThan(0);
   expect(strengths).toEqual([0, 1, 2, 3, 4, 5, 5, 5].map((count) => count * one));
+});
+
+test.each([
+  ["turns into another", 12050, PLAIN, 1, 0],
+  ["feeds another", 12060, PLAIN, 1, 1],
+  ["merges with any of its level", 13001, PLAIN, 1, 1],
+  ["merges with any level of its own", 13030, 13030, 2, 1],
+  ["hatches one more", 13090, 13090, 1, 1],
+])("who %s leaves a weaker hero", (_what, dragged, other, level, left) => {
+  const fight = fightWith();
+  putAny(fight, 0, dragged);
+  putAny(fight, 1, other, level);
+  expect(merge(fight, fight.side(0), 0, 1)).toBe(true);
+  wait(fight, 0.1);
+  expect(fight.side(0).towers[left]!.sums.attack).toBeLessThan(0);
+});
+
+test("two alike leave a hero as strong as any, however else they merge", () => {
+  const fight = fightWith();
+  for (const cell of [0, 1]) putAny(fight, cell, 13030);
+  merge(fight, fight.side(0), 0, 1);
+  wait(fight, 0.1);
+  expect(fight.side(0).towers[1]!.sums.attack).toBe(0);
 });

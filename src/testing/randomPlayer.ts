@@ -47,14 +47,18 @@ export function changeDeck(player: Player, random: Random): void {
 }
 
 /** What players do without a plan, but that they save for the lord and then spend all at once. */
-export function act({ scene, match }: Duel, server: ServerInside, random: Random): void {
+export function act(
+  { scene, match }: Duel,
+  line: Pick<ServerInside, "holdUp">,
+  random: Random,
+): void {
   const cells = scene.bottomGridNode.children;
   const { fight } = match;
   if (fight.time >= fight.side(0).lord.readyAt) {
     if (scene.currentMana < scene.lordSkillCost + 2 * scene.currentCost) return;
     tap(scene.bottomMaster.node);
     // That hurts most when the line lags.
-    server.holdUp(random.below(20) / 10);
+    line.holdUp(random.below(20) / 10);
     return;
   }
   const dice = random.below(100);

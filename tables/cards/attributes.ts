@@ -87,6 +87,7 @@ const specials: readonly Special[] = [
   [Attribute.CardExtraAttrType_AtkSpdHalo, "相邻英雄攻速", "speed", "percent", { from: 10, by: 1, merged: 5, buff: BuffType.BuffType_AtkSpeedUp, shown: ShowBuffSpeed }],
   [Attribute.CardExtraAttrType_PopeCritUp, "相邻英雄暴伤", "critical", "percent", { from: 60, by: 10, merged: 20, buff: BuffType.BuffType_CriticalBoost, shown: ShowBuffCrit }],
   [Attribute.CardExtraAttrType_DamageUp, "祝福增伤", "boost", "percent", { from: 120, by: 10, merged: 10, buff: BuffType.BuffType_AtkUp, shown: ShowBuffAtc }],
+  [Attribute.CardExtraAttrType_CommonLevelDamageDown, "合成后攻击力", "weak", "lessPercent", { from: 38, by: -2, buff: BuffType.BuffType_AtkDownV4, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_DamageDown, "对手攻击力", "weak", "lessPercent", { from: 10, by: 1, merged: 3, buff: BuffType.BuffType_AtkDown, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_AtkSpeedDown, "黏液目标数", "target", "number", { from: 0 }],
   [Attribute.CardExtraAttrType_PvpSpeedDownEffect, "对手攻速", "drag", "lessPercent", { from: 25, by: 2, merged: 3, buff: BuffType.BuffType_AtkSpeedDownV2, shown: ShowBuffSpeed }],

@@ -55,6 +55,15 @@ const awakening = (...AwakenCreateCardID: number[]) => ({
 const sun = { CreateSkill: awakening(14040, 14041) };
 const dragon = { CreateSkill: awakening(14090, 14091) };
 
+/** Who merges more easily than others leaves a weaker hero: else a single strong one soon fills the board. */
+const weakening = {
+  PvpCompoundSkill: {
+    Type: SkillType.SkillType_Buff,
+    BuffID: Special.CardExtraAttrType_CommonLevelDamageDown,
+    Target: SkillTarget.SkillTarget_Alias,
+  },
+};
+
 export const heroes: readonly Hero[] = [
   // White
   {
@@ -64,7 +73,7 @@ export const heroes: readonly Hero[] = [
     quality: White,
     job: "area",
     unlock: 0,
-    power: 0.57,
+    power: 0.54,
     interval: 1.3,
     attack: splash(ranges.small),
   },
@@ -203,7 +212,7 @@ export const heroes: readonly Hero[] = [
     quality: Blue,
     job: "area",
     unlock: 4,
-    power: 0.46,
+    power: 0.5,
     interval: 1.8,
     attack: splash(ranges.large),
   },
@@ -221,24 +230,28 @@ export const heroes: readonly Hero[] = [
   {
     id: 12050,
     name: "镜儿",
-    text: "拖到同级的英雄上，变成它的模样",
+    text: "拖到同级的英雄上，变成它的模样，攻击弱一些",
     quality: Blue,
     job: "merge",
     unlock: 3,
-    power: 0.88,
+    power: 1.15,
     interval: 1,
     merge: Merge.CompoundType_Copy,
+    specials: [Special.CardExtraAttrType_CommonLevelDamageDown],
+    skills: weakening,
   },
   {
     id: 12060,
     name: "糖糖",
-    text: "把自己喂给同级的英雄，让它升一级",
+    text: "把自己喂给同级的英雄，让它升一级，吃撑了攻击会弱一些",
     quality: Blue,
     job: "merge",
     unlock: 4,
-    power: 0.28,
+    power: 1.25,
     interval: 1,
     merge: Merge.CompoundType_AddCompoudLv,
+    specials: [Special.CardExtraAttrType_CommonLevelDamageDown],
+    skills: weakening,
     card: { CompoundEffect: 1 },
   },
   {
@@ -365,13 +378,15 @@ export const heroes: readonly Hero[] = [
   {
     id: 13001,
     name: "七彩",
-    text: "能与任何同级的英雄合成",
+    text: "能与任何同级的英雄合成，合出的英雄攻击弱一些",
     quality: Violet,
     job: "merge",
     unlock: 4,
-    power: 0.8,
+    power: 1.1,
     interval: 0.9,
     merge: Merge.CompoundType_SameCompoundLv,
+    specials: [Special.CardExtraAttrType_CommonLevelDamageDown],
+    skills: weakening,
   },
   {
     id: 13010,
@@ -380,7 +395,7 @@ export const heroes: readonly Hero[] = [
     quality: Violet,
     job: "merge",
     unlock: 5,
-    power: 1.4,
+    power: 1.35,
     interval: 1,
     merge: Merge.CompoundType_Any,
   },
@@ -406,13 +421,15 @@ export const heroes: readonly Hero[] = [
   {
     id: 13030,
     name: "双双",
-    text: "姐妹同心，不同等级也能彼此合成",
+    text: "姐妹同心，不同等级也能彼此合成，合出的英雄攻击弱一些",
     quality: Violet,
     job: "merge",
     unlock: 5,
-    power: 0.49,
+    power: 0.7,
     interval: 0.7,
     merge: Merge.CompoundType_SameCardID,
+    specials: [Special.CardExtraAttrType_CommonLevelDamageDown],
+    skills: weakening,
   },
   {
     id: 13040,
@@ -450,7 +467,7 @@ export const heroes: readonly Hero[] = [
     quality: Violet,
     job: "area",
     unlock: 6,
-    power: 0.35,
+    power: 0.33,
     interval: 2,
     attack: {
       Type: SkillType.SkillType_PlaceOnGround,
@@ -527,13 +544,19 @@ export const heroes: readonly Hero[] = [
   {
     id: 13090,
     name: "咕咕",
-    text: "把同伴拖到她身上合成，还会再孵出一名英雄",
+    text: "把同伴拖到她身上合成，还会再孵出一名英雄，合出的那名攻击弱一些",
     quality: Violet,
     job: "merge",
     unlock: 5,
-    power: 0.36,
+    power: 0.6,
     interval: 1,
-    skills: { PvpCompoundSkill: { Type: SkillType.SkillType_ExtraSummon } },
+    specials: [Special.CardExtraAttrType_CommonLevelDamageDown],
+    skills: {
+      PvpCompoundSkill: {
+        Type: SkillType.SkillType_ExtraSummon,
+        BuffID: Special.CardExtraAttrType_CommonLevelDamageDown,
+      },
+    },
   },
   {
     id: 13100,

@@ -1,5 +1,5 @@
 /** The effect of what each hero shoots. */
-export const shotOf = (hero: number): number => 500_000 + hero;
+export const shotEffectOf = (hero: number): number => 500_000 + hero;
 
 /** The effects of where it strikes, by what the hero is good at. */
 export const strikes = {

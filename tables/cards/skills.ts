@@ -1,7 +1,7 @@
 import { SkillTarget, SkillTrace, SkillType } from "@/Table/enums";
 import { levels } from "./growth";
 import type { Hero } from "./heroes";
-import { shotOf, strikes } from "./shots";
+import { shotEffectOf, strikes } from "./shots";
 
 /*
  * The balance: at the same level, as players see it, the rarer heroes are worth a little more, and
@@ -31,7 +31,7 @@ export function skillsOf({ id, job, quality, power, interval, target, ...hero }:
   const growth = (1 + LEVEL / 100) ** (firstLevels.get(quality) ?? 0);
   const blow = {
     ...common,
-    BulletEffectID: shotOf(id),
+    BulletEffectID: shotEffectOf(id),
     HitEffectID: strikes[job],
     // Shots that strike many come in an arc.
     BulletTrace: job === "area" ? SkillTrace.SkillTrace_Curve : SkillTrace.SkillTrace_Straight,

@@ -1,6 +1,7 @@
 import { cpSync, mkdirSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { loadScene, runningScene } from "@/engine";
+import { setAppHidden } from "@/engine/host/appState";
 import { useStore } from "@/engine/host/storage";
 import { resetEngine } from "@/engine/reset";
 import { endScenes } from "@/engine/scenes";
@@ -44,7 +45,6 @@ const PLAYER = "u1";
 export class Game {
   private constructor(
     readonly server: ServerInside,
-    readonly player: Player,
     private readonly data: string,
     private readonly device: ReadonlyMap<string, string>,
   ) {}
@@ -68,14 +68,22 @@ export class Game {
     cpSync(save.folder, data, { recursive: true });
     await prepareClient();
     const server = new ServerInside(data);
-    const player = await server.logIn(PLAYER);
+    await server.logIn(PLAYER);
     await loadScene("MainScene");
     await run(2);
-    return new Game(server, player, data, device);
+    return new Game(server, data, device);
+  }
+
+  /** The server may have forgotten whoever was away, and read them anew. */
+  get player(): Player {
+    return this.server.world.players.find(PLAYER)!;
   }
 
   /** The game goes on; others can begin where it stands. */
   save(): Save {
+    // Then chats are written down.
+    setAppHidden(true);
+    setAppHidden(false);
     this.server.world.close();
     const copy = join(folder, `${folders++}`);
     cpSync(this.data, copy, { recursive: true });
@@ -89,7 +97,7 @@ export class Game {
 
   /** Back to the lobby, with nothing under way. Answers the pop-up that can't be left. */
   async rest(): Promise<string | null> {
-    const { server, player } = this;
+    const { server } = this;
     // What a tap on the way out brings is the same for another client.
     seedChance(0);
     server.delay = 0;
@@ -98,7 +106,7 @@ export class Game {
       if (runningScene()?.find("btnReconnect", true)) tap("btnReconnect");
       await run(3);
     }
-    server.world.matches.leave(player);
+    server.world.matches.leave(this.player);
     await run(2);
     if (!lobby()) await loadScene("MainScene");
     await run(2);

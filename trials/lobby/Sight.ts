@@ -11,31 +11,21 @@ import { scrollNotice } from "@/Logic/Main/lobby";
  */
 
 /**
- * Others' words, fights and bosses; what rolls by or is being written; what only the running client
- * keeps, as how cards are sorted and who is a new friend; and offers that begin with a login.
+ * Others' fights, and the chat of an alliance, whose robots speak by chance; what rolls by or is
+ * being written; and what only the running client keeps: how things are sorted, and who is a new
+ * friend.
  */
 const LEFT_OUT = new RegExp(
   [
-    "chat_msg",
+    "btnBattleLive",
     "alliChatNode",
     "ChatMainPage",
-    "btnBattleLive",
-    "btnWorldBoss",
     "banner/",
     "GetNewCard/desc",
     "btn_sort",
     "spr_new_friend",
-    "btnLimitBagGift",
   ].join("|"),
 );
-
-/** Marks of invitations and bosses, and of what wants a look after each start. */
-const MARKS_LEFT_OUT = [
-  RedDotType.Has_World_Boss,
-  RedDotType.NewFightInvitation,
-  RedDotType.ChanllgeActive_Refresh_Red,
-  RedDotType.ArenaContest_CntRed,
-];
 
 /** Countdowns go on between two looks. */
 const TIMES = /\d+(?::\d+)+|(?:\d+\s*(?:天|小时|时|分钟|分|秒|s)\s*)+/g;
@@ -98,7 +88,7 @@ export function knowledge(): string[] {
   };
   const shown = Object.keys(redDotEvents)
     .map(Number)
-    .filter((type) => !MARKS_LEFT_OUT.includes(type) && marks.GetRedDotVisible(type));
+    .filter((type) => marks.GetRedDotVisible(type));
   return [
     ...shown.map((type) => `mark ${RedDotType[type]}`),
     ...Object.entries(values).flatMap(([name, value]) =>

@@ -56,12 +56,16 @@ async function leave(popup: Node): Promise<boolean> {
   return false;
 }
 
+/** However many wait for their turn. */
+const MOST_POPUPS = 100;
+
 /** Closes all that is open, or opens by itself. Answers the pop-up that can't be left. */
 export async function leaveAll(): Promise<Node | null> {
-  for (let quiet = 0; quiet < 2; quiet++) {
+  for (let quiet = 0, left = 0; quiet < 2; quiet++) {
     const popup = popups().at(-1);
     if (popup) {
-      if (!(await leave(popup))) return popup;
+      // Two may lead to each other for ever.
+      if (left++ === MOST_POPUPS || !(await leave(popup))) return popup;
       quiet = -1;
     } else await run(0.5);
   }

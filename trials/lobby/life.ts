@@ -18,8 +18,8 @@ const LEVEL = 12;
 const FIGHT = 10;
 const LOST = 15;
 
-/** Milliseconds. */
-const MINUTE = 60_000;
+/** Milliseconds, in which invitations run out. */
+const PAUSE = 5 * 60_000;
 
 export async function begin(random: Random): Promise<Save> {
   // On any day of a year.
@@ -68,8 +68,10 @@ export async function live(save: Save, seed: number, length: number): Promise<Da
   const end = game.save();
   // At the same time, when to both has come what comes by the clock.
   const views = async (seen: Game) => {
+    // What robots invite to is left to chance.
+    seen.server.world.invitations.robotsTurn = Number.POSITIVE_INFINITY;
     await seen.rest();
-    seen.setTime(end.time + MINUTE);
+    seen.setTime(end.time + PAUSE);
     await run(10);
     return look(seen, seed);
   };

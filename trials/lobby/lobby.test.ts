@@ -4,7 +4,7 @@ import { availableParallelism } from "node:os";
 import { test } from "vitest";
 import { allowError } from "@/testing/stage";
 import { Random } from "../../server/fight/Random";
-import { PATIENCE, Trial, times } from "../Trial";
+import { Trial, times } from "../Trial";
 import { begin, live, trace } from "./life";
 
 /** Each life has a seed of its own, and SEED is the first: a fault tells which to begin with. */
@@ -16,8 +16,8 @@ const DAYS = times(1, 3);
 const LONGEST = times(200, 500);
 
 const isLong = times(0, 1) === 1;
-/** The other trials run beside it. */
-const LONGEST_TRIAL = 2 * PATIENCE;
+/** Milliseconds: on few processors a long trial takes an hour, and each fault some minutes more. */
+const LONGEST_TRIAL = times(2, 120) * 60_000;
 
 /** One wrong number or text is enough of each. */
 const sourceOf = (line: string): string => line.replace(/".*/, "");
@@ -31,12 +31,17 @@ async function play(first: number, lives: number): Promise<void> {
     for (let day = 0; day < DAYS; day++) {
       const [daySeed, length] = [random.whole(), random.below(LONGEST)];
       const { faults, end } = await live(save, daySeed, length);
-      for (const [place, lines] of faults) {
-        const news = lines.filter((line) => !known.has(sourceOf(line)));
+      const news = [...faults].map(([place, lines]) => {
+        const fresh = lines.filter((line) => !known.has(sourceOf(line)));
         for (const line of lines) known.add(sourceOf(line));
-        if (news.length === 0) continue;
-        const how = isLong ? await trace(save, daySeed, length, news[0]!) : "";
-        trial.fault([`${place}, seed ${seed}, day ${day} ${how}`, ...news].join("\n    "));
+        return { place, lines: fresh };
+      });
+      const [first] = news.flatMap(({ lines }) => lines);
+      if (first) {
+        const how = isLong ? await trace(save, daySeed, length, first) : "";
+        const places = news.filter(({ lines }) => lines.length > 0);
+        const list = places.map(({ place, lines }) => [`  ${place}`, ...lines].join("\n    "));
+        trial.fault([`seed ${seed}, day ${day} ${how}`, ...list].join("\n"));
       }
       save = end;
     }

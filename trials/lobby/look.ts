@@ -1,6 +1,11 @@
 import { createHash } from "node:crypto";
 import { type Node, PageView, runningScene, ScrollView, screen, ToggleGroup } from "@/engine";
+import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
+import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
+import { HeroIllustrate_getOpenItem } from "@/Logic/HeroIllustrate/HeroIllustrateUtil";
+import { ButtonGroups } from "@/Logic/Main/battle/ButtonGroups";
 import { MainScene } from "@/Logic/Main/MainScene";
+import { newplayerGift } from "@/Logic/NewPlayerGiftBag/NewPlayerGiftDataManager";
 import { middleOf, run, tap } from "@/testing/stage";
 import { seedChance } from "./chance";
 import { buttons } from "./fingers";
@@ -34,6 +39,7 @@ const TABS = [
  * show the same again: windows, their tabs, and what comes of a purchase.
  */
 export async function look(game: Game, seed: number): Promise<View[]> {
+  await seeNews();
   const views: View[] = [{ place: "What the client knows", lines: knowledge() }];
   for (const tab of TABS) {
     const { navigation, pageView } = MainScene.Instance!;
@@ -42,9 +48,10 @@ export async function look(game: Game, seed: number): Promise<View[]> {
     await showStart(pageView.currentPage!);
     const way: string[] = [tab];
     for (let i = 0; i <= TAPS && MainScene.Instance; i++) {
-      const scene = runningScene()!;
-      views.push({ place: way.join(" > "), lines: linesOf(scene) });
-      const next = choose(`${seed}${i}`, way);
+      const within = buttons().filter(counts);
+      const reach = within.map((node) => `${pathOf(node)} is within reach`);
+      views.push({ place: way.join(" > "), lines: [...linesOf(runningScene()!), ...reach] });
+      const next = choose(within, `${seed}${i}`, way);
       if (!next) break;
       way.push(pathOf(next));
       seedChance(i);
@@ -56,15 +63,30 @@ export async function look(game: Game, seed: number): Promise<View[]> {
   return views;
 }
 
+/** Some marks call after each start, until the player has looked. */
+async function seeNews(): Promise<void> {
+  tap(middleOf(MainScene.Instance!.navigation.toggleChalleng.node));
+  arenaContestManager.hasShow = true;
+  arenaContestManager.req_ArenaContestHomeReq();
+  for (const { ID } of HeroIllustrate_getOpenItem()) heroIllustrateManager.deleteNew(ID);
+  heroIllustrateManager.setRed();
+  newplayerGift.setNewPlayerHasShow();
+  await run(1);
+}
+
 /** A button that wasn't pressed yet. One that only one client has seldom changes the choice. */
-function choose(seed: string, pressed: readonly string[]): Node | undefined {
+function choose(
+  within: readonly Node[],
+  seed: string,
+  pressed: readonly string[],
+): Node | undefined {
   const rank = (path: string) =>
     createHash("md5")
       .update(seed + path)
       .digest("hex");
-  const choices = buttons()
+  const choices = within
     .map((node) => ({ node, path: pathOf(node) }))
-    .filter(({ node, path }) => counts(node) && !ELSEWHERE.test(path) && !pressed.includes(path))
+    .filter(({ path }) => !ELSEWHERE.test(path) && !pressed.includes(path))
     .map(({ node, path }) => ({ node, rank: rank(path) }));
   return choices.sort((a, b) => (a.rank < b.rank ? -1 : 1))[0]?.node;
 }
@@ -73,8 +95,7 @@ function choose(seed: string, pressed: readonly string[]): Node | undefined {
 async function showStart(page: Node): Promise<void> {
   // Closes what hangs open.
   tap({ x: 2, y: screen.height / 2 });
-  const unfold = page.find("pailie_jiantou1", true);
-  if (unfold) tap(middleOf(unfold));
+  for (const column of page.getAllBelow(ButtonGroups)) if (!column.open) column.onClick();
   for (const group of page.getAllBelow(ToggleGroup)) {
     const first = group.toggles.find(({ node }) => node.activeInTree);
     // The decks are no pages: one of them fights.

@@ -37,7 +37,7 @@ export interface SkillKind {
   merged?(use: Use, compound: proto.FightEvtCompound): void;
   /** In place of a merge the tower takes the other one, which has left the board. */
   devour?(use: Use, other: Tower): void;
-  /** The tower has left the board, for the other one's good. */
+  /** The tower has been merged with one unlike it: the other one is what is left. */
   join?(use: Use, other: Tower): void;
   /** A boss does it. */
   cast?(cast: Cast): void;

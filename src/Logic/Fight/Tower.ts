@@ -33,7 +33,7 @@ import { Effect } from "./Effect";
 import type { Enemy } from "./Enemy";
 import { FightInstance } from "./FightScene";
 import { LevelRings } from "./LevelRings";
-import { firstShapeOf } from "./merge.rules";
+import { firstShapeOf, isSniper } from "./merge.rules";
 import { TowerBuffs } from "./TowerBuffs";
 import { TowerCounters } from "./TowerCounters";
 import { TransformCountdown } from "./TransformCountdown";
@@ -215,7 +215,7 @@ export class Tower extends Component {
   }
 
   isSniper(): boolean {
-    return this.getCompoundSkill()?.Type === tab.SkillType.SkillType_Sniping;
+    return isSniper(this.Table);
   }
 
   isTransform(): boolean {

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { tab } from "@/Table/table_gen";
 import { AnimationType } from "./Config.rules";
-import { canCompound, type Mergeable } from "./merge.rules";
+import { canCompound, type Mergeable, type MergeKind, mergeKind, unitedLevel } from "./merge.rules";
 
 const { CompoundType } = tab;
 
@@ -13,6 +13,7 @@ const tower = (CardId: number, Level: number, changes: Partial<Mergeable> = {}):
   isFreezing: false,
   AnimType: AnimationType.Idle,
   getFirstAwakenCard: () => CardId,
+  isSniper: () => false,
   ...changes,
 });
 
@@ -58,4 +59,35 @@ test.each<[string, Mergeable, Mergeable, boolean]>([
   ["one that changes", tower(A, 2), tower(A, 2, { AnimType: AnimationType.Transform }), false],
 ])("%s", (_, dragged, other, expected) => {
   expect(canCompound(dragged, other)).toBe(expected);
+});
+
+const sniper = { isSniper: () => true };
+
+test.each<[string, Mergeable, Mergeable, MergeKind]>([
+  [
+    "a copier and its like",
+    tower(A, 2, type(CompoundType.CompoundType_Copy)),
+    tower(A, 2),
+    "unite",
+  ],
+  [
+    "who feeds even its like",
+    tower(A, 2, type(CompoundType.CompoundType_AddCompoudLv)),
+    tower(A, 2),
+    "addLevel",
+  ],
+  ["two snipers", tower(A, 2, sniper), tower(A, 2, sniper), "snipe"],
+  [
+    "a copier and a sniper",
+    tower(A, 2, type(CompoundType.CompoundType_Copy)),
+    tower(B, 2, sniper),
+    "copy",
+  ],
+])("what comes of %s", (_, dragged, other, expected) => {
+  expect(mergeKind(dragged, other)).toBe(expected);
+});
+
+test("two become one a level higher, or between both where any fit", () => {
+  expect(unitedLevel(tower(A, 1, type(CompoundType.CompoundType_SameCardID)), tower(A, 5))).toBe(6);
+  expect(unitedLevel(tower(A, 2, type(CompoundType.CompoundType_Any)), tower(B, 7))).toBe(5);
 });

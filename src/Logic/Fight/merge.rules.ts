@@ -12,11 +12,16 @@ export interface Mergeable {
   readonly isFreezing: boolean;
   readonly AnimType: AnimationType | null;
   getFirstAwakenCard(): number;
+  isSniper(): boolean;
 }
 
 /** The shape in which all shapes of a card count as one. */
 export const firstShapeOf = ({ ID, CreateSkill }: tab.CardTable): number =>
   tab.Data.SkillTableByID.getValue(CreateSkill)?.AwakenCreateCardID[0] ?? ID;
+
+/** It shoots what is merged into it. */
+export const isSniper = ({ PvpCompoundSkill }: tab.CardTable): boolean =>
+  tab.Data.SkillTableByID.getValue(PvpCompoundSkill)?.Type === tab.SkillType.SkillType_Sniping;
 
 type Rule = (dragged: Mergeable, other: Mergeable) => boolean;
 
@@ -58,3 +63,26 @@ export function canCompound(dragged: Mergeable, other: Mergeable): boolean {
   }
   return rules[type]?.(dragged, other) ?? false;
 }
+
+/** What comes of a merge. */
+export type MergeKind = "copy" | "bless" | "addLevel" | "exchange" | "snipe" | "unite";
+
+/** By how the dragged tower merges with another card. */
+const kinds: Readonly<Partial<Record<tab.CompoundType, MergeKind>>> = {
+  [CompoundType.CompoundType_Copy]: "copy",
+  [CompoundType.CompoundType_Buff]: "bless",
+  [CompoundType.CompoundType_Switch]: "exchange",
+};
+
+export function mergeKind(dragged: Mergeable, other: Mergeable): MergeKind {
+  const type = dragged.CompoundType;
+  if (type === CompoundType.CompoundType_AddCompoudLv) return "addLevel";
+  const kind = isSameCard(dragged, other) ? null : kinds[type];
+  return kind ?? (other.isSniper() ? "snipe" : "unite");
+}
+
+/** Of the tower that two become when they unite. */
+export const unitedLevel = (dragged: Mergeable, other: Mergeable): number =>
+  dragged.CompoundType === CompoundType.CompoundType_Any
+    ? Math.ceil((dragged.Level + other.Level) / 2)
+    : other.Level + 1;

@@ -10,12 +10,15 @@ import { type FightCmd, FightCmdType } from "../fightTypes";
 import { type Tower, TowerPlaceholder } from "../Tower";
 import { optionsOf } from "./towers";
 
-type Record = proto.FightTowerData;
+type TowerRecord = proto.FightTowerData;
 
-const isSameTower = (tower: Tower, { towerID, cardID, towerCompound }: Record): boolean =>
+const isSameTower = (tower: Tower, { towerID, cardID, towerCompound }: TowerRecord): boolean =>
   tower.InstanceId === towerID && tower.CardId === cardID && tower.Level === towerCompound;
 
-const isAsForetold = (command: FightCmd, { gridIndex, cardID, towerCompound }: Record): boolean =>
+const isAsForetold = (
+  command: FightCmd,
+  { gridIndex, cardID, towerCompound }: TowerRecord,
+): boolean =>
   command.gridIndex === gridIndex && command.cardId === cardID && command.level === towerCompound;
 
 /**
@@ -51,7 +54,7 @@ export const echoes = {
   },
 
   /** False where another tower stands already. */
-  buildFromRecord(this: FightScene, record: Record): boolean {
+  buildFromRecord(this: FightScene, record: TowerRecord): boolean {
     const isOwn = this.isOwnTag(record.playerTag);
     const there = this.towersOf(isOwn)[record.gridIndex];
     if (there) {
@@ -64,7 +67,7 @@ export const echoes = {
     return true;
   },
 
-  checkBuildTowerCmd(this: FightScene, record: Record): void {
+  checkBuildTowerCmd(this: FightScene, record: TowerRecord): void {
     if (this.isEcho(record.playerTag, record.cmdId)) {
       this.checkForetold(record, AnimationType.TowerAppear);
       return;
@@ -74,10 +77,10 @@ export const echoes = {
     else this.payBuild();
   },
 
-  /** `orType`: what kind of command may have had another outcome. */
+  /** `isAccepted`: whether what came of the command is what it asked for. */
   checkForetold(
     this: FightScene,
-    record: Record,
+    record: TowerRecord,
     animation: AnimationType,
     isAccepted = isAsForetold,
   ): void {

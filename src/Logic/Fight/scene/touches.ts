@@ -1,14 +1,11 @@
 import { type Color, Node, Skeleton, type Touch, type Vec2 } from "@/engine";
 import { grayButtonButTouchEnable } from "@/Logic/Utils/GameUtils";
-import { tab } from "@/Table/table_gen";
 import { AnimationDirection, AnimationType, FightZIndex } from "../Config.rules";
 import type { FightScene } from "../FightScene";
 import { FightStatus } from "../fightTypes";
 import { GridBg } from "../GridBg";
-import { canCompound } from "../merge.rules";
+import { canCompound, type MergeKind, mergeKind, unitedLevel } from "../merge.rules";
 import { type Tower, TowerPlaceholder } from "../Tower";
-
-const { CompoundType } = tab;
 
 const SELECTED: Color = "#3f9dff";
 const POSSIBLE: Color = "#ffe14d";
@@ -178,21 +175,15 @@ export const touches = {
   mergeTowers(this: FightScene, source: number, target: number): void {
     const [dragged, other] = [this.bottomTowerGrid[source], this.bottomTowerGrid[target]];
     if (!dragged || !other) return;
-    const type = dragged.CompoundType;
-    const isOtherCard = dragged.CardId !== other.CardId;
-    if (type === CompoundType.CompoundType_Copy && isOtherCard) this.preCopyTower(source, target);
-    else if (type === CompoundType.CompoundType_Buff && isOtherCard) {
-      this.preConsumeTower(source, target);
-    } else if (type === CompoundType.CompoundType_AddCompoudLv) {
-      this.preAddCompoundTower(source, target, dragged.AddCompoundLv());
-    } else if (type === CompoundType.CompoundType_Switch && isOtherCard) {
-      this.preSwitchTower(source, target);
-    } else if (other.isSniper()) this.preSnipingTower(source, target);
-    else {
-      const mean = Math.ceil((dragged.Level + other.Level) / 2);
-      const level = type === CompoundType.CompoundType_Any ? mean : other.Level + 1;
-      this.preCompoundTower(source, target, level);
-    }
+    const foretell: Record<MergeKind, () => void> = {
+      copy: () => this.preCopyTower(source, target),
+      bless: () => this.preConsumeTower(source, target),
+      addLevel: () => this.preAddCompoundTower(source, target, dragged.AddCompoundLv()),
+      exchange: () => this.preSwitchTower(source, target),
+      snipe: () => this.preSnipingTower(source, target),
+      unite: () => this.preCompoundTower(source, target, unitedLevel(dragged, other)),
+    };
+    foretell[mergeKind(dragged, other)]();
   },
 
   /** -1 outside of all cells. */
