@@ -1,7 +1,7 @@
 /**
  * What one part of the client tells others, through `Net.pushLoaclMessage`. What an event carries
  * stands in its feature's `payloads.ts`. The numbers live only as long as the process: add new ones
- * at the end.
+ * at the end. The names are settled: one that nobody raises or hears today stays.
  */
 export enum LOCAL_MESSAGE {
   LocalMsg_Begin,

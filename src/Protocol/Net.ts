@@ -186,6 +186,10 @@ export class Net {
     events.on(extraEvent(kind), guarded(handler, target), target);
   }
 
+  /**
+   * The handler stays as it is, for `unlistenLoaclMessage` to find it. So, unlike messages of the
+   * server, these events still reach a screen that is about to end.
+   */
   static listenLoaclMessage<Id extends LOCAL_MESSAGE, Target>(
     id: Id,
     handler: Handler<Target, [payload: PayloadOf<Id>]>,

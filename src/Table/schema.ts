@@ -59,6 +59,7 @@ import {
 /**
  * Every table: the column its rows are found by, if any, and what each column holds.
  * A column that a feature needs is added here, and rows may use it at once.
+ * It describes all of the game's data: some tables still wait for rows, or for a reader.
  */
 // biome-ignore format: a line a table
 export const schema = {

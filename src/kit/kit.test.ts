@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { type Button, Component, type Label, type Toggle } from "@/engine";
 import { fitScreen } from "@/engine/screen";
-import { button, label, popup, scrollArea, tab, tabBar, window } from "@/kit";
+import { button, checkBox, label, popup, scrollArea, tab, tabBar, window } from "@/kit";
 import { emptyScene, find, run, tap, textOf } from "@/testing/stage";
 
 afterEach(() => fitScreen(640, 1136));
@@ -37,6 +37,17 @@ test("a pop-up's layout gives a window that can be closed", () => {
   tap("close");
   tap("window");
   expect([tips.calls, pressedBelow]).toEqual([["ok", "closed"], 0]);
+});
+
+test("a box is ticked by its text, too, and once by a double tap", async () => {
+  const box = checkBox(emptyScene(), { x: 320, y: 568, text: { name: "beside", text: "同意" } });
+  await run();
+  tap("beside");
+  tap("beside");
+  expect(box.checked).toBe(true);
+  await run(0.5);
+  tap("beside");
+  expect(box.checked).toBe(false);
 });
 
 test("a pop-up stays in the middle while the window changes its size", () => {

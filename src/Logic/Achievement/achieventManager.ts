@@ -1,9 +1,8 @@
 import { forEachAccount } from "@/Logic/Common/account/account";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
-import { popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
 import type { PopLayer } from "@/Logic/Utils/PopLayer";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -95,17 +94,6 @@ class AchievementManager {
   private AchievementInfo: Info | null = null;
   private readonly redMap = new Map<tab.AchievementType, boolean>();
 
-  constructor() {
-    Net.listen(Ptl.GetAchievementInfoRsp, this.onInfo, this);
-    Net.listen(Ptl.GetAchievementAwardRsp, this.onAward, this);
-    const ask = () => this.req_Msg_GetAchievementInfoReq();
-    const { LocalMsg_UpdateNewLevel, LocalMsg_Achievement_OnCheckRed } = LOCAL_MESSAGE;
-    Net.listenLoaclMessage(LocalMsg_UpdateNewLevel, ask, this);
-    Net.listenLoaclMessage(LocalMsg_Achievement_OnCheckRed, ask, this);
-    // The answer to a claim may have been lost.
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, ask, this);
-  }
-
   /** Whether the player looks at the achievements: not any more once their scene has ended. */
   get qv_inView(): boolean {
     return this.view?.isClosing === false;
@@ -115,7 +103,7 @@ class AchievementManager {
     return checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_Achievement);
   }
 
-  // --- The server ---
+  // --- The server; `messages.ts` takes the answers ---
 
   req_Msg_GetAchievementInfoReq(): void {
     this.initRewardTable();
@@ -143,19 +131,11 @@ class AchievementManager {
     Net.requestOnce(Ptl.GetAchievementAwardReq, { achievementId });
   }
 
-  private onAward({ result, awards, achievementId }: proto.Msg_GetAchievementAwardRsp): void {
-    const { Succeed, Failed } = proto.Msg_GetAchievementAwardRsp.ErrorCode;
-    if (result === Failed) ShowTips("Msg_GetAchievementAwardRsp_Failed");
-    if (result !== Succeed) return;
-    popRewardLayer_Ex(awards);
-    this.updateStatus(achievementId);
-    this.checkRed();
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Achievement_UpdateRewardItem);
-  }
-
-  private updateStatus(id: number): void {
+  updateStatus(id: number): void {
     const claimed = this.AchievementInfo?.haveAwardAchievements;
     if (claimed && !claimed.includes(id)) claimed.push(id);
+    this.checkRed();
+    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Achievement_UpdateRewardItem);
   }
 
   private checkRed(): void {

@@ -93,7 +93,10 @@ function isForPlayer(id: tab.LimitActivityID): boolean {
   return SdkManager.Instance.getChannelType() === tab.ChannelType.ChannelType_WechatGame;
 }
 
-/** The timed activities that run for the player. `messages.ts` takes the server's answers. */
+/**
+ * The timed activities that run for the player. `messages.ts` takes the server's answers. Screens
+ * outside the window can ask for the red dot of a single one.
+ */
 export class ActivityController {
   static readonly getInstance = ofAccount(() => new ActivityController());
 

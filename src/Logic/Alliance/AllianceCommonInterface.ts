@@ -61,16 +61,17 @@ export function setRoleAllianceData({ allianceID, name, icon }: proto.AllianceBa
 
 /** Applications are a matter of the leader and the deputy. */
 export function checkRedDotOfApplyList(applications: number): void {
-  const { allianceID, PostRank } = Role.Instance.RoleData.allianceData;
-  const decides = PostRank < tab.AlliancePositionType.AlliancePositionType_Senior;
-  const visible = allianceID !== "" && decides && applications > 0;
+  const { isInAlliance, RoleData } = Role.Instance;
+  const decides =
+    RoleData.allianceData.PostRank < tab.AlliancePositionType.AlliancePositionType_Senior;
+  const visible = isInAlliance && decides && applications > 0;
   ReddotManager.getInstance().UpdateRedDot(RedDotType.AllianceApplyInfo, visible);
 }
 
 /** Whether the player may ask for cards again. */
 export function checkRedDotOfCanSupport(): void {
-  const { donateData, allianceData } = Role.Instance.RoleData;
-  if (!donateData || !allianceData.allianceID) return;
+  const { donateData } = Role.Instance.RoleData;
+  if (!donateData || !Role.Instance.isInAlliance) return;
   const isTime = donateData.nextCardRequestTime <= getServerUtcTime();
   ReddotManager.getInstance().UpdateRedDot(RedDotType.AllianceSupport, isTime);
 }

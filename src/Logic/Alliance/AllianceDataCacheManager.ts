@@ -63,7 +63,7 @@ export class AllianceDataCacheManager {
 
   /** All that its dots tell of. */
   askForNews(): void {
-    if (!Role.Instance.RoleData.allianceData.allianceID) return;
+    if (!Role.Instance.isInAlliance) return;
     this.query();
     Net.request(Ptl.SyncRoleAllianceContributeInfoReq);
     Net.request(Ptl.GetAllianceBoxInfoReq);

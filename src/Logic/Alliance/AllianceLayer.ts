@@ -78,21 +78,20 @@ export class AllianceLayer extends Component {
   private showAlliance(): void {
     this.show(AllianceType.alliance);
     AllianceDataCacheManager.getInstance().query();
-    const page = this.isMember ? this.node_alliance_layer : this.node_none_alliance_page;
+    const page = Role.Instance.isInAlliance
+      ? this.node_alliance_layer
+      : this.node_none_alliance_page;
     page.initData();
   }
 
-  private get isMember(): boolean {
-    return Role.Instance.RoleData.allianceData.allianceID !== "";
-  }
-
   private show(item: AllianceType): void {
-    const { node_friend_page: friends, isMember } = this;
+    const { node_friend_page: friends } = this;
+    const { isInAlliance } = Role.Instance;
     if (friends.node.active) friends.destroyPageData();
     const isAlliance = item === AllianceType.alliance;
     friends.node.active = item === AllianceType.friend;
-    this.node_none_alliance_page.node.active = isAlliance && !isMember;
-    this.node_alliance_layer.node.active = isAlliance && isMember;
+    this.node_none_alliance_page.node.active = isAlliance && !isInAlliance;
+    this.node_alliance_layer.node.active = isAlliance && isInAlliance;
     this.node_society_list.node.active = item === AllianceType.none;
     this.btn_back.node.active = item !== AllianceType.none;
   }

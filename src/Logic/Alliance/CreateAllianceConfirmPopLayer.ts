@@ -33,7 +33,7 @@ export class CreateAllianceConfirmPopLayer extends PopLayer {
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_Reconnect,
       () => {
-        if (Role.Instance.RoleData.allianceData.allianceID) this.finishFounding();
+        if (Role.Instance.isInAlliance) this.finishFounding();
       },
       this,
     );

@@ -119,7 +119,7 @@ function listenToMembership(): void {
   // The player may have risen meanwhile, or be gone. The lobby asks for all else.
   Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => {
     leaveOffice();
-    if (cache().allianceInfo && !Role.Instance.RoleData.allianceData.allianceID) leave();
+    if (cache().allianceInfo && !Role.Instance.isInAlliance) leave();
   });
 
   Net.listen(Ptl.CreateAllianceRsp, ({ result, allianceInfo }) => {

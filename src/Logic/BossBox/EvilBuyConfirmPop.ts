@@ -3,7 +3,7 @@ import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { sendPayStartMsg } from "@/Logic/Utils/SdkManager/purchases";
 import { tab } from "@/Table/table_gen";
 
-/** Asks whether the season pass is to be bought. */
+/** Asks whether the season pass is to be bought. Ready for use; nothing opens it yet. */
 export class EvilBuyConfirmPop extends PopLayer {
   lbl_rmb!: Label;
   btn_buy!: Button;

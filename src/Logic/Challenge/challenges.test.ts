@@ -192,7 +192,8 @@ test("what is new goes out with the first visit", async () => {
   await openLobby({ level: 2 });
   await run();
   expect(isMarked()).toBe(true);
-  MainScene.Instance!.navigation.onClickActivity();
+  MainScene.Instance!.pageView.turnTo(NodeLayerName.ChallengLayer);
+  await run(1);
   expect([isMarked(), Role.Instance.RoleData.isEnterChallenge]).toEqual([false, true]);
 });
 

@@ -1,5 +1,6 @@
 import { addNode, angleTo, distance, type Node, prefab } from "@/engine";
 import { everywhere, iconButton, picture } from "@/kit";
+import { keepBelowMenu } from "@/Logic/Utils/WechatGameUIAdapter";
 import { Chapter_x_Map } from "./Chapter_x_Map";
 import { chapterPass } from "./ChapterPassNode.part";
 import { passSpots } from "./mapSpots";
@@ -19,7 +20,9 @@ export default prefab(Chapter_x_Map, { edges: everywhere }, (it, root) => {
   const Icon_Map = picture(root, "chapter/1/map");
   const head = addNode(root, { edges: { top: 0 } });
   const pathNodes = addPaths(root);
-  iconButton(head, "UI/close", { name: "close", x: 276, y: -52, click: () => it.oncloseClick() });
+  const corner = addNode(root, { edges: { top: 0 } });
+  keepBelowMenu(corner);
+  iconButton(corner, "UI/close", { name: "close", x: 276, y: -52, click: () => it.oncloseClick() });
   return {
     Icon_Map,
     Icon_title: picture(head, "chapter/1/title", { y: -52, scale: 0.8 }),

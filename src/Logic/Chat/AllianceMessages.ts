@@ -40,7 +40,7 @@ export class AllianceMessages {
       this.messages = load(key);
       this.whenLoaded(this.messages);
     }
-    return allianceID !== "";
+    return Role.Instance.isInAlliance;
   }
 
   private store(messages: readonly proto.ChatMsgData[]): void {

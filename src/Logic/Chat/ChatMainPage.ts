@@ -110,7 +110,7 @@ export class ChatMainPage extends ChatSender {
   }
 
   private showAllianceToggle(): void {
-    if (this.toggle_alliance) this.toggle_alliance.node.active = isInAlliance();
+    if (this.toggle_alliance) this.toggle_alliance.node.active = Role.Instance.isInAlliance;
   }
 
   /** However it closes: whoever writes now isn't read at once any more. */
@@ -324,7 +324,7 @@ export class ChatMainPage extends ChatSender {
   // --- The area that folds out ---
 
   onClickExpandSupportPage(): void {
-    if (channels().CurrentChannel === AllianceChannel && !isInAlliance()) {
+    if (channels().CurrentChannel === AllianceChannel && !Role.Instance.isInAlliance) {
       ShowTips("NoAllianceTip");
       return;
     }
@@ -353,5 +353,3 @@ export class ChatMainPage extends ChatSender {
     if (this.node.activeInTree) this.node_expand_area.node.active = false;
   }
 }
-
-const isInAlliance = (): boolean => Role.Instance.RoleData.allianceData.allianceID !== "";

@@ -40,7 +40,7 @@ export class ConfirmShareCards extends PopLayer {
   }
 
   onClickShareAllianceChannel(): void {
-    if (Role.Instance.RoleData.allianceData.allianceID) this.share(AllianceChannel);
+    if (Role.Instance.isInAlliance) this.share(AllianceChannel);
     else ShowTips("NoAllianceTip");
   }
 

@@ -7,6 +7,7 @@ import { tab } from "@/Table/table_gen";
 import { ManagerLocalChatMsg } from "./ManagerLocalChatMsg";
 
 const { FightType, GlobalMessageType } = proto;
+const { WorldChannel, AllianceChannel } = proto.ChatChannelType;
 
 /** By the kind of fight: the kind of message that tells of it. */
 const recordTypes = new Map([
@@ -17,6 +18,9 @@ const recordTypes = new Map([
   [FightType.AlliancePvE, GlobalMessageType.MemberInfiniteDefenseInviteMsg],
   [FightType.WorldChannelRaidPveBoss, GlobalMessageType.MemberInfiniteDefenseInviteMsg],
 ]);
+
+const isInvitation = ({ msgType }: proto.ChatMsgData): boolean =>
+  msgType === GlobalMessageType.AlliancePvpInvitation;
 
 /** Shows in the chat which fights others invite to, and which are fought. */
 export class ManagerChatFightMsg {
@@ -43,8 +47,15 @@ export class ManagerChatFightMsg {
     this.rooms.add(roomID);
   }
 
-  destroyAllData(): void {
+  /** At each login: nobody tells of those that ended while the line was down. */
+  dropInvitations(): void {
+    const chat = ManagerLocalChatMsg.getInstance();
+    for (const channel of [WorldChannel, AllianceChannel]) {
+      const messages = chat.getLocalMsgCache(channel)?.filter(isInvitation) ?? [];
+      for (const message of messages) chat.remove(message, channel);
+    }
     this.rooms.clear();
+    ReddotManager.getInstance().UpdateRedDot(RedDotType.NewFightInvitation, false);
   }
 
   /** An invitation that is too old to be taken shows nothing. */
@@ -97,10 +108,7 @@ export class ManagerChatFightMsg {
     const chat = ManagerLocalChatMsg.getInstance();
     const invitation = chat
       .getLocalMsgCache(channel)
-      ?.find(
-        ({ msgType, senderUUID }) =>
-          msgType === GlobalMessageType.AlliancePvpInvitation && senderUUID === String(roomID),
-      );
+      ?.find((message) => isInvitation(message) && message.senderUUID === String(roomID));
     if (invitation) chat.remove(invitation, channel);
   }
 }

@@ -4,7 +4,8 @@ import { shareGame } from "@/Logic/Common/sharing/shareGame";
 import { getServerUtcTime, ShowTipsOfCustomString, setTextTime_3 } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { EXTRA_MSG, Net } from "@/Protocol/Net";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { openRoom } from "./openRoom";
 import { RoomLayer } from "./RoomLayer";
@@ -36,8 +37,7 @@ export class PveLauncherCreateRoom extends RoomLayer {
       },
       this,
     );
-    // The room ends with the connection.
-    Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CLOSE, () => this.hide(), this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.tellItIsGone, this);
   }
 
   override start(): void {
@@ -67,6 +67,12 @@ export class PveLauncherCreateRoom extends RoomLayer {
     if (left <= 0) this.onClose();
     else setTextTime_3(this.lbl_time, left);
   };
+
+  /** The room has ended with the connection. */
+  private tellItIsGone(): void {
+    ShowTipsOfCustomString("连接中断，房间已解散");
+    this.hide();
+  }
 
   onClickWechat(): void {
     const { SharedType_FriendInvite } = tab.SharedType;

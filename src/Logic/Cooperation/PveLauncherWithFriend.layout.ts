@@ -1,5 +1,5 @@
 import { palette } from "@/art/style";
-import { button, checkBox, column, iconButton, label, popup, row } from "@/kit";
+import { button, checkBox, column, iconButton, label, popup } from "@/kit";
 import { PveLauncherWithFriend } from "./PveLauncherWithFriend";
 
 export default popup(
@@ -7,9 +7,7 @@ export default popup(
   { title: "与好友一起", size: [540, 640] },
   (it, body) => {
     const help = iconButton(body, "UI/help", { x: -218, y: 252, click: () => it.onClickHelp() });
-    const node_senior = row(body, { y: 84, spacing: 12 });
-    const btn_select = checkBox(node_senior);
-    label(node_senior, { text: "是否开启高级模式", bold: true });
+    const btn_select = checkBox(body, { y: 84, text: { text: "是否开启高级模式", bold: true } });
     const buttons = column(body, { y: -116, spacing: 18 });
     const size = { width: 300, height: 88 };
     button(buttons, "创建房间", { name: "btnCreate", ...size, click: () => it.onClickCreate() });
@@ -27,7 +25,7 @@ export default popup(
     });
     return {
       lbl_tip: label(body, { y: 176, width: 400, height: 110, color: palette.softText }),
-      node_senior,
+      node_senior: btn_select.node,
       btn_select,
       btn_help: help.node,
     };

@@ -7,6 +7,8 @@ import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { BattleLayer } from "@/Logic/Main/BattleLayer";
 import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { connect, disconnect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { pass } from "@/testing/clock";
 import { fighter, opponent } from "@/testing/fight";
@@ -110,9 +112,12 @@ test("after three minutes the room is given up, once, also if nobody looked", as
   expect([GetPopLayer(ROOM), unread().includes("CancelMatchFightReq")]).toEqual([null, false]);
 });
 
-test("a lost connection ends the room", async () => {
+test("a lost connection ends the room, and the player is told", async () => {
   await openRoom();
   disconnect();
+  connect();
+  const back = () => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+  expect(await tipAfter(back)).toContain("房间已解散");
   await run(0.3);
   expect(GetPopLayer(ROOM)).toBeNull();
 });

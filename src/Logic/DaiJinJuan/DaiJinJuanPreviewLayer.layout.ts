@@ -11,8 +11,11 @@ export default popup(DaiJinJuanPreviewLayer, { title: "代金券", size: [580, 6
     y: -76,
   });
   button(body, "去看看", { name: "go", y: -165, width: 240, click: () => it.clickGoto() });
-  label(body, { text: "今日不看", x: -10, y: -250, align: "left" });
   return {
-    todayToggle: checkBox(body, { x: -44, y: -250, change: () => it.onToggleClick() }),
+    todayToggle: checkBox(body, {
+      y: -250,
+      text: { text: "今日不看" },
+      change: () => it.onToggleClick(),
+    }),
   };
 });

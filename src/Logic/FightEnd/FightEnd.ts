@@ -2,7 +2,7 @@ import type { Node } from "@/engine";
 import { showMainScene } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 
-/** Says no more than who has won. */
+/** Says no more than who has won: for a kind of fight without a result screen of its own. */
 export class FightEnd extends PopLayer {
   override notCloseWhenClickEmpty = 1;
 

@@ -1,10 +1,10 @@
 import { fontSizes, palette, textOutline } from "@/art/style";
 import { addClips, addNode, addPart, Clip, LayoutBox, type Node, Skeleton } from "@/engine";
-import { button, heading, inset, label, panel, picture, reveal, simpleItemPrefab } from "@/kit";
+import { button, heading, label, panel, picture, reveal, simpleItemPrefab } from "@/kit";
 import { CardFigure } from "@/Logic/Main/CardFigure";
 import { fighterPanel } from "./FighterPanel.part";
 import { NewFightEndAfterGuide } from "./NewFightEndAfterGuide";
-import { bonusRow, CELL, outcome, prizeSheet, scoreItem } from "./results.part";
+import { adviceList, bonusRow, CELL, outcome, prizeSheet, scoreItem } from "./results.part";
 
 const bold = { bold: true, outline: textOutline } as const;
 const BOTTOM = -480;
@@ -62,15 +62,7 @@ function prizes(root: Node) {
 function comfort(root: Node) {
   const sheet = panel(root, { active: false, y: -150, width: 612, height: 360 });
   label(sheet, { ...heading, text: "再来一场！", y: 140 });
-  const size = { width: 430, height: 62 };
-  const rows = [0, 1, 2].map((i) => inset(sheet, { y: 70 - i * 86, width: 540, height: 76 }));
-  return {
-    mine_info_node_fail: sheet,
-    adviceIcons: rows.map((row) =>
-      picture(row, "fight/swords", { x: -222, width: 50, height: 50 }),
-    ),
-    advice: rows.map((row) => label(row, { ...size, x: -184, align: "left", bold: true })),
-  };
+  return { mine_info_node_fail: sheet, advice: adviceList(sheet, { y: -16 }) };
 }
 
 export default reveal(NewFightEndAfterGuide, (it, root) => {

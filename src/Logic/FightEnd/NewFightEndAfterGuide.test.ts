@@ -139,8 +139,9 @@ test.each<[string, number, number, boolean, RegExp]>([
   scene.bottomMaster.setCountdown(5, 10);
   scene.lastThief = thief;
   await end({ isSurrender });
-  expect(screen.advice[0]?.text).toMatch(reason);
-  expect(new Set(screen.advice.map(({ text }) => text)).size).toBe(3);
+  const { texts } = screen.advice;
+  expect(texts[0]?.text).toMatch(reason);
+  expect(new Set(texts.map(({ text }) => text)).size).toBe(3);
 });
 
 test("after the comparison comes what was won, and only then the way out", async () => {

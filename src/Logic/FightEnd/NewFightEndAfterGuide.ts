@@ -1,5 +1,4 @@
-import { palette } from "@/art/style";
-import type { Button, ClipPlayer, Label, Node, Prefab, Sprite } from "@/engine";
+import type { Button, ClipPlayer, Label, Node, Prefab } from "@/engine";
 import { isPractice } from "@/Logic/BattleLive/fightKinds.rules";
 import { forEachAccount } from "@/Logic/Common/account/account";
 import { Role } from "@/Logic/Common/account/Role";
@@ -8,7 +7,6 @@ import { FightInstance } from "@/Logic/Fight/FightScene";
 import type { CardFigure } from "@/Logic/Main/CardFigure";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
-import { setTexture } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Sound } from "@/Logic/Utils/Sound";
 import { proto } from "@/Protocol/client_protocol";
@@ -16,7 +14,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
-import { adviceAfter } from "./advice";
+import type { AdviceList } from "./AdviceList";
 import type { FightBonusRow } from "./FightBonusRow";
 import type { FighterPanel } from "./FighterPanel";
 import type { OnlyCupItem } from "./OnlyCupItem";
@@ -107,8 +105,7 @@ export class NewFightEndAfterGuide extends PopLayer {
   // What it has brought
   mine_info_node_win!: Node;
   mine_info_node_fail!: Node;
-  adviceIcons!: readonly Sprite[];
-  advice!: readonly Label[];
+  advice!: AdviceList;
   Win_award_1!: FightBonusRow;
   Win_award_2!: FightBonusRow;
   Win_award_2_times!: Label;
@@ -283,13 +280,7 @@ export class NewFightEndAfterGuide extends PopLayer {
   }
 
   private showLoss({ changeCup, fightType, isSurrender }: proto.Msg_FightEnd): void {
-    for (const [i, line] of adviceAfter(isSurrender ? null : FightInstance).entries()) {
-      const [icon, label] = [this.adviceIcons[i], this.advice[i]];
-      if (!icon || !label) break;
-      setTexture(icon, line.icon);
-      label.text = line.text;
-      if (line.fits) label.node.color = palette.highlight;
-    }
+    this.advice.show(isSurrender);
     FailNotDownScore.changeCup = changeCup;
     leaveToLobby(fightType, 0, 0);
   }

@@ -16,6 +16,7 @@ import { picture } from "@/kit/picture";
 import { playerCard } from "@/kit/playerCard";
 import { ribbon } from "@/kit/ribbon";
 import { simpleItem } from "@/kit/simpleItem";
+import { AdviceList } from "./AdviceList";
 import { FightBonusRow } from "./FightBonusRow";
 import { FightRewardCell } from "./FightRewardCell";
 import { FightShowPlayer } from "./FightShowPlayer";
@@ -49,6 +50,18 @@ export function prizeSheet(root: Node, place: NodeOptions): Node {
   sheet.add(LayoutBox).setStyle({ kind: "column", spacing: 8, padding });
   ribbon(addNode(sheet, { height: HEAD }), "战斗奖励", 4);
   return sheet;
+}
+
+/** Three lines. */
+export function adviceList(parent: Node, place: NodeOptions): AdviceList {
+  return addPart(parent, AdviceList, place, (_, root) => {
+    const rows = [86, 0, -86].map((y) => inset(root, { y, width: 540, height: 76 }));
+    const size = { width: 430, height: 62 };
+    return {
+      icons: rows.map((row) => picture(row, "fight/swords", { x: -222, width: 50, height: 50 })),
+      texts: rows.map((row) => label(row, { ...size, x: -184, align: "left", bold: true })),
+    };
+  });
 }
 
 /** Something that a fight has brought. */

@@ -54,25 +54,18 @@ function message(it: InvitationFightConfirm, window: Node) {
   return { node_message, edit_message };
 }
 
-/** A box to tick. */
-function option(parent: Node, text: string) {
-  const line = row(parent, { spacing: 12 });
-  const toggle = checkBox(line);
-  label(line, { text, bold: true });
-  return { line, toggle };
-}
-
 function senior(window: Node) {
-  const { line, toggle } = option(window, "高级模式");
-  return { node_senior: line, btn_selectSenior: toggle, lbl_senior: label(line, remark) };
+  const btn_selectSenior = checkBox(window, { text: { text: "高级模式", bold: true } });
+  const { node } = btn_selectSenior;
+  return { node_senior: node, btn_selectSenior, lbl_senior: label(node, remark) };
 }
 
 function levelLimit(it: InvitationFightConfirm, window: Node) {
-  const { line, toggle } = option(window, "限制卡牌等级");
+  const btn_select = checkBox(window, { text: { text: "限制卡牌等级", bold: true } });
   const size = { width: 46, height: 50 };
-  const help = iconButton(line, "UI/help", { ...size, click: () => it.onClickHelp() });
+  const help = iconButton(btn_select.node, "UI/help", { ...size, click: () => it.onClickHelp() });
   const tip = bubble(help.node, { x: -110, y: 142, width: 460, height: 110 });
   const text = "对方卡组中每张卡牌的等级，都不能低于您卡组中等级最低的卡牌";
   label(addNode(tip, { y: -52 }), { ...remark, text, width: 410 });
-  return { node_limit_card_lv: line, btn_select: toggle, node_detail_tip: tip };
+  return { node_limit_card_lv: btn_select.node, btn_select, node_detail_tip: tip };
 }

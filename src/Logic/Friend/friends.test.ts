@@ -118,6 +118,7 @@ test("several friends are chosen, confirmed and deleted at once", async () => {
   const boxes = page.list_view.getContent()!.children.map((row) => row.find("tog_delete", true)!);
   tap(boxes[0]!);
   tap(boxes[1]!);
+  await run(0.5);
   tap(boxes[1]!);
   tap(page.list_view.findCellOfIdx(2)!.node);
   expect(page.node_set_panel.node.active).toBe(false);

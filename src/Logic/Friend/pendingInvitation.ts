@@ -17,11 +17,17 @@ export function secondsLeft({ invitationTime }: proto.FriendFightInvitationData)
 export function offerInvitation(invitation: proto.FriendFightInvitationData): void {
   const pending = lobbyNews.current_friend_fight_invitation;
   if (pending && secondsLeft(pending) > 0) return;
-  if (pending) dropInvitation(pending.roomID);
+  dropPending();
   lobbyNews.current_friend_fight_invitation = invitation;
   lobbyNews.friendFightInvitationPushMsgList.push(invitation);
   showDot(true, invitation.type);
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyNewFriendFightInvitation);
+}
+
+/** Also at each login: whoever loses the line isn't invited any more. */
+export function dropPending(): void {
+  const pending = lobbyNews.current_friend_fight_invitation;
+  if (pending) dropInvitation(pending.roomID);
 }
 
 /** Of the last invitation that the player has answered. */

@@ -66,7 +66,7 @@ export abstract class ClubRewards {
   }
 
   /** The player has come today. */
-  protected countToday(dayCount: number): void {
+  countToday(dayCount: number): void {
     if (!this.days) return;
     Object.assign(this.days, { dayCount, isToday: true });
     this.tell();

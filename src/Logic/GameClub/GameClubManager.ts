@@ -16,26 +16,13 @@ const { Succeed } = proto.CommonErrorCode;
 const { DailyVisit, TotalVisit } = proto.Msg_ReceiveGameClubVisitRewardReq.VistType;
 const { VisitType_DailyVisit, VisitType_TotalVisit } = tab.VisitType;
 
-/** Rewards for visits to the community page that WeChat offers the game. */
+/** Rewards for visits to the community page that WeChat offers the game. `messages.ts` takes the answers. */
 class GameClubManager extends ClubRewards {
   /** To the players' guides there; empty until it is known. */
   openLink_gonglue = "";
   openLink_gameclub = "";
 
   protected readonly dot = RedDotType.GameClub_Red;
-
-  constructor() {
-    super();
-    Net.listen(
-      Ptl.GetGameClubHomeRsp,
-      ({ result, isDailyVisit: isToday, ...days }) => {
-        if (result === Succeed) this.setDays({ ...days, isToday });
-      },
-      this,
-    );
-    Net.listen(Ptl.VisitGameClubRsp, ({ dayCount }) => this.countToday(dayCount), this);
-    Net.listen(Ptl.ReceiveGameClubVisitRewardRsp, this.onClaimed, this);
-  }
 
   isOpen(): boolean {
     return SdkManager.Instance.isWechat();
@@ -89,7 +76,7 @@ class GameClubManager extends ClubRewards {
     this.req_Msg_ReceiveGameClubVisitRewardReq(day ? TotalVisit : DailyVisit, day);
   }
 
-  private onClaimed(answer: proto.Msg_ReceiveGameClubVisitRewardRsp): void {
+  onClaimed(answer: proto.Msg_ReceiveGameClubVisitRewardRsp): void {
     if (!this.days) return;
     if (answer.result === Succeed) {
       this.noteClaim(answer.type === DailyVisit, answer.curDay);

@@ -15,24 +15,9 @@ const { Succeed } = proto.CommonErrorCode;
 const { DailyShare, TotalShare } = proto.Msg_ReceiveQQDailyShareRewardReq.ShareType;
 const { QQShareType_DailyShare, QQShareType_TotalShare } = tab.QQShareType;
 
-/** Rewards for sharing the game with one's friends on QQ. */
+/** Rewards for sharing the game with one's friends on QQ. `messages.ts` takes the answers. */
 class QQGameClubManager extends ClubRewards {
   protected readonly dot = RedDotType.QQGameClub_Red;
-
-  constructor() {
-    super();
-    Net.listen(
-      Ptl.GetDoQQDailyShareRsp,
-      ({ result, isDailyShare: isToday, ...days }) => {
-        if (result === Succeed) this.setDays({ ...days, isToday });
-      },
-      this,
-    );
-    Net.listen(Ptl.DoQQDailyShareRsp, ({ dayCount }) => this.countToday(dayCount), this);
-    Net.listen(Ptl.ReceiveQQDailyShareRewardRsp, this.onClaimed, this);
-    // A card of choice is claimed elsewhere.
-    Net.listen(Ptl.ReceiveGoldCardRsp, () => this.req_Msg_GetGameClubHomeReq(), this);
-  }
 
   isOpen(): boolean {
     return SdkManager.Instance.getChannelType() === tab.ChannelType.ChannelType_Shouq;
@@ -65,7 +50,7 @@ class QQGameClubManager extends ClubRewards {
     this.req_Msg_ReceiveGameClubVisitRewardReq(day ? TotalShare : DailyShare, day);
   }
 
-  private onClaimed(answer: proto.Msg_ReceiveQQDailyShareRewardRsp): void {
+  onClaimed(answer: proto.Msg_ReceiveQQDailyShareRewardRsp): void {
     if (!this.days) return;
     if (answer.result === Succeed) {
       this.noteClaim(answer.type === DailyShare, answer.curDay);

@@ -1,4 +1,4 @@
-import { Component, type Node, type Rect, runningScene, type Vec2 } from "@/engine";
+import { after, Component, type Node, type Rect, runningScene, type Vec2 } from "@/engine";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import type { tab } from "@/Table/table_gen";
@@ -33,7 +33,7 @@ export class GuideController extends Component {
 
   /** Ends the task that runs, if any. */
   static CancelGuide(): void {
-    GuideController.Instance?.end(new Error("Guide Cancelled"));
+    Net.pushLoaclMessage(LOCAL_MESSAGE.CancelRunningGuide);
   }
 
   /** Takes the whole layer away; the next login makes a new one. */
@@ -65,7 +65,8 @@ export class GuideController extends Component {
   override onLoad(): void {
     this.finger.active = false;
     this.touchMask.hide();
-    Net.listenLoaclMessage(LOCAL_MESSAGE.CancelRunningGuide, GuideController.CancelGuide, this);
+    const cancel = () => this.end(new Error("Guide Cancelled"));
+    Net.listenLoaclMessage(LOCAL_MESSAGE.CancelRunningGuide, cancel, this);
   }
 
   /** Something of the tutorial stands in the player's way. */
@@ -155,7 +156,8 @@ export class GuideController extends Component {
       if (step.command) runCommand(this, step.command, done);
       else done();
     });
-    this.scheduleOnce(begin, step.delayTime);
+    // By the clock, as the server's fight goes on: frames of a slow device count for less.
+    after(step.delayTime ?? 0, begin);
   }
 
   ReportEvent(desc: string): void {

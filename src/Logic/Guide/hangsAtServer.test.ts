@@ -76,3 +76,18 @@ test("two towers have changed places although nobody heard of it", async () => {
   expect(fight().side(0).towers[8]?.id).not.toBe(before);
   await playUntil(() => !fight().isPaused);
 });
+
+test("merging is taught before the fight is won, however slow the device is", async () => {
+  player.role.guideTrunk = Role.Instance.RoleData.guideTrunk = 100;
+  FightLoader.Instance.StartPvPGuide();
+  await run(2);
+  await playUntil(() => fight().waves.number > 0);
+  const seat = server.world.matches.of(player)!;
+  while (text !== 202 && !seat.end) {
+    if (FightInstance?.btnBuildSpinenode.activeInTree) tap(FightInstance.btnBuild.node.toWorld());
+    // Two or three frames a second, which count for less than they take.
+    pass(0.3);
+    await run(0.1);
+  }
+  expect(seat.end).toBeNull();
+});

@@ -116,6 +116,7 @@ export function WaitFightEnd(callback: (isWin: boolean) => void): void {
   WaitLocalMsg(LOCAL_MESSAGE.FightEnd, callback);
 }
 
+/** For lessons within a fight, as are those that follow. */
 export const WaitAddEnemy = (callback: (enemy: Enemy) => void) =>
   WaitLocalMsg(LOCAL_MESSAGE.AddEnemy, callback);
 export const WaitRemoveEnemy = (callback: (enemy: Enemy) => void) =>

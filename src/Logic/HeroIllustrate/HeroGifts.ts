@@ -1,10 +1,9 @@
 import { every, type Node, type Prefab } from "@/engine";
-import type { TipKey } from "@/generated/tips";
 import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
-import { getServerUtcTime, popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -33,47 +32,14 @@ const { yiqian, buqian, keqian, weidao } = HeroIllustrateSignStatus;
 /** Seconds between two looks at whether a gift has ended. */
 const POLL = 5;
 
-/** What the server refuses, by its answer: 0 is success. */
-const refusals = {
-  signIn: {
-    [proto.Msg_HeroGiftSignInRsp.ErrorCode.Failed]: "Msg_HeroGiftSignInRsp_Failed",
-    [proto.Msg_HeroGiftSignInRsp.ErrorCode.NoActive]: "Msg_HeroGiftSignInRsp_NoActive",
-    [proto.Msg_HeroGiftSignInRsp.ErrorCode.AppendNoDiamond]:
-      "Msg_HeroGiftSignInRsp_AppendNoDiamond",
-  },
-  lastReward: {
-    [proto.Msg_HeroGiftLastRewardRsp.ErrorCode.Failed]: "Msg_HeroGiftSignInRsp_Failed",
-  },
-  skynet: {
-    [proto.Msg_HeroGiftSkynetRewardRsp.ErrorCode.NoLeftRewardCount]: "HeroGiftSkyNet_lessCount",
-    [proto.Msg_HeroGiftSkynetRewardRsp.ErrorCode.AllReward]: "HeroGiftSkyNet_AllReward",
-    [proto.Msg_HeroGiftSkynetRewardRsp.ErrorCode.Failed]: "HeroGiftSkyNet_Error",
-  },
-  treasure: {
-    [proto.Msg_HeroGiftTreasureRewardRsp.ErrorCode.AllReward]:
-      "Msg_HeroGiftTreasureRewardRsp_AllReward",
-    [proto.Msg_HeroGiftTreasureRewardRsp.ErrorCode.Failed]: "Msg_HeroGiftTreasureRewardRsp_Failed",
-  },
-  energyBox: {
-    [proto.Msg_HeroGiftEnergyBoxRewardRsp.ErrorCode.AllReward]:
-      "Msg_HeroGiftEnergyBoxRewardRsp_AllReward",
-    [proto.Msg_HeroGiftEnergyBoxRewardRsp.ErrorCode.Failed]:
-      "Msg_HeroGiftEnergyBoxRewardRsp_Failed",
-  },
-} satisfies Record<string, Record<number, TipKey>>;
-
-/** Tells the player what was refused. */
-function isRefused(result: number, tips: Readonly<Record<number, TipKey>>): boolean {
-  const tip = tips[result];
-  if (tip) ShowTips(tip);
-  return result !== 0;
-}
-
 function addOnce(list: number[], id: number): void {
   if (!list.includes(id)) list.push(id);
 }
 
-/** Four gifts are sold; each pays out day by day, and can be bought again once it has ended. */
+/**
+ * Four gifts are sold; each pays out day by day, and can be bought again once it has ended.
+ * `messages.ts` takes the server's answers.
+ */
 export class HeroGifts {
   /** One a kind, bought or not. */
   _qv_heroGifts: proto.HeroGiftInfo[] = [];
@@ -87,31 +53,10 @@ export class HeroGifts {
   /** Whose cards the energy box lists. */
   boxQuality = tab.ItemQuality.ItemQuality_White;
 
-  constructor() {
-    Net.listen(Ptl.HeroGiftInfoRsp, this.onInfo, this);
-    Net.listen(Ptl.BuyHeroGiftRsp, this.onBought, this);
-    Net.listen(Ptl.HeroGiftSignInRsp, this.onSignedIn, this);
-    Net.listen(Ptl.HeroGiftLastRewardRsp, this.onLastReward, this);
-    Net.listen(Ptl.HeroGiftSkynetRewardRsp, this.onSkynet, this);
-    Net.listen(Ptl.HeroGiftTreasureRewardRsp, this.onTreasure, this);
-    Net.listen(Ptl.HeroGiftEnergyBoxRewardRsp, this.onEnergyBox, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.forgetDraw, this);
-  }
-
-  /** Its answer was lost with the line: nothing will play. */
-  private forgetDraw(): void {
-    this.inGiftView = false;
-  }
-
   // --- The list ---
 
   req_Msg_HeroGiftInfoReq(): void {
     Net.request(Ptl.HeroGiftInfoReq);
-  }
-
-  private onInfo({ heroGifts }: proto.Msg_HeroGiftInfoRsp): void {
-    this.setGiftList(heroGifts);
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_HeroGiftInfoRsp);
   }
 
   /** What has ended is for sale again. */
@@ -159,15 +104,6 @@ export class HeroGifts {
 
   buyPack(rechargeID: number): void {
     SdkManager.Instance.sendPayStartMsg(rechargeID, false, 1);
-  }
-
-  private onBought({ result }: proto.Msg_BuyHeroGiftRsp): void {
-    if (result !== proto.Msg_BuyHeroGiftRsp.ErrorCode.Succeed) {
-      ShowTips("Msg_BuyHeroGiftRsp_error");
-      return;
-    }
-    this.req_Msg_HeroGiftInfoReq();
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success);
   }
 
   /** The offers of the shop, where anything may be sold. */
@@ -260,21 +196,8 @@ export class HeroGifts {
     Net.requestOnce(Ptl.HeroGiftSignInReq, { signDay });
   }
 
-  private onSignedIn({ result, awards, signDay }: proto.Msg_HeroGiftSignInRsp): void {
-    if (isRefused(result, refusals.signIn)) return;
-    popRewardLayer_Ex(awards);
-    this.updatePrometheus({ signDay });
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_HeroGift_RewardBack);
-  }
-
   req_Msg_HeroGiftLastRewardReq(): void {
     Net.requestOnce(Ptl.HeroGiftLastRewardReq);
-  }
-
-  private onLastReward({ result, awards }: proto.Msg_HeroGiftLastRewardRsp): void {
-    if (isRefused(result, refusals.lastReward)) return;
-    popRewardLayer_Ex(awards);
-    this.updatePrometheus({ isLastReward: true });
   }
 
   updatePrometheus({ signDay = 0, isLastReward = false }): void {
@@ -302,17 +225,6 @@ export class HeroGifts {
     this.inGiftView = true;
   }
 
-  private onSkynet(answer: proto.Msg_HeroGiftSkynetRewardRsp): void {
-    if (isRefused(answer.result, refusals.skynet)) {
-      this.inGiftView = false;
-      return;
-    }
-    this.updateSkyNet(answer.leftRewardCount, answer.rewardId);
-    if (this.inGiftView) {
-      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_HeroGift_SkyNetAni_Start, answer);
-    } else popRewardLayer_Ex(answer.awards);
-  }
-
   updateSkyNet(leftRewardCount: number, rewardId: number): void {
     const skynet = this.getGiftInfo(HeroGiftType_Skynet)?.skynet;
     if (!skynet) return;
@@ -325,12 +237,6 @@ export class HeroGifts {
 
   req_Msg_HeroGiftTreasureRewardReq(rewardId: number): void {
     Net.requestOnce(Ptl.HeroGiftTreasureRewardReq, { rewardId });
-  }
-
-  private onTreasure({ result, awards, rewardId }: proto.Msg_HeroGiftTreasureRewardRsp): void {
-    if (isRefused(result, refusals.treasure)) return;
-    popRewardLayer_Ex(awards);
-    this.updateTreasure(rewardId);
   }
 
   updateTreasure(rewardId: number): void {
@@ -351,17 +257,6 @@ export class HeroGifts {
   req_Msg_HeroGiftEnergyBoxRewardReq(): void {
     Net.requestOnce(Ptl.HeroGiftEnergyBoxRewardReq);
     this.inGiftView = true;
-  }
-
-  /** The window shows the draw first, and then calls `updateEnergyBox`. */
-  private onEnergyBox(answer: proto.Msg_HeroGiftEnergyBoxRewardRsp): void {
-    if (isRefused(answer.result, refusals.energyBox)) this.inGiftView = false;
-    else if (this.inGiftView) {
-      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_GeroGift_EnergyBox_BeginAni, answer);
-    } else {
-      this.updateEnergyBox(answer.rewardId);
-      popRewardLayer_Ex(answer.awards);
-    }
   }
 
   updateEnergyBox(rewardId: number): void {

@@ -2,9 +2,7 @@ import { forEachAccount } from "@/Logic/Common/account/account";
 import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
-import { popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { HeroGifts } from "./HeroGifts";
@@ -29,16 +27,6 @@ class HeroIllustrateManager extends HeroGifts {
   private readonly hasShowItem = new Set<number>();
   private readonly newItemArr = new Set<number>();
 
-  constructor() {
-    super();
-    Net.listen(Ptl.HeroIllustrateInfoRsp, this.onCollection, this);
-    Net.listen(Ptl.HeroIllustrateRewardRsp, this.onReward, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_HeroIllustrate_CheckRed, this.setRed, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.checkRed, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Get_New_Card, this.checkRed, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.SceneLoaded, this.noteFight, this);
-  }
-
   checkFunctionIsOpen(): boolean {
     return checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_HeroIllustrate);
   }
@@ -55,27 +43,11 @@ class HeroIllustrateManager extends HeroGifts {
     if (this.checkFunctionIsOpen()) Net.request(Ptl.HeroIllustrateInfoReq);
   }
 
-  private onCollection(answer: proto.Msg_HeroIllustrateInfoRsp): void {
-    this.baseData = answer;
-    this.setRed();
-  }
-
   req_Msg_HeroIllustrateRewardReq(illId: number, lv: number): void {
     Net.requestOnce(Ptl.HeroIllustrateRewardReq, { illId, lv });
   }
 
-  private onReward({ result, illId, lv, awards }: proto.Msg_HeroIllustrateRewardRsp): void {
-    if (result !== proto.Msg_HeroIllustrateRewardRsp.ErrorCode.Succeed) {
-      ShowTips("HeroIllustrateRewardRsp_error");
-      return;
-    }
-    this.addClaimed(illId, lv);
-    Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_HeroIllustrate_View, illId);
-    popRewardLayer_Ex(awards, () => this.req_Msg_HeroGiftInfoReq());
-    this.setRed();
-  }
-
-  private addClaimed(id: number, level: number): void {
+  addClaimed(id: number, level: number): void {
     this.baseData ??= new proto.Msg_HeroIllustrateInfoRsp();
     const { rewardIllustrates } = this.baseData;
     const claimed = rewardIllustrates.find((entry) => entry.id === id);
@@ -128,11 +100,6 @@ class HeroIllustrateManager extends HeroGifts {
   /** Later entries count as new against those that are open now. */
   setDefaultOldArr(): void {
     this.oldArr = HeroIllustrate_getOpenItem();
-  }
-
-  private noteFight(scene: string): void {
-    // It lies between lobby and fight, in both directions.
-    if (scene === "LoadingScene") this.isCheck = true;
   }
 
   checkNewItem(): void {

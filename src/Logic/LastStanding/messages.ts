@@ -1,12 +1,10 @@
+import { tellOfCups } from "@/Logic/Season/tellOfCups";
 import { popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
 import { pvpLauncherDTSRewardManager } from "./pvpLauncherDTSRewardManager";
 
 const { Succeed } = proto.Msg_GetDTSBoxRewardRsp.ErrorCode;
-const { RewardType_SeasonScore } = tab.RewardType;
 
 const manager = () => pvpLauncherDTSRewardManager.getInstance();
 
@@ -17,7 +15,6 @@ export default function listen(): void {
     if (result !== Succeed) return;
     manager().markClaimed(id);
     popRewardLayer_Ex(rewards, undefined, true);
-    if (rewards.some(({ rewardType }) => rewardType === RewardType_SeasonScore))
-      Net.pushLoaclMessage(LOCAL_MESSAGE.MailGetScore2RefreshBattleScore);
+    tellOfCups(rewards);
   });
 }

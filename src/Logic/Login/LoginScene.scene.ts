@@ -1,5 +1,14 @@
 import { fontSizes, palette } from "@/art/style";
-import { addNode, addPart, Label, LayoutBox, type Node, prefab, ToggleGroup } from "@/engine";
+import {
+  addNode,
+  addPart,
+  Button,
+  Label,
+  LayoutBox,
+  type Node,
+  prefab,
+  ToggleGroup,
+} from "@/engine";
 import {
   button,
   checkBox,
@@ -98,19 +107,22 @@ function addGateways(root: Node): void {
 }
 
 function addAgreement(it: LoginScene, root: Node) {
-  const line = addNode(root, { x: 320, y: 160 });
-  const text = { ...small, align: "left" } as const;
-  const link = { color: palette.highlight, underline: true, ...text };
-  label(line, { ...text, x: -232, text: "我已经详细阅读并同意" });
-  label(line, { ...text, x: 86, text: "及" });
-  const read = (x: number, name: string, click: () => void) => {
-    const { node } = label(line, { ...link, x, text: name });
-    node.on("touch-end", click);
-    return node;
+  const agreement = checkBox(root, {
+    x: 320,
+    y: 160,
+    spacing: 4,
+    text: { ...small, text: "我已经详细阅读并同意" },
+    change: () => it.onAgree(),
+  });
+  const line = agreement.node;
+  const link = { ...small, color: palette.highlight, underline: true };
+  const read = (name: string, text: string, click: () => void) => {
+    label(line, { ...link, name, text }).node.add(Button).onClick = click;
   };
-  read(-32, "游戏用户协议", () => it.onClickTip()).name = "agree1";
-  read(106, "隐私保护协议", () => it.onClickYSTip()).name = "agree2";
-  return checkBox(line, { x: -262, change: () => it.onAgree() });
+  read("agree1", "游戏用户协议", () => it.onClickTip());
+  label(line, { ...small, text: "及" });
+  read("agree2", "隐私保护协议", () => it.onClickYSTip());
+  return agreement;
 }
 
 function addCorner(it: LoginScene, root: Node): void {

@@ -5,6 +5,7 @@ import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 import { WebSocket } from "ws";
 import { runningScene, storage } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
+import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import * as client from "@/start";
@@ -74,6 +75,11 @@ test("nobody enters without having agreed", async () => {
   await run(0.2);
   expect(textOf("BlackTips")).toContain("同意");
   expect(shows("panel")()).toBeTruthy();
+
+  // Who opens a document hasn't agreed to it yet.
+  tap("agree1");
+  await waitFor(() => GetPopLayer("prefab/PrivateProtocolUsers"));
+  expect(storage.get("loginAgree")).toBe("false");
 });
 
 test("a server that goes away brings up the dialog; once it is back, the player goes on", async () => {

@@ -7,10 +7,9 @@ import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { getServerUtcTime, openPopup, setNodeAllGray, setTexture } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
-import { MailManager } from "./MailManager";
+import { isHandled, MailManager } from "./MailManager";
 
-const { MailState_AlreadyRead, MailState_AlreadyReceive, MailState_UnRead, MailState_UnReceive } =
-  proto.MailState;
+const { MailState_AlreadyRead, MailState_UnRead, MailState_UnReceive } = proto.MailState;
 
 /** Of the text, what stands in the list. */
 const PREVIEW = 36;
@@ -44,8 +43,8 @@ export class MailInfoBar extends InfiniteCell<proto.MailInfoData> {
     this.node_player_head?.initData(iconID, 1, false, true);
     if (this.spr_alliance_icon) setAllianceBadge(this.spr_alliance_icon, iconID);
 
-    const isHandled = mailState === MailState_AlreadyRead || mailState === MailState_AlreadyReceive;
-    this.spr_already_dispose.active = isHandled;
+    const isOver = isHandled(mail);
+    this.spr_already_dispose.active = isOver;
     const isNew = mailState === MailState_UnReceive || mailState === MailState_UnRead;
     this.spr_red_dot.active = isNew;
 
@@ -56,7 +55,7 @@ export class MailInfoBar extends InfiniteCell<proto.MailInfoData> {
     const [reward] = mail.reward;
     this.btn_receive_reward.node.active = reward !== undefined;
     this.spr_letter.node.active = reward === undefined;
-    setTexture(this.spr_letter, isHandled ? "mail/open" : "mail/closed");
+    setTexture(this.spr_letter, isOver ? "mail/open" : "mail/closed");
     this.reward.setView(reward, true);
     setNodeAllGray(this.reward.node, !isNew);
   }

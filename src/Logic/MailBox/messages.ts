@@ -1,10 +1,9 @@
 import type { TipKey } from "@/generated/tips";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
+import { tellOfCups } from "@/Logic/Season/tellOfCups";
 import { popRewardLayer_Ex, popRewardLayer_Vec_Recycle, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { tab } from "@/Table/table_gen";
 import { MailManager } from "./MailManager";
 
 const { MailState_AlreadyReceive } = proto.MailState;
@@ -54,9 +53,3 @@ export default function listen(): void {
 
 /** What was claimed in vain stood in a list that is out of date. */
 const askAgain = (): void => Net.request(Ptl.GetMailInfoListReq);
-
-function tellOfCups(rewards: readonly proto.RewardSimpleInfo[]): void {
-  const { RewardType_SeasonScore } = tab.RewardType;
-  if (rewards.some(({ rewardType }) => rewardType === RewardType_SeasonScore))
-    Net.pushLoaclMessage(LOCAL_MESSAGE.MailGetScore2RefreshBattleScore);
-}

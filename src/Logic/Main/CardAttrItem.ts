@@ -1,6 +1,7 @@
 import { ClipPlayer, Component, type Label, type Node, type Skeleton, type Sprite } from "@/engine";
 import type { CardAttr } from "@/Logic/Common/CardAttrClass/CardAttr.rules";
 import { ManagerCardAttr } from "@/Logic/Common/CardAttrClass/ManagerCardAttr";
+import { promiseGain } from "@/Logic/Common/CardAttrClass/shownGain";
 import { turnWeakening } from "@/Logic/Common/CardAttrClass/weakening";
 import { CardAttrType, CardDisplayType, CardNodeState } from "@/Logic/Common/CommonInterface";
 import { setTexture } from "@/Logic/Utils/GameUtils";
@@ -159,13 +160,15 @@ export class CardAttrItem extends Component {
     const isBefore = view === CARD_DISPLAY_TYPE_LEVELUP && current > 1;
     const result = this.valueAt(isBefore ? current - 1 : current);
     if (!calculator || !result) return;
+    const isAttr = view === CARD_DISPLAY_TYPE_ATTR;
+    const next = isAttr && this.valueAt(current + 1);
+    if (next) promiseGain(result, next);
     turnWeakening(result, this._card_static_id, this._card_attr_type);
     this.lbl_cur_attr_val.text = calculator.getAttrDescription(view, result, false);
     const unit = calculator.getSuffixMark();
     this.lbl_suffix_mark.text = unit;
     this.lbl_suffix_mark.node.active = unit !== "";
 
-    const isAttr = view === CARD_DISPLAY_TYPE_ATTR;
     const isFinal =
       isAttr &&
       (this.checkCardIsMaxLv() || this._card_state === CardNodeState.CARD_NODE_STATE_UNOWN);

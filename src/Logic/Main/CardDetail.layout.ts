@@ -42,6 +42,7 @@ import {
 import { itemFace } from "@/kit/itemFace";
 import { coreSlot } from "@/Logic/CollectCore/coreSlot.part";
 import { valueTip } from "@/Logic/Common/items/valueTip.part";
+import { keepBelowMenu } from "@/Logic/Utils/WechatGameUIAdapter";
 import { CardAttrItem } from "./CardAttrItem";
 import { CardAttrItemLvUpPreview } from "./CardAttrItemLvUpPreview";
 import { CardAttrList } from "./CardAttrList";
@@ -303,6 +304,13 @@ export default prefab(CardDetail, { edges: everywhere }, function* (it, root) {
     };
   });
 
+  const btn_back = iconButton(root, "UI/close", {
+    edges: { right: 16, top: 20 },
+    click: () => it.onClickClose(),
+  });
+  keepBelowMenu(btn_back.node);
+  keepBelowMenu(previews.node, 110);
+
   const node_bottom = addPart(root, CardButtons, { edges: { bottom: 14, centerX: 0 } }, buttons);
   const { btn_uplv, btn_exit_uplv, btn_exit_goback, btn_use, btn_use_devil } = node_bottom;
   btn_uplv.onClick = () => it.onClickUpLv();
@@ -328,10 +336,7 @@ export default prefab(CardDetail, { edges: everywhere }, function* (it, root) {
     skinRed: redDot(skin.node, { x: 28, y: 30, z: 1, active: false }).node,
     spr_show_on: picture(show.node, "cardDetail/shown").node,
     spr_ui_hidden: picture(hide.node, "cardDetail/eye_closed", { active: false }).node,
-    btn_back: iconButton(root, "UI/close", {
-      edges: { right: 16, top: 20 },
-      click: () => it.onClickClose(),
-    }),
+    btn_back,
     node_panel,
     node_card_info,
     node_tabs,

@@ -70,6 +70,16 @@ test("stars and merges show what they would make of the card, and wrap around", 
   expect(attack()).toEqual([now, isMore]);
 });
 
+test("each level brings what the one before promised", () => {
+  const steps = Array.from({ length: 14 }, (_, i) => {
+    logIn({ items: [{ staticId: LUNA, level: i + 1, count: 6 }] });
+    detail.setCardData(`item-${LUNA}`, CARD_NODE_STATE_OWN);
+    return attack();
+  });
+  for (const [i, [now, gain]] of steps.entries())
+    if (steps[i + 1]) expect(now + gain).toBe(steps[i + 1]![0]);
+});
+
 test("a swipe asks for the next card, and presses nothing that it began on", async () => {
   const ways: number[] = [];
   Net.listenLoaclMessage(LOCAL_MESSAGE.Localmsg_NextRightHeroID, (way) => ways.push(way), detail);

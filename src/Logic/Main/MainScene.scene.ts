@@ -3,6 +3,7 @@ import { everywhere } from "@/kit/align";
 import { hills, horizon, sky } from "@/kit/landscape";
 import scrollNotice from "@/Logic/Common/news/ScrollNotice.layout";
 import deckLayer from "@/Logic/DeckLayer/DeckLayer.layout";
+import { keepBelowMenu } from "@/Logic/Utils/WechatGameUIAdapter";
 import battleLayer from "./BattleLayer.layout";
 import { addLobbyBanners } from "./banners/LobbyBanners.part";
 import { MainScene } from "./MainScene";
@@ -34,6 +35,7 @@ export default prefab(MainScene, {}, function* (_, root) {
   pageView.content!.child(NodeLayerName.DeckLayer)!.addChild(deck.node);
 
   const topBar = addTopBar(lobby);
+  for (const node of [pageView.node, topBar]) keepBelowMenu(node);
   yield;
   const navigation = addTabs(lobby);
   yield;

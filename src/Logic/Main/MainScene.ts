@@ -3,6 +3,7 @@ import {
   Component,
   isValid,
   keepAcrossScenes,
+  load,
   MAX_Z_ORDER,
   type Node,
   type PageView,
@@ -28,6 +29,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
+import { keepTrying } from "@/Update/keepTrying";
 import { BattleLayer } from "./BattleLayer";
 import { type Lobby, lobby, scrollNotice, setLobby, setScrollNotice } from "./lobby";
 import type { NavigationButton } from "./NavigationButton";
@@ -183,11 +185,20 @@ export class MainScene extends Component implements Lobby {
   }
 
   private async addPage(name: NodeLayerName): Promise<void> {
-    const page = this.valid && (await LoadResAsync(`prefab/${name}`, Prefab));
+    if (!this.valid) return;
+    const path = `prefab/${name}`;
+    // On a line that is down it would be missing for as long as the lobby stands.
+    await keepTrying(
+      () => load(Prefab, path),
+      () => {},
+    );
+    const page = this.valid && (await LoadResAsync(path, Prefab));
     const place = this.valid && this.pageView.content?.child(name);
     if (!page || !place) return;
     const component = await addGradually(place, page);
-    if (component instanceof ShopMain) component.getInners();
+    if (!(component instanceof ShopMain)) return;
+    component.getInners();
+    this.navigation.checkShopToggleIsCheck();
   }
 
   override start(): void {

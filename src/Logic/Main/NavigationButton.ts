@@ -67,12 +67,6 @@ export class NavigationButton extends Component {
   }
 
   onClickShop(): boolean {
-    const opened = this.openShop();
-    if (opened) this.checkShopToggleIsCheck();
-    return opened;
-  }
-
-  private openShop(): boolean {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyCloseCopyDeck);
     remember(FightType);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResumeDeckLayerDefault);
@@ -84,14 +78,13 @@ export class NavigationButton extends Component {
 
   /** Something sends the player to a part of the shop. */
   private onClickShopForJump(part: PayloadOf<LOCAL_MESSAGE.LocalMsg_JumpShop>): void {
-    if (this.openShop()) this.toggleShop.checked = true;
+    if (this.onClickShop()) this.toggleShop.checked = true;
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_AutoScrollAssignPos, part);
   }
 
   onClickDeck(): void {
     remember(FightType);
     this.turnTo(NodeLayerName.DeckLayer);
-    this.checkShopToggleIsCheck();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResetDeckLayer);
   }
 
@@ -101,7 +94,6 @@ export class NavigationButton extends Component {
     this.turnTo(NodeLayerName.BattleLayer);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResumeDeckLayerDefault);
     if (refresh) this.refreshSeasonInfo();
-    this.checkShopToggleIsCheck();
   }
 
   onClickAlliance(): void {
@@ -111,7 +103,6 @@ export class NavigationButton extends Component {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResumeDeckLayerDefault);
     this.turnTo(NodeLayerName.Alliance);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyOpenAlliance);
-    this.checkShopToggleIsCheck();
   }
 
   onClickChalleng(): void {
@@ -128,16 +119,16 @@ export class NavigationButton extends Component {
   onClickActivity(): void {
     remember(ChallengeType);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyCloseCopyDeck);
+    // Also if a swipe has led there.
+    Role.Instance.RoleData.isEnterChallenge = true;
+    ReddotManager.getInstance().UpdateRedDot(RedDotType.ChanllgeActive_Refresh_Red, false);
     const page = NodeLayerName.ChallengLayer;
     if (this.curindex === page) return;
     Analytics.Instance.EventSuccess(CAEvtID.EventTracking, CAEvtName.ClickActivity);
-    Role.Instance.RoleData.isEnterChallenge = true;
-    ReddotManager.getInstance().UpdateRedDot(RedDotType.ChanllgeActive_Refresh_Red, false);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResumeDeckLayerDefault);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_SelecetNavigationBtn, page);
     this.mark(page);
     this.turnTo(page);
-    this.checkShopToggleIsCheck();
   }
 
   onClickSummonCard(): void {
@@ -147,7 +138,6 @@ export class NavigationButton extends Component {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResumeDeckLayerDefault);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Show_SummonCard_layer);
     this.turnTo(NodeLayerName.SummonCard);
-    this.checkShopToggleIsCheck();
   }
 
   /** Some pages open with the first grade, and stay open. */
@@ -199,6 +189,7 @@ export class NavigationButton extends Component {
   settleOn(page: NodeLayerName): void {
     this.curindex = page;
     this.mark(page);
+    this.checkShopToggleIsCheck();
   }
 
   /** False if the tab was marked already. */

@@ -84,8 +84,12 @@ export class NewPlayerBagGiftPage extends PopLayer {
 
   private open(): void {
     const { isStageOver } = this;
-    const isChargeOver = newplayerGift.chargeEnd;
+    const { chargeEnd: isChargeOver, recharge, heroes, stageGiftInfo } = newplayerGift;
     this.setTogShow();
+    // Until the answers are there, what the lobby was told last.
+    if (recharge) this.setView(recharge);
+    if (heroes) this.onSetFirstCardInfo(heroes);
+    if (stageGiftInfo) this.stage.setView(stageGiftInfo);
     if (!isChargeOver) newplayerGift.getGiftInfo();
     if (!isStageOver) newplayerGift.getNewPlayerStage();
     if (isChargeOver && !isStageOver) this.toggleNewPlayerStage.checked = true;

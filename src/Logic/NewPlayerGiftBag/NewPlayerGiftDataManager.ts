@@ -11,17 +11,18 @@ type LoginRewards = proto.Msg_GetFirstRechargeLoginRewardInfoRsp;
 
 /** Which of the first offers still run, and whether there is something to claim or to see. */
 class NewPlayerGiftDataManager {
-  /** Each day's reward of the first recharge is claimed, and the heroes beside it are bought. */
-  private isRechargeDone = false;
-  private hasHeroes = false;
+  recharge: LoginRewards | null = null;
+  heroes: proto.Msg_FirstRechargeBuyCardInfoRsp | null = null;
   /** All boxes that follow them are bought. */
   newplayerStageEnd = false;
   /** The player has bought one of the two, so that the boxes are for sale. */
   hasBuyGift = false;
   stageGiftInfo: proto.Msg_RookieBoxStagePackInfoRsp | null = null;
 
+  /** Each day's reward of the first recharge is claimed, and the heroes beside it are bought. */
   get chargeEnd(): boolean {
-    return this.isRechargeDone && this.hasHeroes;
+    const { isBuy = false, rewardsInfo = [] } = this.recharge ?? {};
+    return isBuy && rewardsInfo.every(({ received }) => received) && this.heroes?.bBuyed === true;
   }
 
   getGiftInfo(): void {
@@ -33,17 +34,18 @@ class NewPlayerGiftDataManager {
     Net.request(Ptl.RookieBoxStagePackInfoReq);
   }
 
-  setChargeRed({ isBuy, rewardsInfo }: LoginRewards): void {
-    this.isRechargeDone = isBuy && rewardsInfo.every(({ received }) => received);
+  setChargeRed(recharge: LoginRewards): void {
+    this.recharge = recharge;
+    const { isBuy, rewardsInfo } = recharge;
     this.hasBuyGift ||= isBuy;
     this.setNewPlayerStage_Red();
     const canClaim = rewardsInfo.some(({ canReceive, received }) => canReceive && !received);
     ReddotManager.getInstance().UpdateRedDot(RedDotType.Charge_Red, canClaim);
   }
 
-  onSetFirstCardInfo({ bBuyed }: proto.Msg_FirstRechargeBuyCardInfoRsp): void {
-    this.hasHeroes = bBuyed;
-    this.hasBuyGift ||= bBuyed;
+  onSetFirstCardInfo(heroes: proto.Msg_FirstRechargeBuyCardInfoRsp): void {
+    this.heroes = heroes;
+    this.hasBuyGift ||= heroes.bBuyed;
     this.setNewPlayerStage_Red();
   }
 

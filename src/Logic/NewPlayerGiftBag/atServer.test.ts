@@ -1,5 +1,9 @@
 import { beforeAll, expect, test } from "vitest";
+import { loadScene, runningScene } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
+import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
+import { GuideStep } from "@/Logic/Guide/GuideConfig.rules";
 import { ChargeButton } from "@/Logic/Main/battle/buttons/ChargeButton";
 import { lobby } from "@/Logic/Main/lobby";
 import { openPopup } from "@/Logic/Utils/GameUtils";
@@ -73,4 +77,20 @@ test("the packs call anew each day, and their button goes with the last of them"
     await buy(RechargeID);
   }
   expect([button.node.active, dots()]).toEqual([false, [false, false]]);
+});
+
+test("they are offered right after the tutorial, though it ends with a victory", async () => {
+  await new ServerInside().logIn("graduate");
+  Role.Instance.RoleData.guideTrunk = GuideStep.Fight_3;
+  NewFightEndAfterGuide.fightResultWin = LastResult.Won;
+  await loadScene("MainScene");
+  await run(5);
+  Role.Instance.FinishGuide(GuideStep.GuideTrunkDone);
+  const news: string[] = [];
+  for (let i = 0; i < 8; i++) {
+    await run(2);
+    news.push(...(runningScene()?.children ?? []).map(({ name }) => name));
+    closePopups();
+  }
+  expect(news).toContain("prefab_NewPlayerBagGiftPage");
 });

@@ -12,33 +12,27 @@ const goods = (rewardId: number, rewardCount: number) =>
 const day = (received: boolean, canReceive: boolean, ...rewards: proto.RewardSimpleInfo[]) =>
   new proto.FirstRechargeLoginRewardCell({ received, canReceive, rewards });
 
-async function open(hasBought = true) {
+async function open(isBuy = true) {
   logIn();
-  newplayerGift.hasBuyGift = hasBought;
+  const { FirstBuyCard: cardIDs } = tab.Data.GetKeyValue_ConfigTable();
+  newplayerGift.setChargeRed(
+    new proto.Msg_GetFirstRechargeLoginRewardInfoRsp({
+      rechargeID: 5011,
+      isBuy,
+      rewardsInfo: [
+        day(isBuy, isBuy, goods(2, 200), goods(5, 3)),
+        day(false, isBuy, goods(1, 10_000)),
+        day(false, false, goods(2, 200)),
+      ],
+    }),
+  );
+  newplayerGift.onSetFirstCardInfo(new proto.Msg_FirstRechargeBuyCardInfoRsp({ cardIDs }));
   const page = await openPopup("prefab/NewPlayerBagGiftPage", { showAction: false });
   return page!;
 }
 
 const samples: Samples = {
-  async "the first recharge"() {
-    const page = await open();
-    page.setView(
-      new proto.Msg_GetFirstRechargeLoginRewardInfoRsp({
-        rechargeID: 5011,
-        isBuy: true,
-        rewardsInfo: [
-          day(true, true, goods(2, 200), goods(5, 3)),
-          day(false, true, goods(1, 10_000)),
-          day(false, false, goods(2, 200)),
-        ],
-      }),
-    );
-    page.onSetFirstCardInfo(
-      new proto.Msg_FirstRechargeBuyCardInfoRsp({
-        cardIDs: tab.Data.GetKeyValue_ConfigTable().FirstBuyCard,
-      }),
-    );
-  },
+  "the first recharge": () => open(),
   "before anything is bought": () => open(false),
   async "the boxes after it"() {
     const page = await open();

@@ -33,6 +33,16 @@ test.each([Succeed, Failed])(
   },
 );
 
+test("until its own answers are there, the page shows what the lobby was told", async () => {
+  const rewards = [new proto.RewardSimpleInfo({ rewardId: 2, rewardCount: 200 })];
+  const day = new proto.FirstRechargeLoginRewardCell({ rewards });
+  receive(Ptl.GetFirstRechargeLoginRewardInfoRsp, { rewardsInfo: [day] });
+  receive(Ptl.FirstRechargeBuyCardInfoRsp, { cardIDs: [13000] });
+  const page = (await openPopup("prefab/NewPlayerBagGiftPage", { showAction: false }))!;
+  expect(textOf(page.days[0]!.node)).toContain("x200");
+  expect(page.CardAwardLayout.children).toHaveLength(1);
+});
+
 test("a box that is sold twice is a better one the second time, and then gone", async () => {
   const cell = rookieBoxGift(scene, { x: 320, y: 600 });
   const gift = { id: 2, rechargeID: 5022, maxBuyTimes: 2 };

@@ -7,6 +7,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
+import { watchNewHeroes } from "@/testing/newHeroes";
 import { logIn } from "@/testing/player";
 import { emptyScene, find, run, tap, textOf } from "@/testing/stage";
 import { PullCardResult } from "./PullCardResult";
@@ -62,18 +63,6 @@ function grid(): string[] {
 
 const nameOf = (id: number) => tab.Data.ItemTableByID.getValue(id)!.Name;
 
-/** Whoever is presented, closed again. */
-async function watchHeroes(): Promise<string[]> {
-  const names: string[] = [];
-  for (;;) {
-    await run(0.8);
-    const popup = GetPopLayer("prefab/GetNewCard")?.get(GetNewCard);
-    if (!popup) return names;
-    names.push(popup.heroname.text);
-    tap("btn_exit_uplv");
-  }
-}
-
 test("a box lets out one card a tap, and can't be closed before all of them show", async () => {
   const closed = show([BOX, 1, RewardType_BoxType], [GOLD, 60], [BLUE, 2]);
   await run(0.5);
@@ -81,7 +70,7 @@ test("a box lets out one card a tap, and can't be closed before all of them show
   await run(2);
   expect(textOf("face")).toContain("x2");
   // A new hero is presented when the card has turned over, and not again with the results.
-  expect(await watchHeroes()).toEqual([nameOf(BLUE)]);
+  expect(await watchNewHeroes()).toEqual([nameOf(BLUE)]);
   tap("node_card_preview");
   await run(1);
   expect(textOf("face")).toContain("x60");
@@ -90,7 +79,7 @@ test("a box lets out one card a tap, and can't be closed before all of them show
   tap("node_card_preview");
   await run(1);
   expect(grid()).toEqual([`*${nameOf(BLUE)}x2 ${nameOf(GOLD)}x60`]);
-  expect(await watchHeroes()).toEqual([]);
+  expect(await watchNewHeroes()).toEqual([]);
   tap("node_sure");
   await run(0.2);
   expect([GetPopLayer(REVEAL), closed()]).toEqual([null, 1]);
@@ -105,7 +94,7 @@ test("a tap shortens the wait, and the button skips all of it", async () => {
   await run(0.5);
   // Left alone, the golden card would have trembled much longer.
   expect(isShown("hint")).toBe(true);
-  expect(await watchHeroes()).toEqual([nameOf(GOLDEN)]);
+  expect(await watchNewHeroes()).toEqual([nameOf(GOLDEN)]);
   tap("node_skip");
   await run(0.5);
   expect(grid()).toHaveLength(1);
@@ -121,7 +110,7 @@ test("without a box the results come at once: the rarest first, the same ones as
   expect(grid()[0]).toContain(`*${nameOf(GOLDEN)}`);
   expect(grid().join()).toContain(`${nameOf(WHITE)}x5`);
   expect(isShown("node_share_btn")).toBe(true);
-  expect(await watchHeroes()).toEqual([GOLDEN, BLUE].map(nameOf));
+  expect(await watchNewHeroes()).toEqual([GOLDEN, BLUE].map(nameOf));
 
   tap("node_sure");
   await run(0.2);
@@ -149,7 +138,7 @@ async function choose(side: "left" | "right"): Promise<void> {
   await run(0.8);
   tap(`node_select/${side}/card`);
   await run(0.2);
-  await watchHeroes();
+  await watchNewHeroes();
   await run(1);
   tap("btn_close");
   await run(0.7);

@@ -1,13 +1,8 @@
 import type { Label, Node } from "@/engine";
 import { ofAccount } from "@/Logic/Common/account/account";
-import {
-  openPopup,
-  popRewardLayer_Ex,
-  ShowTipsOfCustomString,
-  setTitle,
-} from "@/Logic/Utils/GameUtils";
+import { openPopup, setTitle } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { RankListLikeCell } from "./RankListLikeCell";
@@ -35,7 +30,8 @@ export class RankListLikePopLayer extends PopLayer {
   override onLoad(): void {
     for (const cell of this.cells) cell.node.active = false;
     Net.listen(Ptl.GetPvpRankListLikesInfoRsp, this.showPlayers, this);
-    Net.listen(Ptl.PvpRankListLikesRsp, this.onLiked, this);
+    // A refusal asks anew as well: whatever was refused may have been shown wrongly.
+    Net.listen(Ptl.PvpRankListLikesRsp, this.ask, this);
   }
 
   override start(): void {
@@ -59,13 +55,6 @@ export class RankListLikePopLayer extends PopLayer {
     }
     // Two stand in the middle together.
     this.podium.x = preTop3LikesRecord.length === 2 ? STEP / 2 : 0;
-  }
-
-  /** A refusal asks anew as well: whatever was refused may have been shown wrongly. */
-  private onLiked({ result, reward }: proto.Msg_PvpRankListLikesRsp): void {
-    if (result === proto.CommonErrorCode.Succeed) popRewardLayer_Ex(reward);
-    else ShowTipsOfCustomString(`错误码:${proto.CommonErrorCode.Failed}`);
-    this.ask();
   }
 
   async onClickPreview(): Promise<void> {

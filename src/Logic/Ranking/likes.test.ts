@@ -64,6 +64,18 @@ test("each of the best can be liked once a day, however impatient the taps", asy
   expect(first!.grey).toBe(true);
 });
 
+test("what a like has brought shows even if the hall has closed meanwhile", async () => {
+  logIn();
+  const hall = await openHall(8, false);
+  tap(hall.cells[0]!.btn_like.node);
+  hall.hide();
+  await run(0.3);
+  const reward = [new proto.RewardSimpleInfo({ rewardId: 1, rewardCount: 100 })];
+  receive(Ptl.PvpRankListLikesRsp, { reward });
+  await run(0.3);
+  expect(GetPopLayer("prefab/GetOneItem")).not.toBeNull();
+});
+
 test("a refused like is told, and one whose answer was lost shows after the connection is back", async () => {
   logIn();
   const { cells } = await openHall(8, false);

@@ -1,6 +1,7 @@
 import { fontSizes, palette } from "@/art/style";
 import { addNode, addPart, Button, prefab, screen } from "@/engine";
 import { caption, headline, iconButton, label, list, picture, strong } from "@/kit";
+import { keepBelowMenu } from "@/Logic/Utils/WechatGameUIAdapter";
 import { SeasonPage } from "./SeasonPage";
 import { SeasonRankInfoPanel } from "./SeasonRankInfoPanel";
 import { arenaCell, qualifierCell, topCell } from "./seasonCells.part";
@@ -33,12 +34,13 @@ export default prefab(SeasonPage, {}, (page, root) => {
   );
   const corner = { y: header.node.y + 20 };
   iconButton(root, "UI/help", { ...corner, x: -268, click: () => page.onClickDetail() });
-  iconButton(root, "UI/close", {
+  const close = iconButton(root, "UI/close", {
     ...corner,
     name: "btn_closed",
     x: 268,
     click: () => page.onClickClosed(),
   });
+  keepBelowMenu(close.node);
   const arrow = { x: 260, y: 100 - height / 2, click: () => page.showPlayer() };
   const btn_hall = iconButton(root, "ranking/hall", {
     ...corner,

@@ -1,10 +1,7 @@
 import { addNode, addPart, type Node, type NodeOptions, Sprite } from "@/engine";
-import { figure, heading, inset, label, panel, picture, redDot, remark, row } from "@/kit";
+import { figure, heading, inset, label, picture, redDot, remark, row } from "@/kit";
 import { BioChemSummonCardLayer } from "./BioChemSummonCardLayer";
-import { summonButton } from "./summonCosts.part";
-
-/** The lobby's tabs lie over the lower edge, the marked one a little higher. */
-const TABS = 142;
+import { summonButton, summonDesk } from "./summonCosts.part";
 
 export const bioChemSummonPage = (parent: Node, place: NodeOptions): BioChemSummonCardLayer =>
   addPart(parent, BioChemSummonCardLayer, place, (it, root) => {
@@ -14,7 +11,7 @@ export const bioChemSummonPage = (parent: Node, place: NodeOptions): BioChemSumm
 
     const owned = inset(root, { width: 190, height: 56, edges: { left: 16, top: 104 } });
     const costTotalIcon = addNode(owned, { x: -70, width: 56, height: 56 }).add(Sprite);
-    const desk = panel(root, { height: 210, edges: { left: 4, right: 4, bottom: TABS } });
+    const desk = summonDesk(root, 210);
     label(desk, { ...remark, text: "召唤获得随机科技，也可能获得生化试剂", y: 70 });
     const buttons = row(desk, { y: -16, spacing: 24 });
     const costOn = (cost: Node, text: string) => {

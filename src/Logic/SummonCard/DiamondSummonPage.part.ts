@@ -3,10 +3,8 @@ import {
   caption,
   figure,
   heading,
-  iconButton,
   inset,
   label,
-  panel,
   picture,
   progressBar,
   redDot,
@@ -15,12 +13,9 @@ import {
 } from "@/kit";
 import { proto } from "@/Protocol/client_protocol";
 import { DiamondSummonPage } from "./DiamondSummonPage";
-import { stoneCounter, summonButton } from "./summonCosts.part";
+import { ratesButton, stoneCounter, summonButton, summonDesk } from "./summonCosts.part";
 
 const { SummonOne, SummonTen, SummonHundred } = proto.SummonCardType;
-
-/** The lobby's tabs lie over the lower edge, the marked one a little higher. */
-const TABS = 142;
 
 export function diamondSummonPage(parent: Node, place: NodeOptions): DiamondSummonPage {
   return addPart(parent, DiamondSummonPage, place, (it, root) => {
@@ -29,7 +24,7 @@ export function diamondSummonPage(parent: Node, place: NodeOptions): DiamondSumm
 
     const today = inset(root, { width: 290, height: 56, edges: { right: 16, top: 104 } });
 
-    const desk = panel(root, { height: 260, edges: { left: 4, right: 4, bottom: TABS } });
+    const desk = summonDesk(root, 260);
     const buttons = row(desk, { y: -60, spacing: 12 });
     const costs = [
       stonesOn(summonButton(buttons, "单次召唤", () => it.summon(SummonOne))),
@@ -39,8 +34,7 @@ export function diamondSummonPage(parent: Node, place: NodeOptions): DiamondSumm
     const dotOn = ({ node }: Label) =>
       redDot(node.parent!.parent!, { x: 84, y: 50, z: 1, active: false }).node;
     const bar = progressBar(desk, { y: 64, width: 440, height: 30, color: "yellow" });
-    const rates = { x: -268, y: 72, width: 56, height: 56, click: () => it.clickSummonCardDesc() };
-    label(iconButton(desk, "UI/help", rates).node, { ...caption, text: "概率", y: -42 });
+    ratesButton(desk, { y: -42 }, () => it.clickSummonCardDesc());
     const boxes = ["magic", "gold"].map((name, i) => {
       const box = picture(bar.node, `ItemIcon/box_${name}`, { width: 84, height: 84, y: 20 });
       box.node.add(Button).onClick = () => it.openBox(i);

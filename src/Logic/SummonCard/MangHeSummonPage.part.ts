@@ -1,22 +1,9 @@
 import { addNode, addPart, Button, type Node, type NodeOptions } from "@/engine";
-import {
-  caption,
-  checkBox,
-  figure,
-  heading,
-  inset,
-  label,
-  panel,
-  picture,
-  remark,
-  strong,
-} from "@/kit";
+import { caption, checkBox, figure, heading, label, picture, remark, strong } from "@/kit";
 import { HeroStand } from "./HeroStand";
 import { MangHeSummonPage } from "./MangHeSummonPage";
-import { summonButton } from "./summonCosts.part";
+import { ownedOf, summonButton, summonDesk } from "./summonCosts.part";
 
-/** The lobby's tabs lie over the lower edge, the marked one a little higher. */
-const TABS = 142;
 const COIN = "ItemIcon/blind_box_voucher";
 
 /** The first, who is the rarest, stands in front. */
@@ -31,10 +18,7 @@ export const mangHeSummonPage = (parent: Node, place: NodeOptions): MangHeSummon
   addPart(parent, MangHeSummonPage, place, (it, root) => {
     const stage = addNode(root, { edges: { centerX: 0, centerY: 130 } });
     picture(stage, "summon/place", { y: -90 });
-    const coins = inset(root, { width: 190, height: 56, edges: { left: 16, top: 104 } });
-    picture(coins, COIN, { x: -70, width: 56, height: 56 });
-
-    const desk = panel(root, { height: 430, edges: { left: 4, right: 4, bottom: TABS } });
+    const desk = summonDesk(root, 430);
     label(desk, { ...remark, text: "每个盲盒开出上方展示的一位英雄", y: -58 });
     const boxes = stands.map((_, i) => {
       const box = figure(desk, `spine/summon/blindBox${i + 1}`, {
@@ -46,8 +30,6 @@ export const mangHeSummonPage = (parent: Node, place: NodeOptions): MangHeSummon
       box.node.add(Button).onClick = () => it.choose(i);
       return box;
     });
-    const ten = addNode(desk, { x: -130, y: -126 });
-    label(ten, { ...strong, text: "连开十个", x: 40 });
     const cost = summonButton(addNode(desk, { x: 130, y: -126 }), "打开盲盒", () => it.onclick());
     picture(cost, COIN, { width: 40, height: 40 });
     return {
@@ -56,7 +38,12 @@ export const mangHeSummonPage = (parent: Node, place: NodeOptions): MangHeSummon
       spineNode: stands.map((place) => addNode(stage, { ...place, scale: 2.2 }).add(HeroStand)),
       jiantouNode: picture(desk, "UI/arrow", { y: 180, z: 1, angle: -90, scale: 0.65 }).node,
       cost: label(cost, heading),
-      totalCnt: label(coins, { ...heading, x: 24 }),
-      tog: checkBox(ten, { x: -50, change: (checked) => it.onTen(checked) }),
+      totalCnt: ownedOf(root, COIN),
+      tog: checkBox(desk, {
+        x: -130,
+        y: -126,
+        text: { ...strong, text: "连开十个" },
+        change: (checked) => it.onTen(checked),
+      }),
     };
   });

@@ -1,26 +1,11 @@
 import { addNode, addPart, Button, type Node, type NodeOptions, Sprite } from "@/engine";
-import {
-  caption,
-  everywhere,
-  headline,
-  iconButton,
-  inset,
-  label,
-  panel,
-  picture,
-  remark,
-  row,
-  strong,
-} from "@/kit";
+import { everywhere, headline, inset, label, picture, remark, row, strong } from "@/kit";
 import { proto } from "@/Protocol/client_protocol";
 import { HeroStand } from "./HeroStand";
 import { SummonCardLayer_NewCard } from "./SummonCardLayer_NewCard";
-import { costlyButton, stoneCounter } from "./summonCosts.part";
+import { costlyButton, ratesButton, stoneCounter, summonDesk } from "./summonCosts.part";
 
 const { SummonOne, SummonTen, SummonHundred } = proto.SummonCardType;
-
-/** The lobby's tabs lie over the lower edge, the marked one a little higher. */
-const TABS = 142;
 
 export const newCardSummonPage = (parent: Node, place: NodeOptions): SummonCardLayer_NewCard =>
   addPart(parent, SummonCardLayer_NewCard, place, (it, root) => {
@@ -37,10 +22,9 @@ export const newCardSummonPage = (parent: Node, place: NodeOptions): SummonCardL
     const time = inset(root, { width: 330, height: 56, edges: { right: 16, top: 104 } });
     label(time, { ...strong, text: "活动倒计时：", x: -152, align: "left" });
 
-    const desk = panel(root, { height: 230, edges: { left: 4, right: 4, bottom: TABS } });
+    const desk = summonDesk(root, 230);
     label(desk, { ...remark, text: "每30次召唤必得当期新英雄", y: 76 });
-    const rates = { x: -268, y: 72, width: 56, height: 56, click: () => it.showDetail() };
-    label(iconButton(desk, "UI/help", rates).node, { ...caption, text: "概率", x: 54 });
+    ratesButton(desk, { x: 54 }, () => it.showDetail());
     const buttons = row(desk, { y: -30, spacing: 12 });
     for (const type of [SummonOne, SummonTen, SummonHundred])
       costlyButton(buttons, type, () => it.summon(type));

@@ -1,14 +1,11 @@
 import { palette } from "@/art/style";
 import { addNode, addPart, Button, type Node, type NodeOptions, Sprite } from "@/engine";
 import {
-  caption,
   figure,
   heading,
   headline,
-  iconButton,
   inset,
   label,
-  panel,
   picture,
   redDot,
   remark,
@@ -17,10 +14,8 @@ import {
 } from "@/kit";
 import { HeroStand } from "./HeroStand";
 import { SummonCardLayer_XingChen } from "./SummonCardLayer_XingChen";
-import { summonButton } from "./summonCosts.part";
+import { ownedOf, ratesButton, summonButton, summonDesk } from "./summonCosts.part";
 
-/** The lobby's tabs lie over the lower edge, the marked one a little higher. */
-const TABS = 142;
 const STAR = "ItemIcon/summon_star";
 
 export const starSummonPage = (parent: Node, place: NodeOptions): SummonCardLayer_XingChen =>
@@ -41,15 +36,12 @@ export const starSummonPage = (parent: Node, place: NodeOptions): SummonCardLaye
     });
     const spr_Portrait = addNode(stage).add(Sprite);
 
-    const stars = inset(root, { width: 190, height: 56, edges: { left: 16, top: 104 } });
-    picture(stars, STAR, { x: -70, width: 56, height: 56 });
     const time = inset(root, { width: 390, height: 56, edges: { right: 16, top: 104 } });
     label(time, { ...strong, text: "卡池轮换倒计时：", x: -182, align: "left" });
 
-    const desk = panel(root, { height: 230, edges: { left: 4, right: 4, bottom: TABS } });
+    const desk = summonDesk(root, 230);
     label(desk, { ...remark, text: "两位英雄召唤概率提升", y: 76 });
-    const rates = { x: -268, y: 72, width: 56, height: 56, click: () => it.onShowHelp() };
-    label(iconButton(desk, "UI/help", rates).node, { ...caption, text: "概率", x: 54 });
+    ratesButton(desk, { x: 54 }, () => it.onShowHelp());
     const buttons = row(desk, { y: -30, spacing: 24 });
     const starsOn = (cost: Node) => {
       picture(cost, STAR, { width: 40, height: 40 });
@@ -67,7 +59,7 @@ export const starSummonPage = (parent: Node, place: NodeOptions): SummonCardLaye
       names: featured.map(({ name }) => name),
       lbrate: featured.map(({ rate }) => rate),
       seasontimeleft: label(time, { ...strong, x: 182, align: "right" }),
-      lbl_summon_stone_total: label(stars, { ...heading, x: 24 }),
+      lbl_summon_stone_total: ownedOf(root, STAR),
       lbl_summon_one_diamond: one.cost,
       lbl_summon_ten_diamond: ten.cost,
       reddotnode_one: one.dot,

@@ -1,8 +1,36 @@
-import { addNode, addPart, type Node, type NodeOptions } from "@/engine";
-import { button, caption, heading, inset, label, picture, redDot, row } from "@/kit";
+import { addNode, addPart, type Label, type Node, type NodeOptions } from "@/engine";
+import {
+  button,
+  caption,
+  heading,
+  iconButton,
+  inset,
+  label,
+  panel,
+  picture,
+  redDot,
+  row,
+} from "@/kit";
 import { proto } from "@/Protocol/client_protocol";
 import { SummonCardLayer_ButtonIcon } from "./SummonCardLayer_ButtonIcon";
 import { SummonCardLayer_SourceIcon } from "./SummonCardLayer_SourceIcon";
+
+/** Holds a page's buttons. The lobby's tabs lie over the lower edge, the marked one a little higher. */
+export const summonDesk = (root: Node, height: number): Node =>
+  panel(root, { height, edges: { left: 4, right: 4, bottom: 142 } });
+
+/** Tells how likely each hero is; `text`: where its caption stands. */
+export function ratesButton(desk: Node, text: NodeOptions, click: () => void): void {
+  const { node } = iconButton(desk, "UI/help", { x: -268, y: 72, width: 56, height: 56, click });
+  label(node, { ...caption, ...text, text: "概率" });
+}
+
+/** How many the player has of what the page takes. */
+export function ownedOf(root: Node, icon: string): Label {
+  const field = inset(root, { width: 190, height: 56, edges: { left: 16, top: 104 } });
+  picture(field, icon, { x: -70, width: 56, height: 56 });
+  return label(field, { ...heading, x: 24 });
+}
 
 /** The stones that the player has. */
 export const stoneCounter = (parent: Node, place: NodeOptions = {}): SummonCardLayer_SourceIcon =>

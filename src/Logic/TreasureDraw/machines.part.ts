@@ -1,6 +1,6 @@
 import { fontSizes } from "@/art/style";
 import { addNode, addPart, type Node, type NodeOptions, prefab, Skeleton } from "@/engine";
-import { button, caption, checkBox, figure, label, picture, row, simpleItem, strong } from "@/kit";
+import { button, caption, checkBox, figure, label, picture, simpleItem, strong } from "@/kit";
 import { TreasureDrawLottery } from "./TreasureDrawLottery";
 import { TreasureDrawNode } from "./TreasureDrawNode";
 import type { TreasureDrawNodeUI } from "./TreasureDrawNodeUI";
@@ -21,9 +21,13 @@ const slot = (parent: Node, size: number, place: NodeOptions): TreasureDrawToy =
 /** Whether the machine may take its time, and how likely each prize is. */
 function controls(it: TreasureDrawNodeUI, root: Node) {
   const y = 26 - MACHINE.height / 2;
-  const skip = row(root, { x: -MACHINE.width / 2, y, anchor: [0, 0.5], spacing: 6 });
-  const tog = checkBox(skip, { change: (isOn) => it.onSkip(isOn) });
-  label(skip, { ...strong, text: "跳过动画", fontSize: fontSizes.small });
+  const tog = checkBox(root, {
+    x: -MACHINE.width / 2,
+    y,
+    anchor: [0, 0.5],
+    text: { ...strong, text: "跳过动画", fontSize: fontSizes.small },
+    change: (isOn) => it.onSkip(isOn),
+  });
   const place = { x: MACHINE.width / 2 - 62, y, width: 124, height: 56 } as const;
   const click = () => it.onClickRate();
   button(root, "概率说明", { ...place, color: "blue", fontSize: fontSizes.small, click });

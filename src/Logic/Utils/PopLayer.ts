@@ -115,6 +115,7 @@ export class PopLayer extends Component {
     );
   }
 
+  /** Moves as it does when it opens, to catch the eye once more. */
   reshowAction(): void {
     this.scaleIn(() => {});
   }

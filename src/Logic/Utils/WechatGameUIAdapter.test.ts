@@ -1,7 +1,12 @@
-import { afterEach, expect, test } from "vitest";
-import { addNode, type MiniGame, Node } from "@/engine";
-import { emptyScene } from "@/testing/stage";
+import { afterEach, beforeAll, expect, test } from "vitest";
+import { addNode, type MiniGame, Node, screen } from "@/engine";
+import { connect, prepareClient } from "@/testing/client";
+import { openLobby } from "@/testing/lobby";
+import { emptyScene, run } from "@/testing/stage";
+import { openPopup, type ScreenPath } from "./GameUtils";
 import { WechatGameUIAdapter } from "./WechatGameUIAdapter";
+
+beforeAll(prepareClient);
 
 afterEach(() => {
   globalThis.wx = undefined;
@@ -33,4 +38,23 @@ test("the node moves below the menu button of a mini-game host, and nowhere else
   globalThis.wx = undefined;
   globalThis.tt = host;
   expect(distanceFromTop(20)).toBe(230);
+});
+
+test.each<[ScreenPath, string]>([
+  ["prefab/PointsReward", "btn_closed"],
+  ["prefab/ChapterMap", "close"],
+  ["prefab/FarmViewNode", "close"],
+  ["prefab/FarmSkinViewNode", "close"],
+])("the lobby's top bar and the way out of %s lie below it", async (path, name) => {
+  globalThis.wx = host;
+  connect();
+  const lobby = await openLobby({ rankData: { score: 100 } });
+  const way = (await openPopup(path, { showAction: false }))!.node;
+  await run(0.5);
+  const menu = host.getMenuButtonBoundingClientRect!();
+  const lowerEdge = screen.height * (1 - (menu.top + menu.height) / 800);
+  for (const node of [lobby.getRoleInfo(), way.find(name, true)!]) {
+    const { y, height } = node.worldBox();
+    expect(y + height).toBeLessThan(lowerEdge);
+  }
 });

@@ -1,5 +1,7 @@
-import { Align, Component, douyin, wechat } from "@/engine";
+import { Align, Component, douyin, type Node, wechat } from "@/engine";
 
+/** How high the menu button is on the screen, with some room below. */
+const MENU_BUTTON = 56;
 /** What stands at the top of the screen there needs more room. */
 const DOUYIN_EXTRA = 60;
 
@@ -21,4 +23,9 @@ export class WechatGameUIAdapter extends Component {
     align.edges = { ...align.edges, top };
     console.log("menu button", { menu, system, height: parent.height, top });
   }
+}
+
+/** For what lies in the upper right corner. `offset`: how far it keeps from the button. */
+export function keepBelowMenu(node: Node, offset = 0): void {
+  node.add(WechatGameUIAdapter).OffsetY = MENU_BUTTON + offset;
 }

@@ -1,5 +1,6 @@
 import { after, type Button, type Label, type Node, type Sprite } from "@/engine";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
+import type { AdviceList } from "@/Logic/FightEnd/AdviceList";
 import type { FightShowPlayer } from "@/Logic/FightEnd/FightShowPlayer";
 import { leaveToLobby, playOutcome } from "@/Logic/FightEnd/results";
 import { setTexture, showMainScene } from "@/Logic/Utils/GameUtils";
@@ -24,9 +25,10 @@ export class WorldBossFightEnd extends PopLayer {
   lose!: Node;
   plate!: Node;
   pre_player!: FightShowPlayer;
-  damage!: Node;
   lbdamage!: Label;
   killed!: Node;
+  /** Where the boss stands once it is killed. */
+  advice!: AdviceList;
   lbname!: Label;
   spBoss!: Sprite;
   btnConfirm!: Button;
@@ -35,7 +37,8 @@ export class WorldBossFightEnd extends PopLayer {
     this.btnConfirm.node.active = false;
   }
 
-  setFightEndData({ isWin, fightType, killedBoss, myDamage }: proto.Msg_FightEnd): void {
+  setFightEndData(end: proto.Msg_FightEnd): void {
+    const { isWin, fightType, killedBoss, myDamage, isSurrender } = end;
     Sound.Instance.StopAll();
     playOutcome(isWin);
     this.win.active = isWin;
@@ -43,12 +46,10 @@ export class WorldBossFightEnd extends PopLayer {
     this.lbdamage.text = [...myDamage.damageRecord.values()].reduce((sum, one) => sum + one, 0);
     const boss = tab.Data.EnemyTableByID.getValue(killedBoss[0] ?? 0);
     this.killed.active = boss !== undefined;
-    // Alone it stands in the middle.
-    this.damage.setPosition(0, boss ? 84 : 0);
     if (boss) {
       this.lbname.text = boss.Name;
       setTexture(this.spBoss, boss.Portrait);
-    }
+    } else if (!isWin) this.advice.show(isSurrender);
     leaveToLobby(fightType, 0, 0);
     this.scheduleOnce(() => {
       const { myFightData } = FightMsgManager.Instance;

@@ -252,6 +252,7 @@ export class ShopMain extends Component {
     this.scrollToContentNode(section.node.name, 0);
   }
 
+  /** For buttons elsewhere that lead to the packs. */
   private scrollToGiftBags(): void {
     const { node } = this.giftBags;
     this.scroll_view.scrollTo("top");

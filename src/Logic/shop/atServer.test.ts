@@ -1,11 +1,15 @@
 import { beforeAll, expect, test } from "vitest";
 import type { Node } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
+import { lobby } from "@/Logic/Main/lobby";
+import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
+import { enterLobby } from "@/testing/activityWindow";
 import { prepareClient } from "@/testing/client";
+import { noteEvents } from "@/testing/events";
 import { ServerInside } from "@/testing/ServerInside";
 import { openShopPage } from "@/testing/shop";
 import { run } from "@/testing/stage";
@@ -52,4 +56,19 @@ test("diamonds that were paid for fly, and count double only the first time", as
   expect(Role.Instance.Diamond).toBe(before + 2 * 10 * cash);
   expect(isDouble()).toEqual([true, false, true, true, true, true]);
   expect(openedPopup("prefab/GetOneItem")).toBeNull();
+});
+
+test("emotes play while the player looks at the shop, and on no other page", async () => {
+  await enterLobby(new ServerInside(), "window shopper", 400);
+  const played = noteEvents(LOCAL_MESSAGE.LocalMsg_PlayEmotionGoods);
+  const playedOn = async (page: NodeLayerName) => {
+    lobby()!.showNodeLayer(page);
+    await run(1);
+    played.length = 0;
+    await run(8);
+    return played.length;
+  };
+  expect(await playedOn(NodeLayerName.BattleLayer)).toBe(0);
+  expect(await playedOn(NodeLayerName.ShopLayer)).toBe(2);
+  expect(await playedOn(NodeLayerName.DeckLayer)).toBe(0);
 });

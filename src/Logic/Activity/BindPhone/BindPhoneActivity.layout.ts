@@ -36,7 +36,6 @@ export default prefab(BindPhoneActivity, PAGE, (it, root) => {
     click: () => it.onSendSms(),
   });
   const btnBind = button(root, "", { y: -346, width: 280, click: () => it.onBoundPhone() });
-  label(root, { ...remark, text: AGREEMENT, x: -204, y: -176, width: 470, align: "left" });
   return {
     items,
     item: simpleItemPrefab({ size: 100 }),
@@ -56,7 +55,11 @@ export default prefab(BindPhoneActivity, PAGE, (it, root) => {
       placeholder: "请填写验证码",
       maxLength: 8,
     }),
-    agreement: checkBox(root, { x: -246, y: -176 }),
+    agreement: checkBox(root, {
+      x: -3,
+      y: -176,
+      text: { ...remark, text: AGREEMENT, width: 470, align: "left" },
+    }),
     btnSend,
     lbSend: label(btnSend.node, { ...strong, y: 4, text: "发送验证码" }),
     btnBind,

@@ -33,8 +33,7 @@ export class SevenADData {
 
 function isRunning(place: tab.AdvertPosType): boolean {
   const now = getServerUtcTime();
-  if (place === AdvertPosType.AdvertPosType_Alliance_Support)
-    return Role.Instance.RoleData.allianceData.allianceID !== "";
+  if (place === AdvertPosType.AdvertPosType_Alliance_Support) return Role.Instance.isInAlliance;
   if (place === AdvertPosType.AdvertPosType_HeroLoadADGetAward) {
     const { endUTC = 0 } = HeroLoadManager.getInstance().data ?? {};
     return endUTC < 0 || endUTC > now;

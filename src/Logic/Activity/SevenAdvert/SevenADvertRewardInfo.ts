@@ -1,8 +1,11 @@
 import { SignInDay } from "@/Logic/Activity/signInDay/SignInDay";
-import { ShowTips, showItemTips } from "@/Logic/Utils/GameUtils";
+import { openPopup, ShowTips, showItemTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
 import { SevenADData } from "./SevenADData";
+
+const { RewardType_BoxGroupType, RewardType_BoxType } = tab.RewardType;
 
 export class SevenADvertRewardInfo extends SignInDay {
   /** From 0. */
@@ -26,6 +29,15 @@ export class SevenADvertRewardInfo extends SignInDay {
   onClickReceiveReward(): void {
     if (SevenADData.getInstance().isCurDayReward(this.day))
       Net.requestOnce(Ptl.SevenDayAdvertRewardReq, { day: this.day });
-    else showItemTips(this.record?.rewardInfo, this.item.node, true);
+    else this.tellReward();
+  }
+
+  private async tellReward(): Promise<void> {
+    const reward = this.record?.rewardInfo;
+    if (reward?.rewardType === RewardType_BoxGroupType)
+      (await openPopup("prefab/SimpleBoxTipsLayer"))?.setViewbyGroupID(reward.rewardId);
+    else if (reward?.rewardType === RewardType_BoxType)
+      (await openPopup("prefab/SimpleBoxTipsLayer"))?.setViewbyBoxID(reward.rewardId);
+    else showItemTips(reward, this.item.node, true);
   }
 }

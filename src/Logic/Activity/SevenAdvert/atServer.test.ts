@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from "vitest";
 import { runningScene } from "@/engine";
 import { sendAdvertPos } from "@/Logic/Common/CommonInterface";
-import { GetPopLayer, getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
-import { Ptl } from "@/Protocol/client_protocol";
+import { GetPopLayer, getServerUtcTime, openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { enterLobby } from "@/testing/activityWindow";
@@ -38,6 +38,20 @@ test("adverts watched anywhere fill the bar, and the day's reward is claimed", a
   await run(1);
   expect(player.role.diamond - diamond).toBe(20);
   expect([today.light.active, today.item.AleadyGet.active]).toEqual([false, true]);
+});
+
+test("a box that waits on a later day tells what it holds", async () => {
+  await enterLobby(new ServerInside(), "curious", 400);
+  const later = (await open()).days[3]!;
+  const { BoxID } = tab.Data.BoxTable.find(({ CardCount }) => (CardCount[0] ?? 0) > 0)!;
+  const rewardType = tab.RewardType.RewardType_BoxType;
+  const rewardInfo = new proto.RewardSimpleInfo({ rewardType, rewardId: BoxID, rewardCount: 1 });
+  later.initData(3, new proto.SevenDayAdvertData({ rewardInfo }));
+  tap(later.item.ItemsIcon.node);
+  await run(1);
+  expect(openedPopup("prefab/SimpleBoxTipsLayer")?.quecardnode.some((row) => row.active)).toBe(
+    true,
+  );
 });
 
 test("a claim shows though its answer was lost with the line", async () => {

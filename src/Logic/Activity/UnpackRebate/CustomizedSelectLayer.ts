@@ -2,7 +2,7 @@ import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { CardPicker } from "./CardPicker";
 
-/** Lets the player choose one of their own cards for a box. */
+/** Lets the player choose one of their own cards for a box. Ready for use; nothing opens it yet. */
 export class CustomizedSelectLayer extends CardPicker {
   private boxId = "";
 

@@ -10,7 +10,10 @@ import { unpackType } from "./unpackType";
 
 const { LimitActivityID_UnpackRebate: ID } = tab.LimitActivityID;
 
-/** The activities' page for the golden cards that opened boxes have earned. */
+/**
+ * A page for the activities' window: the golden cards that opened boxes have earned. Without a row
+ * in `LimitActivityTable` it has no tab, and the shop alone offers them.
+ */
 export class UnpackRebateActivityLayer extends Component {
   node_box_spine!: Skeleton;
   lbl_unpack_count!: Label;

@@ -113,8 +113,14 @@ export function hotspringPage(sheet: Node, edges: NodeOptions["edges"]): NewAlli
     label(time, { ...remark, text: "今日剩余" });
     const hotCDNode = row(lines, { spacing: 6 });
     label(hotCDNode, { ...remark, text: "休息中" });
-    const names = checkBox(head, { x: 42, y: -24, scale: 0.7, change: () => it.onTogEvent() });
-    label(head, { ...remark, text: "名字", x: 66, y: -24, align: "left" });
+    const names = checkBox(head, {
+      x: 24,
+      y: -24,
+      anchor: [0, 0.5],
+      scale: 0.7,
+      text: { ...remark, text: "名字", fontSize: fontSizes.heading },
+      change: () => it.onTogEvent(),
+    });
     const place = { x: 182, width: 116, height: 64 } as const;
     const toHotspring = button(head, "进入", { ...place, click: () => it.onToHotspring() });
     const endHotspring = button(head, "离开", {

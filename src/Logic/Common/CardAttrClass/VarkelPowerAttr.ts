@@ -11,7 +11,7 @@ import { getStepValue } from "./stepValue.rules";
 
 type Levels = Pick<CardAttrCalcInput, "cardLv" | "compoundLv">;
 
-/** How strong the flames burn that a hero lights. */
+/** How strong the flames burn that a hero lights. No card lists it yet. */
 export class VarkelPowerAttr extends CardAttr {
   getAttrValue(
     cardLv: number,

@@ -1,4 +1,4 @@
-/* Names that the whole code base uses in place of bare values. */
+/* Settled names for bare values, which most code writes out. */
 
 export const kZeroNumber = 0;
 export const kOneNumber = 1;

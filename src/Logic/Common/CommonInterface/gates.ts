@@ -102,6 +102,7 @@ export function checkRechargeInterfaceIsOpen(): boolean {
   return hostSystem() !== "ios" || SdkManager.Instance.IsShowPay();
 }
 
+/** The server's places are right as they come: there is nothing to correct, or to fill in. */
 export function confirmRoleRankingLevel(_score: number, level: number, _history: boolean): number {
   return level;
 }

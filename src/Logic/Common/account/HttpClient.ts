@@ -75,6 +75,7 @@ export class HttpClient {
     return sha1([a, b, c].map(String).sort().join(""));
   }
 
+  /** Douyin learns nothing from the client itself. */
   PostToTikTokWithContentTypeJson(_a: unknown, _b = 0): void {}
 }
 

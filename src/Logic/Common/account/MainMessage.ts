@@ -8,6 +8,7 @@ import { ManagerChatFightMsg } from "@/Logic/Chat/ManagerChatFightMsg";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { ManagerPrivateChatMsg } from "@/Logic/Chat/ManagerPrivateChatMsg";
 import { expectUnsortedChats } from "@/Logic/Chat/messages";
+import { dropPending } from "@/Logic/Friend/pendingInvitation";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { reportWechatUser } from "@/Logic/Login/wechatName";
 import { ManagerNotice } from "@/Logic/Notices/ManagerNotice";
@@ -56,6 +57,8 @@ export class MainMessage {
     listenOnce();
     expectUnsortedChats();
     ManagerAllianceInnerMsg.getInstance().dropRequests();
+    ManagerChatFightMsg.getInstance().dropInvitations();
+    dropPending();
     ManagerNotice.getInstance().init();
     FightFromWhichLayer.getInstance().DefaultEnterPageState = DefaultEnterPageType.FightType;
     LoginData.Instance.clue_token = Role.Instance.RoleData.tiktokToken;
@@ -75,7 +78,6 @@ export class MainMessage {
 function saveStores(): void {
   ManagerLocalChatMsg.getInstance().destroy();
   ManagerAllianceInnerMsg.getInstance().destroy();
-  ManagerChatFightMsg.getInstance().destroyAllData();
   ManagerPrivateChatMsg.getInstance().destroy();
   ManagerNotice.getInstance().destroy();
 }

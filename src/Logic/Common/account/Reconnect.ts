@@ -19,6 +19,7 @@ import {
   getServerUtcTime,
   nextMidnight,
   returnToLogin,
+  ShowTipsOfCustomString,
   sceneOnItsWay,
   showForbidAlert,
   showMainScene,
@@ -221,7 +222,7 @@ export class Reconnect extends Component {
       else showMainScene();
     } else if (scene === "LoadingScene") {
       if (Role.Instance.RoleData.guideTrunk === 0) FightLoader.Instance.StartPvPGuide();
-      else showMainScene();
+      else showMainScene(() => ShowTipsOfCustomString("连接中断，匹配已取消"));
     } else if (FightInstance && scene && FIGHT_SCENES.includes(scene)) {
       // It ended meanwhile. With the refusal the server tells how.
       if (FightInstance.isReady) FightInstance.RequestSnapshot();

@@ -135,6 +135,10 @@ export class Role {
     return this.RoleData.diamond;
   }
 
+  get isInAlliance(): boolean {
+    return this.RoleData.allianceData.allianceID !== "";
+  }
+
   // --- Decks ---
 
   get DeckIndex(): number {
@@ -323,12 +327,14 @@ export class Role {
   FinishGuide(guideId: number, send = true): void {
     const type = tab.Data.GuideTableByGuidID.getValue(guideId)?.Type;
     const isTrunk = type === tab.GuideType.GuideType_Trunk;
+    const wasFinished = this.IsGuideFinished();
     if (isTrunk && this.RoleData.guideTrunk < guideId) this.RoleData.guideTrunk = guideId;
     else if (type === tab.GuideType.GuideType_Branch && !this.IsPassGuideBranch(guideId))
       this.RoleData.guideBranch.push(guideId);
     else return;
-    if (!send) return;
-    Net.request(Ptl.GuideSetStepReq, { guideStepID: guideId, isTrunk });
+    if (send) Net.request(Ptl.GuideSetStepReq, { guideStepID: guideId, isTrunk });
+    if (this.IsGuideFinished() && !wasFinished)
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_GuideFinish_Trunk);
   }
 
   // --- Card skins ---

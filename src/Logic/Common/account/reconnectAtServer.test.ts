@@ -7,7 +7,7 @@ import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { prepareClient } from "@/start";
 import { Duel } from "@/testing/Duel";
 import { ServerInside } from "@/testing/ServerInside";
-import { clock, run, tap } from "@/testing/stage";
+import { clock, run, tap, textOf } from "@/testing/stage";
 import type { Player } from "../../../../server/players/Player";
 
 let server: ServerInside;
@@ -46,6 +46,7 @@ test("a search that the connection didn't survive ends in the lobby", async () =
   await run(4);
   await reconnect();
   expect(runningScene()?.name).toBe("MainScene");
+  expect(textOf("BlackTips")).toContain("匹配已取消");
 });
 
 test("a fight that was about to open opens", async () => {

@@ -4,6 +4,7 @@ import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { ResManager } from "@/Logic/Utils/ResManager";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
+import { watchNewHeroes } from "@/testing/newHeroes";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap } from "@/testing/stage";
 import { GetNewCard } from "./GetNewCard";
@@ -18,18 +19,6 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-/** Closes one presentation after the other, and answers whom they showed. */
-async function watch(): Promise<string[]> {
-  const names: string[] = [];
-  for (;;) {
-    await run(0.8);
-    const popup = GetPopLayer("prefab/GetNewCard")?.get(GetNewCard);
-    if (!popup) return names;
-    names.push(popup.heroname.text);
-    tap("btn_exit_uplv");
-  }
-}
-
 const nameOf = (id: number) => tab.Data.CardTableByID.getValue(id)!.Name;
 
 test("heroes are presented one at a time, also one who comes while the last is on the screen", async () => {
@@ -39,14 +28,14 @@ test("heroes are presented one at a time, also one who comes while the last is o
   GetNewCard.showVec([SPADE, EVE]);
   GetNewCard.showVec([SPADE]);
   await run(0.3);
-  expect(await watch()).toEqual([LUNA, SPADE, EVE, SPADE].map(nameOf));
+  expect(await watchNewHeroes()).toEqual([LUNA, SPADE, EVE, SPADE].map(nameOf));
 });
 
 test("the tutorial isn't interrupted", async () => {
   const guiding = vi.spyOn(GuideController, "isGuiding").mockReturnValue(true);
   GetNewCard.showVec([LUNA]);
   guiding.mockReturnValue(false);
-  expect(await watch()).toEqual([]);
+  expect(await watchNewHeroes()).toEqual([]);
 });
 
 test("the hero stands in the dark first, and nobody closes that unseen", async () => {
@@ -72,7 +61,7 @@ test("when a presentation can't be loaded, later ones still show", async () => {
   GetNewCard.showVec([LUNA, SPADE]);
   await run(0.2);
   GetNewCard.showVec([EVE]);
-  expect(await watch()).toEqual([nameOf(EVE)]);
+  expect(await watchNewHeroes()).toEqual([nameOf(EVE)]);
 });
 
 test("another account hasn't seen any card yet; the same one has after a new login", () => {

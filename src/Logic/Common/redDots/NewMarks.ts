@@ -9,7 +9,6 @@ import { type RedDotType, ReddotManager } from "./ReddotManager";
 export class NewMarks {
   /** By the things that somebody asked about. */
   private readonly marks = new Map<number, boolean>();
-  private owner = "";
 
   constructor(
     private readonly dot: RedDotType,
@@ -47,8 +46,6 @@ export class NewMarks {
   }
 
   private counts(id: number): boolean {
-    if (this.owner !== Role.Instance.ID) this.marks.clear();
-    this.owner = Role.Instance.ID;
     return Role.Instance.IsGuideFinished() && !this.isFamiliar(id);
   }
 

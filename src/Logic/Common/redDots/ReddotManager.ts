@@ -12,7 +12,7 @@ interface StoredDot extends RedDotState {
   readonly extraParam: number | null;
 }
 
-/** Keeps which red dots show. When one does is its feature's own business. */
+/** Keeps which red dots show. When one does is its feature's own business, but for technologies. */
 export class ReddotManager {
   static readonly getInstance = ofAccount(() => new ReddotManager());
 

@@ -30,7 +30,7 @@ export class FarmPickUpPopNode extends PopLayer {
   }
 
   onAlliance(): void {
-    if (Role.Instance.RoleData.allianceData.allianceID === "") {
+    if (!Role.Instance.isInAlliance) {
       ShowTips("NoAllianceTip");
       return;
     }

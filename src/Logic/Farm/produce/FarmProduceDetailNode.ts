@@ -92,8 +92,7 @@ export class FarmProduceDetailNode extends PopLayer {
   }
 
   onHelp(): void {
-    if (Role.Instance.RoleData.allianceData.allianceID === "")
-      ShowTipsOfCustomString("请先加入公会");
+    if (!Role.Instance.isInAlliance) ShowTipsOfCustomString("请先加入公会");
     else if (this.lbCoolDown.node.active) ShowTipsOfCustomString("求助太频繁了");
     else Net.requestOnce(Ptl.FarmSeekHelpReq);
   }

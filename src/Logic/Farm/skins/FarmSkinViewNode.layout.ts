@@ -18,6 +18,7 @@ import {
   tab,
   tabBar,
 } from "@/kit";
+import { keepBelowMenu } from "@/Logic/Utils/WechatGameUIAdapter";
 import { farmBackground } from "../view/farmBackground.part";
 import { FarmSkinItem, FarmSkinItem_Sprite, type SkinItem } from "./FarmSkinItem";
 import { FarmSkinViewNode } from "./FarmSkinViewNode";
@@ -59,6 +60,7 @@ export default prefab(FarmSkinViewNode, { edges: everywhere }, (it, root) => {
   sprites.node.add(Button).onClick = () => it.onTouchSprites();
   const close = iconButton(root, "UI/close", { name: "close", click: () => it.onClickClosed() });
   align(close, { top: 8, right: 8 });
+  keepBelowMenu(close.node);
   const lbyulan = inset(root, { width: 130, height: 50, edges: { top: 20, centerX: 0 } });
   label(lbyulan, { ...heading, text: "预览", color: palette.highlight });
 

@@ -11,6 +11,7 @@ import {
   redDot,
   row,
 } from "@/kit";
+import { keepBelowMenu } from "@/Logic/Utils/WechatGameUIAdapter";
 import { farmSlot } from "../slot/farmSlot.part";
 import { FarmStoreButton } from "./FarmStoreButton";
 import { FarmViewNode } from "./FarmViewNode";
@@ -53,7 +54,9 @@ export default prefab(FarmViewNode, { edges: everywhere }, function* (it, root) 
   addFarmColumn(btnsNode, 250, 250);
 
   yield;
-  const corner = addNode(root, { edges: { top: 0, right: 0 } });
+  const upper = addNode(root, { edges: everywhere });
+  keepBelowMenu(upper);
+  const corner = addNode(upper, { edges: { top: 0, right: 0 } });
   iconButton(corner, "UI/close", {
     name: "close",
     x: -44,
@@ -96,7 +99,7 @@ export default prefab(FarmViewNode, { edges: everywhere }, function* (it, root) 
     click: () => it.onAutoPickUp(),
   });
 
-  const marks = addNode(root, { edges: { top: 140, right: 60 } });
+  const marks = addNode(upper, { edges: { top: 140, right: 60 } });
   const mark = (icon: string, text: string, y: number, click: () => void) => {
     const face = iconButton(marks, `farm/button/${icon}`, { y, width: 72, height: 72, click });
     label(face.node, { ...caption, text, y: -40 });

@@ -34,9 +34,9 @@ export class PlayerStrip extends Component {
   }
 
   private showAlliance(): void {
-    const { allianceData } = Role.Instance.RoleData;
-    this.lbl_alliance_name.text = allianceData?.allianceID
-      ? allianceData.allianceName
+    const { isInAlliance, RoleData } = Role.Instance;
+    this.lbl_alliance_name.text = isInAlliance
+      ? RoleData.allianceData.allianceName
       : tab.Data.GetKeyValue_ConfigTable().NotHaveAllianceTip;
   }
 

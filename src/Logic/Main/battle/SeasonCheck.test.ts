@@ -69,7 +69,7 @@ async function allNews(): Promise<string[]> {
 
 const seasonBoxRewards = [new proto.RewardSimpleInfo({ rewardId: 1, rewardCount: 500 })];
 const ended = { fightId: 1, seasonBoxRewards };
-const lastSeason = { oldMaxScore: 130, oldScore: 120 };
+const lastSeason = { fightId: 2, oldMaxScore: 130, oldScore: 120 };
 
 test.each<[string, () => void, ...Parameters<typeof answer>, string[]]>([
   ["nothing is new", () => {}, { score: 50 }, {}, []],
@@ -95,6 +95,14 @@ test.each<[string, () => void, ...Parameters<typeof answer>, string[]]>([
     {},
     ["FailNotDownScore", "RankLevelPromote"],
   ],
+  ["a season ends", () => {}, { score: 20, maxScore: 20, ...lastSeason }, ended, ["SeasonOver"]],
+  [
+    "the new season begins with rewards",
+    () => {},
+    { score: 100, maxScore: 100, ...lastSeason },
+    ended,
+    ["SeasonOver", "PointsReward"],
+  ],
 ])("when %s, the player is told so", async (_, prepare, rankData, fields, expected) => {
   prepare();
   const events = noteEvents(LOCAL_MESSAGE.LocalMsg_Checkout_SeasonDataChange);
@@ -106,8 +114,7 @@ test.each<[string, () => void, ...Parameters<typeof answer>, string[]]>([
 test("the end of a season is summed up once, before anything else goes on", async () => {
   lose();
   const events = noteEvents(LOCAL_MESSAGE.LocalMsg_Checkout_SeasonDataChange);
-  const end = () =>
-    answer({ score: 20, fightId: 2, ...lastSeason }, { ...ended, lastSeasonRank: 77 });
+  const end = () => answer({ score: 20, ...lastSeason }, { ...ended, lastSeasonRank: 77 });
   // The first answer finds no lobby: the player is on the way into a fight.
   emptyScene("FightScene");
   await end();

@@ -2,7 +2,7 @@ import { Component, MAX_Z_ORDER } from "@/engine";
 import { AiGuidePopLayer } from "@/Logic/AiGuide/AiGuidePopLayer";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import { Role } from "@/Logic/Common/account/Role";
-import { checkCanWatchAdvert } from "@/Logic/Common/CommonInterface";
+import { checkCanWatchAdvert, checkSeasonAward } from "@/Logic/Common/CommonInterface";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
@@ -88,6 +88,8 @@ export class SeasonCheck extends Component {
     Object.assign(lobbyNews, { endedSeason: null, shownSeason: ended.fightId });
     // Until it is asked again, the server doesn't know that the news has arrived.
     this.checkSeasonIsOver();
+    // The cups that the player begins with earn rewards, too.
+    await openInTurn("prefab/PointsReward", { isDue: checkSeasonAward, showAction: false });
   }
 }
 

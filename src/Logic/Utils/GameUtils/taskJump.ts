@@ -63,14 +63,14 @@ export async function taskJump(type: tab.TaskFinishType): Promise<void> {
       return showSocialPage(AllianceType.friend);
 
     case TaskFinishType.TaskFinishType_AllianceDonateTimes:
-      if (!hasAlliance()) return ShowTips("NoAllianceTip");
+      if (!Role.Instance.isInAlliance) return ShowTips("NoAllianceTip");
       Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
       return showSocialPage(AllianceType.alliance, () =>
         AllianceDataCacheManager.getInstance().showAllianceDonate(),
       );
 
     case TaskFinishType.TaskFinishType_AllianceHotspringAction:
-      if (!hasAlliance()) return ShowTips("NoAllianceTip");
+      if (!Role.Instance.isInAlliance) return ShowTips("NoAllianceTip");
       return showSocialPage(AllianceType.alliance, () =>
         Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_OpenAllianceTog, NewAllianceTog.hotspring),
       );
@@ -106,8 +106,6 @@ export async function showSocialPage(part: AllianceType, then?: () => void): Pro
     then?.();
   });
 }
-
-const hasAlliance = (): boolean => Role.Instance.RoleData.allianceData.allianceID !== "";
 
 async function showOwnFarm(): Promise<void> {
   const { ID, Name, RoleData } = Role.Instance;

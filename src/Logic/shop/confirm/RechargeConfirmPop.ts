@@ -3,7 +3,7 @@ import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { tab } from "@/Table/table_gen";
 
-/** Asks before money is spent on diamonds. */
+/** Asks before money is spent on diamonds. Ready for use; nothing opens it yet. */
 export class RechargeConfirmPop extends PopLayer {
   lbl_item_name!: Label;
   lbl_buy_title!: Label;

@@ -280,6 +280,7 @@ export class SP_cardNode extends Component {
   showLimitBuyTimes(bought: number, limit: number): void {
     this.avdrefrelefttimes.text = `限购：${bought}/${limit}`;
     this.avdrefrelefttimes.node.active = true;
+    this.yilingqu.active = bought >= limit;
   }
 
   /** The picture alone, in the middle. */

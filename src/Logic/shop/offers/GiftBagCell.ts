@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, type Prefab, type Sprite } from "@/engine";
+import { type Button, Component, type Label, type Node, type Prefab, type Sprite } from "@/engine";
 import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { getFormatPrice, getTip, ShowTips, setTexture } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
@@ -18,6 +18,7 @@ export class GiftBagCell extends Component {
   desc!: Label;
   worthNumber!: Label;
   oriPrice!: Label;
+  btnBuy!: Button;
   price!: Label;
   useTimes!: Label;
   /** The first hero in the bag. */
@@ -52,7 +53,8 @@ export class GiftBagCell extends Component {
     this.useTimes.text = `${getTip("EXLimitBuyTimes")}:${left}/${MaxBuyTimes}`;
     const goods = tab.Data.RechargeTableByID.getValue(row.RechargeID);
     if (!goods) return;
-    this.price.text = priceText(goods.Price);
+    this.btnBuy.node.grey = left <= 0;
+    this.price.text = left > 0 ? priceText(goods.Price) : "已购买";
     this.oriPrice.text = `原价:${priceText(goods.RechargeOriPrice)}`;
   }
 

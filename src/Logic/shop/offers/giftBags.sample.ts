@@ -26,7 +26,7 @@ export default {
       const cell = giftBagCell.instantiate();
       cell.node.setPosition(320, 1000 - 214 * i);
       scene.addChild(cell.node);
-      cell.setView(giftBag(id));
+      cell.setView(giftBag(id, i % 2));
     }
   },
   "summon gifts and the lifelong card"(scene: Node) {

@@ -57,6 +57,7 @@ test("a gift bag shows what it brings, and sells no more than it may", async () 
   show(8108, 3, [reward(1), reward(2)]);
   expect(cell.awardNode.children.filter(({ valid }) => valid)).toHaveLength(2);
   expect(cell.specialHeroHead.node.active).toBe(false);
+  expect(cell.price.text).toBe("已购买");
   cell.CallBack();
   expect(unread()).not.toContain("PayStartReq");
 });

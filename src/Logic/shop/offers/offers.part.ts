@@ -58,6 +58,7 @@ export const giftBagCell = prefab(GiftBagCell, { width: WIDTH, height: 206 }, (i
     desc,
     worthNumber: label(worth.node, { ...strong, y: 2 }),
     oriPrice: label(root, { ...caption, x: 176, y: 26 }),
+    btnBuy: buy,
     price: label(buy.node, { ...strong, y: 4 }),
     useTimes: label(root, { ...caption, x: 198, y: -82 }),
     specialHeroHead: hero,

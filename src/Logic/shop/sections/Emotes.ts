@@ -26,10 +26,7 @@ export class Emotes extends ShopSection {
 
   override listen(): void {
     Net.listen(Ptl.BuyEmotionRsp, this.onBought, this);
-  }
-
-  override start(): void {
-    this.schedule(() => this.playOne(), PAUSE);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_SetPlayEmotionTimer, this.setPlaying, this);
   }
 
   override render({ emotionList, specialNextRefreshTime }: proto.Msg_GetShopInfoRsp): void {
@@ -43,12 +40,17 @@ export class Emotes extends ShopSection {
     this.untilNew.start(specialNextRefreshTime);
   }
 
-  private playOne(): void {
+  private setPlaying(on: boolean): void {
+    if (on) this.schedule(this.playOne, PAUSE);
+    else this.unschedule(this.playOne);
+  }
+
+  private readonly playOne = (): void => {
     const shown = this.cells.filter(({ node }) => node.activeInTree).length;
     if (shown === 0) return;
     const index = Math.floor(Math.random() * shown);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_PlayEmotionGoods, index);
-  }
+  };
 
   private onBought({ result, goodsIdx }: proto.Msg_BuyEmotionRsp): void {
     if (result !== proto.Msg_BuyEmotionRsp.ErrorCode.Succeed) return;

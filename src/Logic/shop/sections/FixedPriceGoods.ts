@@ -1,6 +1,6 @@
 import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen, checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import { getDJQMaxBuy, openPopup } from "@/Logic/Utils/GameUtils";
+import { getDJQMaxBuy, openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -27,10 +27,11 @@ export class FixedPriceGoods extends ShopSection {
     if (!this.node.active) return;
     for (const [i, offer] of fixedCashList.entries()) {
       const { goods, cash } = offer;
-      this.cells[i]?.initItem(i, goods, { cash, click: () => this.buy(i, offer) });
+      const cell = this.cells[i];
+      const click = () => (cell?.yilingqu.active ? ShowTips("AleadyBuy") : this.buy(i, offer));
+      cell?.initItem(i, goods, { cash, click });
       const row = tab.Data.ShopFixedCashGoodsTableByPos.getValue(i + 1);
-      if (row)
-        this.cells[i]?.showLimitBuyTimes(fixedCashRecord.get(row.Pos) ?? 0, row.LimitBuyTimes);
+      if (row) cell?.showLimitBuyTimes(fixedCashRecord.get(row.Pos) ?? 0, row.LimitBuyTimes);
     }
   }
 

@@ -68,7 +68,6 @@ test("vouchers buy boxes by the dozen, but never more than a hundred in all", as
   for (const [bought, most] of [
     [10, 5],
     [98, 2],
-    [104, 0],
   ] as const) {
     receive(Ptl.GetShopInfoRsp, { fixedCashList, fixedCashRecord: new Map([[1, bought]]) });
     await run(0.1);
@@ -80,5 +79,11 @@ test("vouchers buy boxes by the dozen, but never more than a hundred in all", as
     openedPopup("prefab/GiftBatBuyBox")!.hide();
     await run(0.5);
   }
+
+  receive(Ptl.GetShopInfoRsp, { fixedCashList, fixedCashRecord: new Map([[1, 100]]) });
+  expect(textOf(section.cells[0]!.node)).toContain("已购买");
+  tap(section.cells[0]!.node);
+  await run(0.5);
+  expect(openedPopup("prefab/GiftBatBuyBox")).toBeNull();
   expect(pay).not.toHaveBeenCalled();
 });

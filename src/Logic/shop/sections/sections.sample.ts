@@ -33,7 +33,10 @@ function open(scene: Node, make: (page: Node) => ShopSection): void {
         offer(12, 1, 20_000),
         offer(8, 8, 30),
       ],
-      fixedCashRecord: new Map([[2, 3]]),
+      fixedCashRecord: new Map([
+        [2, 3],
+        [4, 5],
+      ]),
     }),
   );
 }
