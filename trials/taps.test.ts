@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { afterAll, beforeAll, expect, test } from "vitest";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightStatus } from "@/Logic/Fight/FightScene";
@@ -138,15 +138,13 @@ test.each(seeds.filter((seed) => seed % Number(PARTS) === Number(PART)))(
     const line = isSmooth ? { holdUp() {} } : server;
     if (!isSmooth) server.delay = some(LONGEST_DELAY);
     const duel = await Duel.begin(server, player, seed, () => enter(player, seed, random, isRich));
-    // It would put right whatever was foretold wrongly.
-    const askForBoard = vi.spyOn(duel.scene, "RequestSnapshot");
     while (!duel.match.end) {
       // Often several in one frame.
       while (duel.isRunning && random.below(3) === 0) act(duel, line, random);
       if (random.below(200) === 0) line.holdUp(some(LONGEST_HANG));
       if (!isSmooth && random.below(400) === 0) pass(some(LONGEST_HANG));
       await duel.run(0.1);
-      if (isSmooth) expect(askForBoard, `after ${duel.match.fight.time} ms`).not.toHaveBeenCalled();
+      if (isSmooth) expect(duel.surprises, `after ${duel.match.fight.time} ms`).toBe(0);
       if (duel.match.fight.time > 1000 * PATIENCE) duel.match.giveUp();
     }
     // At least once a second.

@@ -87,6 +87,11 @@ export class Duel {
   comparisons = 0;
   /** By how much the shown mana was behind, each time. It may, but has to catch up. */
   readonly manaBehind: number[] = [];
+  /**
+   * How often the server did something else than the client had foretold, or refused it. The client
+   * puts it right by a new board, so that both are the same again when they are compared.
+   */
+  surprises = 0;
 
   private known: ReturnType<typeof boardAtServer> | null = null;
 
@@ -95,6 +100,8 @@ export class Duel {
     readonly match: Seat,
     server: ServerInside,
   ) {
+    scene.checkForetold = this.countSurprises(scene.checkForetold);
+    scene.settle = this.countSurprises(scene.settle);
     server.onTick = () => {
       if (match.end) return;
       // In a battle of many, others may have done something to the board since its frame.
@@ -120,6 +127,15 @@ export class Duel {
       if (match && FightInstance?.isReady) return new Duel(FightInstance, match, server);
     }
     throw new Error("The fight didn't begin");
+  }
+
+  private countSurprises<Told extends unknown[]>(hear: (this: FightScene, ...told: Told) => void) {
+    return (...told: Told): void => {
+      const { scene } = this;
+      const awaited = scene.snapshotsAwaited;
+      hear.apply(scene, told);
+      if (scene.snapshotsAwaited > awaited) this.surprises++;
+    };
   }
 
   /** The player can act. */
