@@ -15,9 +15,6 @@ const RECORD = "accounts";
 const MISTAKES = 5;
 const MINUTE = 60;
 
-/** Where an account hasn't been logged in from yet. */
-const ELSEWHERE = "elsewhere";
-
 /** New accounts that are made at a time: who has one finds the machine free. */
 const AT_ONCE = 2;
 
@@ -26,12 +23,7 @@ export class Accounts {
   /** Signs the tokens; kept, so that they outlive the server. */
   private readonly key: Buffer;
   private readonly byName: Map<string, Account>;
-  /** By name: the addresses that its owner has come from. */
-  private readonly homes = new Map<string, Set<string>>();
-  /**
-   * By name and home: the wrong passwords of a minute, and those that are still being looked at.
-   * All other addresses count as one, so that strangers neither guess fast nor lock the owner out.
-   */
+  /** By name: the wrong passwords of a minute, and those that are still being looked at. */
   private readonly guesses = new Map<string, { count: number; readonly since: number }>();
 
   /** New accounts: how many are being made, and which come next. */
@@ -49,20 +41,13 @@ export class Accounts {
    * The id of the account, or null if the password is wrong, or there were too many wrong ones. A
    * new name makes a new account.
    */
-  async logIn(name: string, password: string, address: string): Promise<string | null> {
+  async logIn(name: string, password: string): Promise<string | null> {
     const account = this.byName.get(name);
-    if (!account) return this.make(name, password, address);
-    const home = this.homes.get(name)?.has(address) ? address : ELSEWHERE;
-    const place = `${home} ${name}`;
-    if (!this.mayGuess(place)) return null;
+    if (!account) return this.make(name, password);
+    if (!this.mayGuess(name)) return null;
     if (!isSame(await hash(password, account.salt), account.password)) return null;
-    this.guesses.delete(place);
-    this.noteHome(name, address);
+    this.guesses.delete(name);
     return account.id;
-  }
-
-  private noteHome(name: string, address: string): void {
-    this.homes.set(name, new Set(this.homes.get(name)).add(address));
   }
 
   /** Whoever has it may play as this account. */
@@ -74,7 +59,7 @@ export class Accounts {
     return isSame(token, this.tokenOf(id));
   }
 
-  private async make(name: string, password: string, address: string): Promise<string | null> {
+  private async make(name: string, password: string): Promise<string | null> {
     while (this.making >= AT_ONCE) await new Promise<void>((go) => this.waiting.push(go));
     this.making++;
     const salt = randomBytes(16).toString("hex");
@@ -83,15 +68,13 @@ export class Accounts {
       this.waiting.shift()?.();
     });
     // Somebody else may have taken the name meanwhile.
-    if (this.byName.has(name)) return this.logIn(name, password, address);
-    this.noteHome(name, address);
-    return this.add(name, salt, hashed);
+    return this.byName.has(name) ? this.logIn(name, password) : this.add(name, salt, hashed);
   }
 
-  private mayGuess(place: string): boolean {
-    const known = this.guesses.get(place);
+  private mayGuess(name: string): boolean {
+    const known = this.guesses.get(name);
     const guess = known && now() - known.since < MINUTE ? known : { count: 0, since: now() };
-    this.guesses.set(place, guess);
+    this.guesses.set(name, guess);
     return ++guess.count <= MISTAKES;
   }
 

@@ -63,10 +63,7 @@ export class GameServer {
       const page = pages[path!];
       if (!page) files(request, response);
       else if (!isOurs(request)) response.writeHead(403).end("Forbidden");
-      else {
-        const asker = request.socket.remoteAddress ?? "";
-        sendJson(response, () => page(new URLSearchParams(query), this, asker));
-      }
+      else sendJson(response, () => page(new URLSearchParams(query), this));
     });
     this.sockets = new WebSocketServer({
       server: http,

@@ -150,13 +150,19 @@ export class Invitations {
     });
   }
 
-  /** After a login: what members of the player's alliance have invited to. */
+  /** After a login: what members of the player's alliance have invited to, and what all see. */
   catchUp(player: Player): void {
     const alliance = this.world.alliances.of(player.role.id);
-    const fightInvite = [...this.open.values()]
+    const open = [...this.open.values()];
+    const fightInvite = open
       .filter((invitation) => alliance && invitation.alliance === alliance.id)
       .map((invitation) => this.describe(invitation));
     if (fightInvite.length > 0) player.send(Ptl.PushRecentlyAllianceFightInfo, { fightInvite });
+    for (const invitation of open) {
+      if (!invitation.isShown || invitation.alliance !== null) continue;
+      const news = { fightInvite: this.describe(invitation), channel: WorldChannel };
+      player.send(Ptl.PushAllianceFightInvite, news);
+    }
   }
 
   /** What a friend is shown of it. */

@@ -8,12 +8,11 @@ const VERSION = "1";
 const LONGEST_NAME = 100;
 
 /** Tells who may play under which name, and where. */
-export const logIn: Page = async (query, { url, world }, asker) => {
+export const logIn: Page = async (query, { url, world }) => {
   if (settings.maintenance) return { ret: 3, msg: "Under maintenance", version: VERSION };
   const name = query.get("uid") ?? "";
   const isName = name !== "" && name.length <= LONGEST_NAME;
-  const password = query.get("token") ?? "";
-  const uid = isName && (await world.accounts.logIn(name, password, asker));
+  const uid = isName && (await world.accounts.logIn(name, query.get("token") ?? ""));
   if (!uid) return { ret: 1, msg: "Wrong account or password", version: VERSION };
   const player = world.players.find(uid);
   const server = {

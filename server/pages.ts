@@ -2,15 +2,8 @@ import type { GameServer } from "./GameServer";
 import { logIn } from "./gateway";
 import { notices, noticeVersion } from "./noticeBoard";
 
-/**
- * Gets what follows the "?" of the address, and the address of who asks; what it returns is sent as
- * JSON.
- */
-export type Page = (
-  query: URLSearchParams,
-  server: Pick<GameServer, "url" | "world">,
-  asker: string,
-) => unknown;
+/** Gets what follows the "?" of the address; what it returns is sent as JSON. */
+export type Page = (query: URLSearchParams, server: Pick<GameServer, "url" | "world">) => unknown;
 
 /** What the server itself answers over HTTP. */
 export const pages: Readonly<Record<string, Page>> = {

@@ -1,5 +1,8 @@
 import { AdvertPosJumpType, AdvertPosType, OpenFunctionName, RewardType } from "@/Table/enums";
 import type { Rows } from ".";
+import settings from "./settings";
+
+const { FreePullCardCount } = settings.ConfigTable;
 
 const NO_LIMIT = -1;
 
@@ -44,7 +47,10 @@ export default {
       ...place(AdvertPosType.AdvertPosType_RefreshEveryDaySpecialOfferShop, "刷新每日特惠", 3),
       ...inShop("node_everyday_select"),
     },
-    { ...place(AdvertPosType.AdvertPosType_DevilBox, "魔王宝箱", 2), ...inShop("node_pullcard") },
+    {
+      ...place(AdvertPosType.AdvertPosType_DevilBox, "魔王宝箱", FreePullCardCount),
+      ...inShop("node_pullcard"),
+    },
     {
       ...place(AdvertPosType.AdvertPosType_ResetEveryDayTask, "重置每日任务", 1),
       ...inPopup("prefab/TaskDetailLayer", OpenFunctionName_TaskEvery),

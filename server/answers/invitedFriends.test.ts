@@ -22,7 +22,7 @@ let accounts = 0;
 /** Makes a new account that comes by the host's card, and gives it cups. */
 async function join({ player }: TestPlayer, cups: number, wechatAvatarUrl = "") {
   const inviter = player.role.id;
-  const uid = (await testWorld.accounts.logIn(`guest${++accounts}`, "password", "home"))!;
+  const uid = (await testWorld.accounts.logIn(`guest${++accounts}`, "password"))!;
   const account = { uid, token: testWorld.accounts.tokenOf(uid) };
   const client = new TestClient();
   client.send(Ptl.LoginReq, { ...account, sharedrid: inviter });

@@ -7,7 +7,7 @@ const Created = proto.Msg_CreatRoleRsp.ErrorCode;
 
 /** What the account gateway hands out. */
 async function accountOf(name: string) {
-  const uid = (await testWorld.accounts.logIn(name, "password", "home"))!;
+  const uid = (await testWorld.accounts.logIn(name, "password"))!;
   return { uid, token: testWorld.accounts.tokenOf(uid) };
 }
 

@@ -29,6 +29,6 @@ test("whoever puts the game on the desktop gets the two heroes that they were sh
 
 test("the client finds these entries switched on", () => {
   const page = pages["/ActivityCfg/clientACfgs.json"];
-  const switches = page?.(new URLSearchParams(), { url: "", world: testWorld }, "");
+  const switches = page?.(new URLSearchParams(), { url: "", world: testWorld });
   expect(switches).toMatchObject({ ShouQ: { QQSaveToDesktop_20230302_20: 1 } });
 });

@@ -39,7 +39,7 @@ export class ServerInside {
     useSockets((url) => this.connect(url));
     useHttp(async ({ url }) => {
       const query = new URLSearchParams(url.slice(url.indexOf("?")));
-      const reply = await holdTime(logIn(query, { url: ADDRESS, world: this.world }, ""));
+      const reply = await holdTime(logIn(query, { url: ADDRESS, world: this.world }));
       return { status: 200, bytes: new TextEncoder().encode(JSON.stringify(reply)) };
     });
     every(TICK / 1000, () => {

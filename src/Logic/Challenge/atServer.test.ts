@@ -2,6 +2,7 @@ import { beforeAll, expect, test, vi } from "vitest";
 import { loadScene, type Node } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { SmallPortrait } from "@/Logic/Common/portraits/SmallPortrait";
+import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
@@ -46,6 +47,19 @@ async function fight(isWon: boolean): Promise<void> {
   await press("btn_yes");
   await closeNews();
 }
+
+test("who has looked isn't called again after a lost connection", async () => {
+  const isCalled = () =>
+    ReddotManager.getInstance().GetRedDotVisible(RedDotType.ChanllgeActive_Refresh_Red);
+  await loadScene("MainScene");
+  await closeNews();
+  expect(isCalled()).toBe(true);
+  await press("toggleChalleng");
+  server.cut();
+  await run(0.5);
+  await press("btnReconnect");
+  expect(isCalled()).toBe(false);
+});
 
 test("from the hub through the deck into fights, up to the rewards and three defeats", async () => {
   const errors = vi.spyOn(console, "error");

@@ -12,7 +12,7 @@ import { ManagerLocalChatMsg } from "./ManagerLocalChatMsg";
 
 beforeAll(prepareClient);
 
-test("invitations that ended while the line was down are gone after the reconnection", async () => {
+test("after a reconnection, invitations that still stand are there, and no others", async () => {
   const server = new ServerInside();
   await server.logIn("lonely");
   const news = () => {
@@ -31,10 +31,15 @@ test("invitations that ended while the line was down are gone after the reconnec
   const invitationTime = getServerUtcTime();
   offerInvitation(new proto.FriendFightInvitationData({ roomID: 1, invitationTime }));
   expect(news()).toEqual([true, true, true]);
-  server.cut();
-  await run(0.5);
-  pass(300);
-  tap("btnReconnect");
-  await run(0.5);
-  expect(news()).toEqual([false, false, false]);
+  const newsAfter = async (seconds: number) => {
+    server.cut();
+    await run(0.5);
+    pass(seconds);
+    tap("btnReconnect");
+    await run(0.5);
+    return news();
+  };
+  // Friends don't wait for whoever has gone.
+  expect(await newsAfter(1)).toEqual([true, true, false]);
+  expect(await newsAfter(300)).toEqual([false, false, false]);
 });

@@ -242,12 +242,8 @@ export abstract class GameLogin extends Component {
     takeAnswer(Ptl.SyncRole);
     const sdk = SdkManager.Instance;
     sdk.CheckClientUpdate();
-    const before = Role.Instance.roleData;
-    Role.Purge();
+    Role.renew(data);
     const role = Role.Instance;
-    role.init(data);
-    // Only the client knows it.
-    if (before?.id === role.ID) role.RoleData.isEnterChallenge = before.isEnterChallenge;
     heroIllustrateManager.setDefaultOldArr();
     const { loginServerListID: server_id } = LoginData.Instance;
     askHost(() => errorReporter()?.setUser({ rid: role.ID, name: role.Name, server_id }));

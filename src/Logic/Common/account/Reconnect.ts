@@ -163,8 +163,7 @@ export class Reconnect extends Component {
 
   private onSyncRole({ data }: proto.Msg_SyncRole): void {
     if (!this.isEnable()) return;
-    Role.Purge();
-    Role.Instance.init(data);
+    Role.renew(data);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateGold);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_updateDiamond);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateRoleExpAndLevel);

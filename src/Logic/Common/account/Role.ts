@@ -51,6 +51,14 @@ export class Role {
     Role.instance = null;
   }
 
+  /** At each login: the record anew, but for what only the client knows. */
+  static renew(record: proto.RoleData): void {
+    const before = Role.instance?.roleData;
+    if (before?.id === record.id) record.isEnterChallenge ||= before.isEnterChallenge;
+    Role.Purge();
+    Role.Instance.init(record);
+  }
+
   /** A payment was started a moment ago. */
   static SendPayFlag = false;
 
