@@ -1,5 +1,5 @@
 import { addNode, addPart, type Node, Sprite } from "@/engine";
-import { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { type ItemPlace, placeOfItem } from "./itemFace";
 import { label } from "./label";
 import { row } from "./lines";

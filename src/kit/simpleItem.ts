@@ -1,5 +1,5 @@
 import { type Node, type Prefab, prefab, Sprite } from "@/engine";
-import { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { corePanel } from "./corePanel";
 import { type ItemPlace, itemCall, itemFace, itemLock, itemMark, placeOfItem } from "./itemFace";
 import { label } from "./label";

@@ -1,6 +1,6 @@
 import type { Label, Node, ProgressBar } from "@/engine";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import type { tab } from "@/Table/table_gen";

@@ -1,5 +1,5 @@
 import { askHost, type Button, type Label, mobileQQ, type Node, type Prefab } from "@/engine";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";

@@ -1,8 +1,8 @@
 import type { Label, Node, Sprite } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { rankOf } from "@/Logic/PlayerInfo/rankOf";
 import type { RankingPlace } from "@/Logic/Ranking/RankingPlace";
 import { setTexture } from "@/Logic/Utils/GameUtils";

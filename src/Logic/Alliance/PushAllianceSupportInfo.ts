@@ -1,7 +1,7 @@
 import type { Label, ProgressBar } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { Banner } from "@/Logic/Main/banners/Banner";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { getRequestSupportUpperCount } from "./support/support.rules";
 
 /** Tells in the lobby that a member has given a card that the player had asked for. */

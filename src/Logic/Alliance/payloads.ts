@@ -1,4 +1,4 @@
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import type { proto } from "@/Protocol/client_protocol";
 import type { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 

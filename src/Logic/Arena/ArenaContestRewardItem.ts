@@ -1,7 +1,7 @@
 import type { Label, Sprite } from "@/engine";
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { showPlaceIcon } from "@/Logic/Ranking/placeIcon";
 import { setTexture } from "@/Logic/Utils/GameUtils";
 import type { tab } from "@/Table/table_gen";

@@ -1,5 +1,5 @@
 import { Role } from "@/Logic/Common/account/Role";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,6 +1,6 @@
 import { palette } from "@/art/style";
 import { Component, type Label, type Node } from "@/engine";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { CheckPetInfoFromView } from "@/Logic/shop/ShopMainManager";
 import {
   getCountById,

@@ -1,5 +1,5 @@
 import type { Label, Node, Prefab, ScrollView } from "@/engine";
-import { Countdown } from "@/Logic/shop/Countdown";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import { getCountById, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { proto } from "@/Protocol/client_protocol";

@@ -1,5 +1,5 @@
 import type { Label } from "@/engine";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import type { proto } from "@/Protocol/client_protocol";
 

@@ -1,10 +1,10 @@
 import { palette } from "@/art/style";
 import type { Button, Label, Prefab } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import type { RedDot } from "@/Logic/Common/redDots/RedDot";
 import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { placeText } from "@/Logic/Ranking/placeText";
 import {
   getServerUtcTime,

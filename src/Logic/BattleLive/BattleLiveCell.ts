@@ -1,9 +1,9 @@
 import type { Label, Node } from "@/engine";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";

@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Sprite } from "@/engine";
 import { setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
 import type { DevilHeadPanel } from "@/Logic/Common/portraits/DevilHeadPanel";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import type { proto } from "@/Protocol/client_protocol";
 
 /** One of the two who fought, with their deck. */

@@ -1,5 +1,5 @@
 import { Component } from "@/engine";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import type { proto } from "@/Protocol/client_protocol";
 import type { tab } from "@/Table/table_gen";
 import { CardLvGift_ItemStep } from "./CardLvGiftManager";

@@ -2,7 +2,7 @@ import type { Label, Prefab, Sprite } from "@/engine";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import type { HeroStand } from "@/Logic/SummonCard/HeroStand";
 import { showBanner } from "@/Logic/SummonCard/showBanner";
-import { Countdown } from "@/Logic/shop/Countdown";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import { setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,6 +1,6 @@
 import type { Label, Node, Sprite } from "@/engine";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import { Countdown } from "@/Logic/shop/Countdown";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import {
   getServerUtcTime,
   openPopup,

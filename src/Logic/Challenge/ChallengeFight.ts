@@ -1,8 +1,8 @@
 import { Component, type Label, type Node, type Sprite, type Touch } from "@/engine";
 import { earnByAdvert } from "@/Logic/Common/CommonInterface";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import { Countdown } from "@/Logic/shop/Countdown";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import {
   flyResources,
   openPopup,

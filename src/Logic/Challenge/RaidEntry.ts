@@ -1,6 +1,6 @@
 import { Component, type Label } from "@/engine";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
-import { Countdown } from "@/Logic/shop/Countdown";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import { openPopup, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";

@@ -1,6 +1,6 @@
 import type { Label, Node, Prefab } from "@/engine";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { setTextTime_2 } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

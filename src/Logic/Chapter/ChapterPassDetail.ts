@@ -1,7 +1,7 @@
 import type { Label, Node, Prefab } from "@/engine";
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { tab } from "@/Table/table_gen";

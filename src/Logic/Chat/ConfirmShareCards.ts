@@ -1,7 +1,7 @@
 import type { EditBox } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { CheckFunctionIsOpenWithTip } from "@/Logic/Common/CommonInterface";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { ShowTips, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";

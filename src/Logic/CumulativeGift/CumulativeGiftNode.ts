@@ -1,9 +1,9 @@
 import type { Label, Node, Prefab } from "@/engine";
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import { Countdown } from "@/Logic/shop/Countdown";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import { setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,5 +1,5 @@
 import { DaiJinJuanID } from "@/Logic/Common/account/Role";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { offerVouchers } from "@/Logic/Utils/SdkManager/purchases";
 import { proto } from "@/Protocol/client_protocol";

@@ -2,7 +2,7 @@ import type { Node, Prefab } from "@/engine";
 import { DaiJinJuanID } from "@/Logic/Common/account/Role";
 import { getFixedContents } from "@/Logic/Common/items/boxContents";
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { getDJQMaxBuy, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import type { proto } from "@/Protocol/client_protocol";

@@ -1,8 +1,8 @@
 import type { Label, Node, ProgressBar, Sprite } from "@/engine";
 import { earnByAdvert } from "@/Logic/Common/CommonInterface";
 import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { setGray, setTexture } from "@/Logic/Utils/GameUtils";
 import {
   advertRewardOf,

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node } from "@/engine";
 import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import type { ScoreStepRow } from "./dayTaskEvents.rules";
 
 /** What a score leads to. */

@@ -1,6 +1,6 @@
 import { Component, type Label, type ProgressBar } from "@/engine";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import type { proto } from "@/Protocol/client_protocol";
 
 /** A card of each side, and what it did. A side that has no card left has the id 0. */

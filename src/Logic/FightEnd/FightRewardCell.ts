@@ -1,6 +1,6 @@
 import { Component, type Label, type Sprite } from "@/engine";
 import { boxtips } from "@/Logic/Common/items/boxtips";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { getCountText, setTexture } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

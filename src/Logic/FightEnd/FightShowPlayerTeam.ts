@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Sprite } from "@/engine";
 import { setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { tab } from "@/Table/table_gen";
 
 /** One of the players who fought side by side, with what they did or where they belong. */

@@ -1,5 +1,5 @@
 import { Component, type Label, type Node } from "@/engine";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import type { proto } from "@/Protocol/client_protocol";
 import { bestCardOf } from "./results";
 

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Role } from "@/Logic/Common/account/Role";
+import { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
-import { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";

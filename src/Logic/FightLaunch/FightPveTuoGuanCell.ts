@@ -1,7 +1,7 @@
 import { type Button, Component, type Label } from "@/engine";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import { Role } from "@/Logic/Common/account/Role";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { ShowTipsOfCustomString, setNodeAllGray } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,5 +1,5 @@
 import { type ClipPlayer, Component, type Label, type Node } from "@/engine";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { getFormatString, getTip } from "@/Logic/Utils/GameUtils/texts";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils/tips";
 import { Ptl, proto } from "@/Protocol/client_protocol";

@@ -6,9 +6,9 @@ import { RequestPvePathType, SignRequestPvEPath } from "@/Logic/Chat/SignRequest
 import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { BattleLayer } from "@/Logic/Main/BattleLayer";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import {
   checkBanned,
   checkPveBeReported,

@@ -1,6 +1,6 @@
 import type { Label, Node, ProgressBar } from "@/engine";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { selectCardBySelf_Ex } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 import { ClubRewardStatus, type ClubRewards } from "./ClubRewards";

@@ -1,5 +1,5 @@
 import { Component, type Node } from "@/engine";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { proto } from "@/Protocol/client_protocol";
 import type { tab } from "@/Table/table_gen";
 import { heroIllustrateManager } from "./HeroIllustrateManager";

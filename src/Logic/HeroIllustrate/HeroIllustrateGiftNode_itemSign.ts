@@ -1,6 +1,6 @@
 import { type Button, Component, type Label, type Node } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

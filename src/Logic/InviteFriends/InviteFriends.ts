@@ -1,7 +1,7 @@
 import type { Label, Node, Prefab } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, type proto } from "@/Protocol/client_protocol";

@@ -1,6 +1,6 @@
 import type { Button, Label, Node, Prefab } from "@/engine";
 import { transMailText } from "@/Logic/Common/CommonInterface";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";

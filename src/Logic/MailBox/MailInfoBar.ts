@@ -1,9 +1,9 @@
 import type { Button, Label, Node, Sprite } from "@/engine";
 import { getTimeDiffString, setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
 import { transMailText } from "@/Logic/Common/CommonInterface";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { getServerUtcTime, openPopup, setNodeAllGray, setTexture } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";

@@ -1,6 +1,6 @@
 import type { Label, Node } from "@/engine";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { Banner } from "@/Logic/Main/banners/Banner";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { proto } from "@/Protocol/client_protocol";
 
 const { FriendPve, FriendPvp, FriendRaidPveBoss } = proto.FightType;

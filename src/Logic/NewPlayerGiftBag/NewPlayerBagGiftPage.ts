@@ -1,4 +1,5 @@
 import type { Button, Label, Node, Prefab, Toggle } from "@/engine";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { getFormatPrice } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
@@ -10,7 +11,6 @@ import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import type { NewPlayerBagGiftRewardInfo } from "./NewPlayerBagGiftRewardInfo";
 import { newplayerGift } from "./NewPlayerGiftDataManager";
 import type { NewPlayerStageNode } from "./NewPlayerStageNode";
-import type { SimpleItem } from "./SimpleItem";
 
 const config = () => tab.Data.GetKeyValue_ConfigTable();
 

@@ -1,7 +1,7 @@
 import { Component, type Label, type Node } from "@/engine";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { changeNumberToChinaese } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
-import type { SimpleItem } from "./SimpleItem";
 
 /** What a day brings after the first recharge. */
 export class NewPlayerBagGiftRewardInfo extends Component {

@@ -1,8 +1,8 @@
 import { Component, type Label, type Node, type Sprite } from "@/engine";
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { cardpool } from "@/Logic/cardpool/CardPoolTables";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import {
   getFormatPrice,
   openPopup,

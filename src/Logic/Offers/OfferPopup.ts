@@ -1,6 +1,6 @@
 import type { Label, Node } from "@/engine";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
-import { Countdown } from "@/Logic/shop/Countdown";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import { getFormatPrice, getTip, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { SdkManager } from "@/Logic/Utils/SdkManager";

@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Prefab } from "@/engine";
 import { UnpackRebateSelectCardLayer_Function } from "@/Logic/Activity/UnpackRebate/UnpackRebateSelectCardLayer";
 import { unpackType } from "@/Logic/Activity/UnpackRebate/unpackType";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { FromView, type UnpackRebateCard } from "@/Logic/SummonCard/UnpackRebateCard";
 import { getFormatPrice, selectCardBySelf } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";

@@ -1,5 +1,5 @@
 import { Component, type Node, type Prefab, spread } from "@/engine";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { type FaceKind, inOrder, isOwned } from "./faces";
 
 /** All heads, or all frames, of which the player picks one that is owned. */

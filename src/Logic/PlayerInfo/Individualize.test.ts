@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import type { Node } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { GetPopLayer, openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

@@ -1,7 +1,7 @@
 import type { Label, Node, ScrollView, Toggle } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { getCutDownTimesString } from "@/Logic/Common/SeasonRankCommonFunc";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { getServerUtcTime, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";

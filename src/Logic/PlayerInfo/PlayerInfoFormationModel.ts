@@ -1,8 +1,8 @@
 import { type Button, Component } from "@/engine";
 import { copyDeck } from "@/Logic/Common/portraits/copyDeck";
 import type { DevilHeadPanel } from "@/Logic/Common/portraits/DevilHeadPanel";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { proto } from "@/Protocol/client_protocol";
-import type { PlayerCard } from "./PlayerCard";
 
 /** The deck that a player fights with. Whoever has all of its cards can copy it. */
 export class PlayerInfoFormationModel extends Component {

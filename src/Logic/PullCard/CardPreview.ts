@@ -1,6 +1,6 @@
 import { ClipPlayer, Component, type Node, type Skeleton, type Sprite } from "@/engine";
 import type { ProgressBarOfCard } from "@/Logic/Common/items/ProgressBarOfCard";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { setTexture } from "@/Logic/Utils/GameUtils";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import type { proto } from "@/Protocol/client_protocol";

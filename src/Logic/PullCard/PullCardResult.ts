@@ -13,8 +13,8 @@ import {
 } from "@/engine";
 import { ofAccount } from "@/Logic/Common/account/account";
 import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import type { ShareBtnModel } from "@/Logic/Common/sharing/ShareBtnModel";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { getBoxIDAndCfg } from "@/Logic/Utils/GameUtils/items";
 import { openPopup, untilNewsSeen } from "@/Logic/Utils/GameUtils/popups";
 import { PopLayer } from "@/Logic/Utils/PopLayer";

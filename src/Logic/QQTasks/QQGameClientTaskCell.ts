@@ -1,6 +1,6 @@
 import { Component, type Label, type Sprite } from "@/engine";
 import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { setGray } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";

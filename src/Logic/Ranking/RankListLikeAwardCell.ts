@@ -1,7 +1,7 @@
 import type { Label, Node } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { RankListLikePopLayer } from "./RankListLikePopLayer";

@@ -1,6 +1,6 @@
 import { type Button, Component, type Label } from "@/engine";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { grayButtonButTouchEnable, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";

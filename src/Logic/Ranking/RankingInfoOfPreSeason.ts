@@ -1,8 +1,8 @@
 import type { Label, Node } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Sprite } from "@/engine";
 import { setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { getAllianceText } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 

@@ -1,6 +1,6 @@
 import type { Node } from "@/engine";
 import { label, picture, playerCard, strong } from "@/kit";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 
 /** What one of the first three stands on, from the node's origin upwards, with their head on it. */
 export function podiumStep(

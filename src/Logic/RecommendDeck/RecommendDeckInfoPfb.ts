@@ -1,8 +1,8 @@
 import type { Button, Label } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { CopyTeamSelect } from "@/Logic/Common/portraits/CopyTeamSelect";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";

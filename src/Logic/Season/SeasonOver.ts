@@ -1,6 +1,6 @@
 import type { Label, Node, Prefab } from "@/engine";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import type { proto } from "@/Protocol/client_protocol";

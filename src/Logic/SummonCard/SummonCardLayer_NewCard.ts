@@ -1,7 +1,7 @@
 import { Component, type Label, type Sprite } from "@/engine";
 import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
 import { Role } from "@/Logic/Common/account/Role";
-import { Countdown } from "@/Logic/shop/Countdown";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import { openPopup, ShowTipsOfCustomString, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PressGuard } from "@/Logic/Utils/PressGuard";
 import { Ptl, proto } from "@/Protocol/client_protocol";

@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Skeleton, type Sprite } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
-import { Countdown } from "@/Logic/shop/Countdown";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import { openPopup, ShowTips, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PressGuard } from "@/Logic/Utils/PressGuard";
 import { Ptl, proto } from "@/Protocol/client_protocol";

@@ -1,6 +1,6 @@
 import { type Button, Component, type Label, type Node } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import { Countdown } from "@/Logic/shop/Countdown";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import {
   getServerUtcTime,
   grayButtonButTouchEnable,

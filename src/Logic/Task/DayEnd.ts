@@ -1,6 +1,6 @@
 import { Component, type Label } from "@/engine";
 import { askForBoxes } from "@/Logic/Main/rankBoxes/rankBoxes";
-import { Countdown } from "@/Logic/shop/Countdown";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import { nextMidnight, setTimeTXT } from "@/Logic/Utils/GameUtils";
 
 /** While it is shown, it tells how long the day still takes. */

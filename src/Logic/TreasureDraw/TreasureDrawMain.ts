@@ -1,9 +1,9 @@
 import type { Button, Label, Node, Prefab, ProgressBar, Sprite, Toggle } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { getServerUtcTime, serverDate, setTexture, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { textRule } from "@/Logic/Utils/TextRule";

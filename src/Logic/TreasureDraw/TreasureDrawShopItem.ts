@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Sprite } from "@/engine";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import {
   getCountById,
   getFormatPrice,

@@ -1,7 +1,7 @@
 import { Component, type Label } from "@/engine";
 import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import type { tab } from "@/Table/table_gen";
 
 /** A prize in a machine. */

@@ -1,8 +1,8 @@
 import type { Button, Label, Node, Prefab, Skeleton, Sprite } from "@/engine";
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import type { RedDot } from "@/Logic/Common/redDots/RedDot";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import {
   CreateSpine,
   openPopup,

@@ -1,8 +1,8 @@
 import type { Label, Node, Sprite } from "@/engine";
 import { setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { showPlaceIcon } from "@/Logic/Ranking/placeIcon";
 import { getAllianceText, setTitle } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";

@@ -1,7 +1,7 @@
 import type { Label, Node, Prefab } from "@/engine";
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import type { tab } from "@/Table/table_gen";
 
 /** More places than these are all the others. */

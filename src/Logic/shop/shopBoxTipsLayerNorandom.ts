@@ -1,6 +1,6 @@
 import type { Label, Node, Prefab, Skeleton } from "@/engine";
 import { getFixedContents } from "@/Logic/Common/items/boxContents";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { tab } from "@/Table/table_gen";
 

@@ -4,8 +4,8 @@ import { ActivityPage } from "@/Logic/Activity/window/ActivityPage";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { Role } from "@/Logic/Common/account/Role";
 import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { Spin } from "@/Logic/Common/items/Spin";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import {
   openPopup,
   popRewardLayer_Ex,

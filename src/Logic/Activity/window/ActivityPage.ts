@@ -1,6 +1,6 @@
 import { Component, type Label } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
-import { Countdown } from "@/Logic/shop/Countdown";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import { getServerUtcTime, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,7 +1,7 @@
 import type { Label, Node } from "@/engine";
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { tab } from "@/Table/table_gen";
 
 /** A gift bag that may be bought a few times; the row is its id. */

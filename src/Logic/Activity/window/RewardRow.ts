@@ -1,6 +1,6 @@
 import type { Node, RichText } from "@/engine";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import type { proto } from "@/Protocol/client_protocol";
 
 /** What can be done with a row's rewards: only one of these shows. */

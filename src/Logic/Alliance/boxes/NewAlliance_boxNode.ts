@@ -1,7 +1,7 @@
 import { type Button, Component, type Label, type Prefab, type Sprite } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
-import { Countdown } from "@/Logic/shop/Countdown";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import { openPopup, ShowTips, setGray, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { textRule } from "@/Logic/Utils/TextRule";
 import { Ptl } from "@/Protocol/client_protocol";

@@ -1,7 +1,7 @@
 import { type Button, Component, type Label, type Node, type Prefab, type Toggle } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { getServerUtcTime, openPopup, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { textRule } from "@/Logic/Utils/TextRule";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -11,8 +11,8 @@ import {
   sequence,
 } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import type { RedDot } from "@/Logic/Common/redDots/RedDot";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import {
   CreateSpineFromPool,
   getServerUtcTime,

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node } from "@/engine";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 

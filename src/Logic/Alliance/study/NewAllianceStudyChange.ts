@@ -1,8 +1,8 @@
 import type { Label, Node, Prefab } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { inRows } from "@/Logic/InfiniteList/inRows";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { getClientUtcTime, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";

@@ -1,8 +1,8 @@
 import { palette } from "@/art/style";
 import type { Node, RichText } from "@/engine";
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { taskJump } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,6 +1,6 @@
 import { type Button, Component, type Label, type Node, type ProgressBar } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { flyGold, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,6 +1,6 @@
 import { Component, type Label } from "@/engine";
 import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds.rules";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { getTip } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";

@@ -1,5 +1,5 @@
 import { Component, type Label } from "@/engine";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { type ChatShareCardData, showDeck } from "./sharedDeck";
 
 export class ChatShareCardsInfoPfb extends Component {

@@ -1,4 +1,4 @@
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { tab } from "@/Table/table_gen";
 
 /** Five cards and a lord. */

@@ -1,7 +1,7 @@
 import { fontSizes } from "@/art/style";
 import { LayoutBox, type Node, type NodeOptions } from "@/engine";
 import { label, picture, playerCard, remark, row } from "@/kit";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 
 /* What most views of messages are put together from. The player's own are mirrored. */
 

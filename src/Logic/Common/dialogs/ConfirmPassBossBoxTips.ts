@@ -1,5 +1,5 @@
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 

@@ -1,8 +1,8 @@
 import type { Label } from "@/engine";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import type { SimpleItem } from "./SimpleItem";
 
 /** An item with its description. */
 export class ItemDesPop extends PopLayer {

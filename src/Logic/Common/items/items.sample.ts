@@ -6,7 +6,6 @@ import { Role } from "@/Logic/Common/account/Role";
 import { KNIFE_THROWING } from "@/Logic/Common/portraits/CommonRankItem";
 import { commonRankItem } from "@/Logic/Common/portraits/CommonRankItem.part";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import { rewardPfb } from "@/Logic/QuestionnaireSurvey/RewardPfb.part";
 import { SeasonGiftGroup, SeasonUnlockCardGroup } from "@/Logic/Season/SeasonItemRow";
 import { seasonItemRow } from "@/Logic/Season/SeasonItemRow.part";
@@ -19,6 +18,7 @@ import { logIn } from "@/testing/player";
 import { boxBubble } from "./boxBubble.part";
 import { boxShowNode, cardQualityCount, qualityItem } from "./boxes.part";
 import type { CommonItem } from "./CommonItem";
+import type { SimpleItem } from "./SimpleItem";
 
 const { RewardType } = tab;
 const { ItemQuality_White, ItemQuality_Blue, ItemQuality_Violet, ItemQuality_Golden } =

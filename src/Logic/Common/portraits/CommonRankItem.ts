@@ -3,11 +3,11 @@ import { setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { showPlaceIcon } from "@/Logic/Ranking/placeIcon";
 import { placeText } from "@/Logic/Ranking/placeText";
 import { getAllianceText, setTitle } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
+import type { PlayerCard } from "./PlayerCard";
 
 /** Of a ranking of knife throwers, which says in its own words what the score is. */
 export const KNIFE_THROWING = 1;

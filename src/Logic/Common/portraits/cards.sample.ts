@@ -4,11 +4,11 @@ import { cardProgress, inset, label, playerCard, smallPortrait } from "@/kit";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
 import { ManagerNewCardRedDot } from "@/Logic/Common/redDots/ManagerNewCardRedDot";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { tab } from "@/Table/table_gen";
 import { logIn } from "@/testing/player";
 import { cardRow } from "./cardRow.part";
 import { lordPanel } from "./lordPanel.part";
+import type { PlayerCard } from "./PlayerCard";
 import { card, mediumPortrait } from "./plainCards.part";
 import type { SmallPortrait } from "./SmallPortrait";
 

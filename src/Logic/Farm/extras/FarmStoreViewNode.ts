@@ -1,5 +1,5 @@
 import type { Label, Node, Prefab, Skeleton } from "@/engine";
-import { Countdown } from "@/Logic/shop/Countdown";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import {
   getFormatPrice,
   getServerUtcTime,

@@ -1,5 +1,5 @@
 import { Component, type Label } from "@/engine";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 import { ItemGroup } from "./ItemGroup";

@@ -1,6 +1,6 @@
 import { Role } from "@/Logic/Common/account/Role";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { cardpool } from "@/Logic/cardpool/CardPoolTables";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 

@@ -1,7 +1,7 @@
 import { Component, type Label, type Skeleton } from "@/engine";
 import type { RedDot } from "@/Logic/Common/redDots/RedDot";
 import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
-import { Countdown } from "@/Logic/shop/Countdown";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import { getServerUtcTime, openPopup, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

@@ -1,6 +1,6 @@
 import type { Button, Node, Prefab, Skeleton, Sprite, Vec2 } from "@/engine";
 import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { openPopup, ShowTips, ShowTipsOfCustomString, setTexture } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { textRule } from "@/Logic/Utils/TextRule";

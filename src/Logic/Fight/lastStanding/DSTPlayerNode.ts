@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, type Skeleton } from "@/engine";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

@@ -1,9 +1,9 @@
 import type { Button, Label, Node, Prefab, ProgressBar } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { ActivityPage } from "@/Logic/Activity/window/ActivityPage";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
 import { cardpool } from "@/Logic/cardpool/CardPoolTables";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
 import type { UnpackRebateCard } from "@/Logic/SummonCard/UnpackRebateCard";
 import { getFormatPrice, isOnTop, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";

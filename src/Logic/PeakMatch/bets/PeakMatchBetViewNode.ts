@@ -1,6 +1,6 @@
 import type { Label, Node } from "@/engine";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { getCountById, getServerUtcTime, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { proto } from "@/Protocol/client_protocol";

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Prefab } from "@/engine";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import { proto } from "@/Protocol/client_protocol";
 
 const { NoCert, GiveUpReady, GiveUp } = proto.PeakMatchPlayerStatus;

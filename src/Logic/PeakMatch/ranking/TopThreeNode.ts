@@ -1,6 +1,6 @@
 import { Component, type Label } from "@/engine";
+import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { openProfile } from "@/Logic/PlayerInfo/openProfile";
-import type { PlayerCard } from "@/Logic/PlayerInfo/PlayerCard";
 import type { proto } from "@/Protocol/client_protocol";
 
 /** One of the first three of a ranking. */

@@ -1,6 +1,6 @@
 import { palette } from "@/art/style";
 import type { Label, Node } from "@/engine";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { getCountById, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";

@@ -1,13 +1,13 @@
 import { Component, type Label, type Node } from "@/engine";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { cardpool } from "@/Logic/cardpool/CardPoolTables";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import { getFormatPrice, openPopup, ShowTips, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { Countdown } from "../Countdown";
 import { isNewCard } from "./isNewCard";
 
 const { OptionalBoxType } = proto.Msg_OptionalBoxOptCardReq;

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node } from "@/engine";
 import { SetItemNameColor } from "@/Logic/Common/CommonInterface";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { getFormatPrice, getItemQualityName } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import type { proto } from "@/Protocol/client_protocol";

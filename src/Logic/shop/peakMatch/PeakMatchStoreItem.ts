@@ -1,5 +1,5 @@
 import { Component, type Label, type Node } from "@/engine";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import {
   CheckPetInfoFromView,
   PetDetailViewNode_Step,

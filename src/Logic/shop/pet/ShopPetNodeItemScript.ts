@@ -1,6 +1,6 @@
 import { Component, type Label } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { getFormatPrice, openPopup } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,6 +1,7 @@
 import type { Label, Node } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { earnByAdvert } from "@/Logic/Common/CommonInterface";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import {
   getFormatString,
   getServerUtcTime,
@@ -15,7 +16,6 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { Countdown } from "../Countdown";
 import { canPay } from "../canPay";
 import { GoodsView } from "../confirm/ShopGetItem";
 import type { SP_cardNode } from "../goods/SP_cardNode";

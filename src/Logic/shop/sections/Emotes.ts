@@ -1,11 +1,11 @@
 import type { Label, Node } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import type { EmotionGoodsNode } from "@/Logic/EmotionStore/EmotionGoodsNode";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import { setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { Countdown } from "../Countdown";
 import { ShopSection } from "./ShopSection";
 
 /** Seconds after which another emote plays. */

@@ -5,12 +5,12 @@ import {
   checkRechargeInterfaceIsOpen,
   earnByAdvert,
 } from "@/Logic/Common/CommonInterface";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import { getServerUtcTime, ShowTips, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { Countdown } from "../Countdown";
 import { GiftBagCell } from "../offers/GiftBagCell";
 import { ShopSection } from "./ShopSection";
 

@@ -4,6 +4,7 @@ import {
   checkRechargeInterfaceIsOpen,
   earnByAdvert,
 } from "@/Logic/Common/CommonInterface";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import {
   getServerUtcTime,
   ShowTips,
@@ -14,7 +15,6 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { Countdown } from "../Countdown";
 import type { specialSelectBagGift } from "../offers/specialSelectBagGift";
 import { shopMainManager } from "../ShopMainManager";
 import { ShopSection } from "./ShopSection";

@@ -1,7 +1,7 @@
 import type { Button, Label, Sprite } from "@/engine";
 import { DaiJinJuanID, Role } from "@/Logic/Common/account/Role";
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
-import type { SimpleItem } from "@/Logic/NewPlayerGiftBag/SimpleItem";
+import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { getFormatPrice, setNodeAllGray } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

@@ -1,10 +1,10 @@
 import { Component, type Label, type Node, type Prefab } from "@/engine";
+import { Countdown } from "@/Logic/Utils/Countdown";
 import { placeBubble, ShowTips, setTimeTXT, showItemTips } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { Countdown } from "../Countdown";
 import { SP_cardNode } from "../goods/SP_cardNode";
 import { shoppage1manager } from "./shoppage1manager";
 

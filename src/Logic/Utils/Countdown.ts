@@ -1,5 +1,5 @@
 import type { Component } from "@/engine";
-import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime } from "./GameUtils";
 
 /** Tells every second how long something goes on, and then, once, that it is over. */
 export class Countdown {

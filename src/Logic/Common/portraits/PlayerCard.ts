@@ -1,9 +1,9 @@
 import { Component, type Label, type Node, type Sprite, type Touch } from "@/engine";
 import { CardNodeState, getCardVisibleLevel } from "@/Logic/Common/CommonInterface";
-import { drawCardFace, drawCardJob } from "@/Logic/Common/portraits/cardFace";
-import { openCardPage, showCores } from "@/Logic/Common/portraits/cardPage";
 import { setGray, setTexture } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
+import { drawCardFace, drawCardJob } from "./cardFace";
+import { openCardPage, showCores } from "./cardPage";
 
 /** How much larger than a level the words are that say where a card can be won. */
 const HINT_SCALE = 1.5;
