@@ -11,15 +11,14 @@ import { scrollNotice } from "@/Logic/Main/lobby";
  */
 
 /**
- * Others' fights, and the chat of an alliance, whose robots speak by chance; what rolls by or is
- * being written; and what only the running client keeps: how things are sorted, and who is a new
- * friend.
+ * Others' fights; what rolls by or is being written; and what only the running client keeps: how
+ * things are sorted, who is a new friend, and which lines of a chat came one by one: they show
+ * their time.
  */
 const LEFT_OUT = new RegExp(
   [
     "btnBattleLive",
-    "alliChatNode",
-    "ChatMainPage",
+    "[cC]hat.*lbl_time",
     "banner/",
     "GetNewCard/desc",
     "btn_sort",

@@ -25,7 +25,7 @@ export const popups = (): Node[] =>
 
 const isOnTop = (popup: Node): boolean => popups().at(-1) === popup;
 
-const EXIT = /close|back|cancel|return|exit|quit|no$/i;
+const EXIT = /close|back$|cancel|return|exit|quit|no$/i;
 
 /** Where a player would try to get out of a pop-up, the likeliest first. */
 function waysOut(popup: Node): Vec2[] {

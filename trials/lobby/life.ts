@@ -1,7 +1,9 @@
+import { vi } from "vitest";
 import { onError, runningScene } from "@/engine";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { run } from "@/testing/stage";
+import { AllianceLines } from "../../server/alliances/lines";
 import { Random } from "../../server/fight/Random";
 import { Game, newcomer, type Save } from "./Game";
 import { look } from "./look";
@@ -66,6 +68,8 @@ export async function live(save: Save, seed: number, length: number): Promise<Da
   if (trap) faults.set("No way out", [trap]);
 
   const end = game.save();
+  // Robots would speak by chance, some at a login.
+  const silence = vi.spyOn(AllianceLines.prototype, "report").mockReturnValue();
   // At the same time, when to both has come what comes by the clock.
   const views = async (seen: Game) => {
     // What robots invite to is left to chance.
@@ -86,6 +90,7 @@ export async function live(save: Save, seed: number, length: number): Promise<Da
     const differences = difference(lines, other.lines);
     if (differences.length > 0) faults.set(place, differences);
   }
+  silence.mockRestore();
   stopListening();
   return { steps, faults, end };
 }
