@@ -1,11 +1,15 @@
+import type { Page } from "playwright-core";
 import { trace } from "../browser/trace";
 import { newPlayer } from "../server/players/newPlayer";
 import { settings } from "../server/settings";
 import { percentile, print } from "./measure";
 import { onPhone } from "./phone";
 
-/** A fight in which both sides last for five minutes. */
+/** A fight in which both sides last for more than three minutes. */
 const SEED = 19;
+
+/** Seconds of each fight after it. */
+const AGAIN = 60;
 
 const UID = "u1";
 
@@ -31,7 +35,22 @@ export default function benchFight(): Promise<void> {
     print("the longest", `${Math.max(...times).toFixed(0)} ms (aim: 50 or less)`);
     print("frames a second", (times.length / course.length).toFixed(0));
     printCourse(course);
+    await printMemory(page, Math.min(duration, AGAIN));
   });
+}
+
+/** Whether fights leave something behind: what stays after this one, and after others. */
+async function printMemory(page: Page, duration: number): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  const megabytes: string[] = [];
+  for (let fights = 1; fights <= 3; fights++) {
+    if (fights > 1) await page.evaluate(`fight().then(() => watch(${duration}))`);
+    await page.evaluate("leave()");
+    await browser.send("HeapProfiler.collectGarbage");
+    const { usedSize } = await browser.send("Runtime.getHeapUsage");
+    megabytes.push((usedSize / 1e6).toFixed(1));
+  }
+  print("memory after each of three fights", `${megabytes.join(", ")} MB (aim: levels off)`);
 }
 
 function printCourse(course: Course): void {

@@ -50,8 +50,19 @@ async function enter(uid: string, token: string): Promise<void> {
   await prepareClient();
   await LoadTable();
   await logIn(uid, token);
+  await fight();
+}
+
+async function fight(): Promise<void> {
   FightLoader.Instance.MatchPvP();
   await until(() => FightInstance?.isReady);
+}
+
+/** Leaves the fight for an empty scene. */
+async function leave(): Promise<void> {
+  runScene(new Node("MainScene"));
+  // What isn't shown any more is given up after a while.
+  await seconds(15);
 }
 
 /** Looks on for so many seconds, or until the fight ends. */
@@ -65,4 +76,4 @@ async function watch(duration: number) {
   return course;
 }
 
-Object.assign(globalThis, { enter, watch });
+Object.assign(globalThis, { enter, fight, watch, leave });

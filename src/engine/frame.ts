@@ -23,6 +23,9 @@ export function whenDrawn(): Promise<void> {
   return new Promise((resolve) => waiting.push(resolve));
 }
 
+/** Whether somebody waits for that, mostly behind a cover. */
+export const isDrawingAwaited = (): boolean => waiting.length > 0;
+
 /** Has work done once, when all else of this frame is over and before it is drawn. */
 export function beforeDrawing(work: () => void): void {
   lastWork.push(work);

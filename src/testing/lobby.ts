@@ -1,6 +1,7 @@
-import { type Component, loadScene, runningScene, whenDrawn } from "@/engine";
+import { loadScene, runningScene, whenDrawn } from "@/engine";
 import scrollNotice from "@/Logic/Common/news/ScrollNotice.layout";
 import { MainScene } from "@/Logic/Main/MainScene";
+import type { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { ManagerNotice } from "@/Logic/Notices/ManagerNotice";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { logIn } from "./player";
@@ -21,13 +22,11 @@ export async function openLobby(player?: Parameters<typeof logIn>[0]): Promise<M
   return MainScene.Instance!;
 }
 
-/** The lobby adds its other pages while it shows already. */
-export async function untilShown<C extends Component>(find: () => C | null): Promise<C> {
-  for (;;) {
-    const page = find();
-    if (page?.node.active) return page;
-    await whenDrawn();
-  }
+/** Turns the lobby to a page, and waits for it: some are added while the lobby shows already. */
+export async function showPage(name: NodeLayerName): Promise<void> {
+  MainScene.Instance?.showNodeLayer(name);
+  const place = MainScene.Instance?.pageView.content?.child(name);
+  while (place?.valid && !place.children.some((page) => page.active)) await whenDrawn();
 }
 
 /** Closes all pop-ups: the lobby opens with news that would lie over what a test taps. */

@@ -1,12 +1,10 @@
 import type { Samples } from "@/dev/samples";
-import { Prefab } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { openPopup } from "@/Logic/Utils/GameUtils";
-import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { proto } from "@/Protocol/client_protocol";
-import { openLobby, untilShown } from "@/testing/lobby";
+import { openLobby, showPage } from "@/testing/lobby";
 import { ChallengeMain } from "./ChallengeMain";
 
 const DAY = 86_400;
@@ -39,9 +37,8 @@ async function page(
     challengeInfos: infos(challengeId),
     challengeData: new proto.RoleChallengeData({ challengeId, winCount: 3, ...deck, ...record }),
   });
-  lobby.showNodeLayer(NodeLayerName.ChallengLayer);
-  await LoadResAsync("prefab/ChallengLayer", Prefab);
-  const page = await untilShown(() => lobby.node.getBelow(ChallengeMain));
+  await showPage(NodeLayerName.ChallengLayer);
+  const page = lobby.node.getBelow(ChallengeMain)!;
   page.initView();
   return page;
 }
@@ -62,8 +59,8 @@ async function deckPage(challengeId: number): Promise<void> {
 export default {
   hub: () => page(1, { failCount: 1, awardCount: 3 }),
   "hub, at the first grade": async () => {
-    const lobby = await openLobby({ rankData: { score: 60, historyMaxScore: 60 } });
-    lobby.showNodeLayer(NodeLayerName.ChallengLayer);
+    await openLobby({ rankData: { score: 60, historyMaxScore: 60 } });
+    await showPage(NodeLayerName.ChallengLayer);
   },
   "before a fight": () => fightPage({ failCount: 1 }),
   "a reward's turn": () => fightPage({ winCount: 7 }),

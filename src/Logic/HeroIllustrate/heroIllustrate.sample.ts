@@ -6,7 +6,7 @@ import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { openLobby } from "@/testing/lobby";
+import { openLobby, showPage } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
 import { DAY, HeroIllustrate_getFirstDay } from "./giftDays.rules";
 import { heroIllustrateManager } from "./HeroIllustrateManager";
@@ -79,8 +79,8 @@ export default {
     return openEntry(7);
   },
   "shop page": async () => {
-    const lobby = await openLobby({ rankData: { score: 400, historyMaxScore: 400 } });
-    lobby.showNodeLayer(NodeLayerName.ShopLayer);
+    await openLobby({ rankData: { score: 400, historyMaxScore: 400 } });
+    await showPage(NodeLayerName.ShopLayer);
   },
   "gift to buy": () => openGift(0, []),
   "gift on its sixth day": () => openGift(6, [1, 2, 4, 5]),

@@ -4,13 +4,12 @@ import { panel, row } from "@/kit";
 import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
 import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
 import { cardsOfSeason } from "@/Logic/cardpool/cardsOfSeason.rules";
-import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { LoadNode } from "@/Logic/Utils/GameUtils/resources";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { openLobby } from "@/testing/lobby";
+import { openLobby, showPage } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
 import { MangHeSummonPage } from "./MangHeSummonPage";
 import { SummonPageTog, summonCardManager } from "./SummonCardManager";
@@ -27,7 +26,7 @@ async function page(progress = 0): Promise<void> {
   const timesBoxes = [SMALL_BOX, BIG_BOX].filter((box) => progress >= 25 * box);
   Object.assign(summonCardManager, { progress, timesBoxes, todaySummonNum: progress });
   await openLobby(player);
-  lobby()?.showNodeLayer(NodeLayerName.SummonCard);
+  await showPage(NodeLayerName.SummonCard);
 }
 
 const featured = [14010, 14090].map((cardId) => new proto.StarVipCardInfo({ cardId, percent: 6 }));
@@ -51,7 +50,7 @@ async function turnTo(page: SummonPageTog): Promise<void> {
     cards: featured,
   });
   summonCardManager.setPageType(page);
-  lobby()?.showNodeLayer(NodeLayerName.SummonCard);
+  await showPage(NodeLayerName.SummonCard);
 }
 
 async function result(type: proto.SummonCardType, count: number): Promise<void> {

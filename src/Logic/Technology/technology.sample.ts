@@ -1,12 +1,11 @@
 import type { Samples } from "@/dev/samples";
 import { ToggleType } from "@/Logic/DeckLayer/DeckTabs";
-import { lobby } from "@/Logic/Main/lobby";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { SummonPageTog, summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { openLobby } from "@/testing/lobby";
+import { openLobby, showPage } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
 
 const { CTI_BiochemicalLvUpItem, CTI_SummonBiochemical } = proto.ConstItemID;
@@ -56,7 +55,7 @@ export default {
   async "summon page"() {
     await openLobby(player);
     summonCardManager.setPageType(SummonPageTog.BiochemCard);
-    lobby()?.showNodeLayer(NodeLayerName.SummonCard);
+    await showPage(NodeLayerName.SummonCard);
   },
   async "ten summons"() {
     logIn(player);

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { forgetDrawing, whenDrawn } from "../frame";
 import { inTime, isFrameFull, isTimeLeft, startDrawingTime, startFrameTime } from "./drawingTime";
 
 let time = 0;
@@ -31,6 +32,15 @@ test("a fast device stays fast: new drawings never hold a frame up for long", ()
 test("after a screen's hooks the next frame draws", () => {
   for (let i = 0; i < 30; i++) frame(10);
   expect([frame(40) > 0, frame(10) > 0]).toEqual([false, true]);
+});
+
+test("a cover that waits for the drawings is gone sooner", () => {
+  const usual = [10, 10, 10].map(frame).at(-1)!;
+  whenDrawn();
+  expect(frame(10)).toBeGreaterThan(2 * usual);
+  forgetDrawing();
+  frame(10);
+  expect(frame(10)).toBe(usual);
 });
 
 test("at a few frames a second a screen full of texts is there within seconds", () => {

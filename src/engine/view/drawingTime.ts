@@ -1,3 +1,5 @@
+import { isDrawingAwaited } from "../frame";
+
 /*
  * A frame has so much time that nobody feels it. What a new screen does on opening comes first,
  * its pictures and texts get what is left, and go on in the next frame.
@@ -8,6 +10,8 @@ const FRAME = 25;
 /** New drawings take as long as the rest of a frame does, within these limits. */
 const LEAST = 8;
 const MOST = 16;
+/** While a cover waits for them, nobody touches anything. */
+const AWAITED = 30;
 /** Where frames take longer anyway, and not just one, nothing is gained by drawing little in each. */
 const SLOW = 100;
 
@@ -45,7 +49,9 @@ export function isFrameFull(): boolean {
 export function startDrawingTime(): void {
   const spent = performance.now() - frameStart;
   const usual = Math.min(rest, restBefore);
-  given = usual > SLOW ? usual / 2 : Math.max(LEAST, Math.min(MOST, rest, FRAME - spent));
+  if (usual > SLOW) given = usual / 2;
+  else if (isDrawingAwaited()) given = AWAITED;
+  else given = Math.max(LEAST, Math.min(MOST, rest, FRAME - spent));
   left = given;
 }
 
