@@ -177,7 +177,8 @@ export default {
       ID,
       Loop: Number(/^ground_|shield/.test(name)),
       SpineID: spineOfEffect(ID),
-      Zindex: 2,
+      // In front of the rings that a tower stands on.
+      Zindex: 10,
     })),
     // Mana that comes out of a cell, with its amount.
     { ID: 2, Type: EffectType_AnimationClip, Url: "prefab/fight/ManaGain" },

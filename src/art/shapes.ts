@@ -64,6 +64,7 @@ const signs = {
   bolt: "M5 -21L-14 4H-2L-6 21L14 -5H2Z",
   play: "M-11 -16L16 0L-11 16Z",
   forward: "M-20 -14L-1 0L-20 14ZM1 -14L20 0L1 14Z",
+  back: "M20 -14L1 0L20 14ZM-1 -14L-20 0L-1 14Z",
   sword:
     "M19 -19L7 -17L-7 -3L3 7L17 -7ZM-11 -5L-15 -1L1 15L5 11ZM-9 7L-5 11L-14 20L-18 20L-20 18L-20 14Z",
   skull:
@@ -73,6 +74,8 @@ const signs = {
   drop: "M0 -21Q14 -3 14 6A14 14 0 0 1 -14 6Q-14 -3 0 -21Z",
   burst:
     "M0 -21L5 -11L15 -15L11 -5L21 0L11 5L15 15L5 11L0 21L-5 11L-15 15L-11 5L-21 0L-11 -5L-15 -15L-5 -11Z",
+  up: "M0 -20L18 0H8V19H-8V0H-18Z",
+  down: "M0 20L18 0H8V-19H-8V0H-18Z",
   check: "M-20 1L-13 -6L-5 2L13 -16L20 -9L-5 16Z",
 } as const;
 

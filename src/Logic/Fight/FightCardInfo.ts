@@ -1,3 +1,4 @@
+import { palette } from "@/art/style";
 import type { Label } from "@/engine";
 import { ManagerCardAttr } from "@/Logic/Common/CardAttrClass/ManagerCardAttr";
 import { CardAttrType, CardDisplayType, CardNodeState } from "@/Logic/Common/CommonInterface";
@@ -17,6 +18,7 @@ export const ROW_HEIGHT = 48;
 /** What a tower does, at its level and strength. */
 export class FightCardInfo extends CardPanel {
   lbl_card_type!: Label;
+  lbl_attack_change!: Label;
   attrItems!: readonly FightCardAttrItem[];
 
   /** The card that shows already goes. */
@@ -59,5 +61,14 @@ export class FightCardInfo extends CardPanel {
       );
     }
     this.node.height = CARD_HEIGHT + ROW_HEIGHT * Math.ceil(row / 2);
+  }
+
+  /** What lies on the tower makes of its attack, in percent: the attributes are the card's own. */
+  showAttackChange(percent: number): void {
+    const change = Math.round(percent);
+    const { node } = this.lbl_attack_change;
+    node.active = change !== 0;
+    node.color = change > 0 ? palette.good : palette.bad;
+    this.lbl_attack_change.text = `攻击力 ${change > 0 ? "+" : ""}${change}%`;
   }
 }

@@ -1,6 +1,7 @@
-import { beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { loadScene, runningScene } from "@/engine";
-import { GetPopLayer } from "@/Logic/Utils/GameUtils";
+import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
+import { GetPopLayer, openedPopup } from "@/Logic/Utils/GameUtils";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
@@ -105,6 +106,23 @@ test("the first victory brings a hero, and then the next fight", async () => {
   tap("btn_exit_uplv");
   await run(0.5);
   expect(sent(Ptl.StartMatchFightReq).type).toBe(proto.FightType.RookiePvP);
+});
+
+test("a hasty second tap, on the result or the hero, presents nobody again", async () => {
+  await open(0);
+  receive(Ptl.GuideSetStepRsp, { guideStepID: 100, isTrunk: true });
+  scene.fightEnd(fightEnd({ isWin: true, isSurrender: true }));
+  await run(1.5);
+  const setView = vi.spyOn(GetNewCard.prototype, "setView");
+  tap("yes");
+  tap("yes");
+  await run(1);
+  tap("btn_exit_uplv");
+  // The pop-up has gone, and the result lies bare.
+  openedPopup("prefab/NewFightEnd")?.onClickConfirm();
+  await run(0.5);
+  expect(setView).toHaveBeenCalledTimes(1);
+  expect(unread().filter((name) => name === "StartMatchFightReq")).toHaveLength(1);
 });
 
 test("the second one leads to the lobby, as a defeat does, which brings nobody", async () => {

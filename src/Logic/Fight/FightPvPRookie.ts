@@ -47,6 +47,8 @@ export class FightPvPRookie extends Component {
   /** Reported with the fight's end. */
   guideID = 0;
   bOpenListenUpdateAddMana = false;
+  /** The one whom a victory brings. */
+  private hero: "unknown" | "appearing" | "known" = "unknown";
 
   private get scene(): FightScene {
     const scene = this.node.get(FightScene);
@@ -164,8 +166,19 @@ export class FightPvPRookie extends Component {
     };
   }
 
-  /** After the first fight the second one follows at once. */
+  /** Once, however often the result's button is tapped. After the first fight the second follows. */
   private async presentHero(cardId: number, leave: () => void): Promise<void> {
+    if (this.hero === "appearing") return;
+    const goOn = () => {
+      this.hero = "known";
+      if (Role.Instance.RoleData.guideTrunk === GuideStep.Fight_1) this.scene.onAgainFight();
+      else leave();
+    };
+    if (this.hero === "known") {
+      goOn();
+      return;
+    }
+    this.hero = "appearing";
     const popup = await openPopup("prefab/GetNewCard");
     // The player may be elsewhere by now, and a change of scenes closes the pop-up, too.
     if (!this.valid) {
@@ -173,15 +186,11 @@ export class FightPvPRookie extends Component {
       return;
     }
     if (!popup) {
-      leave();
+      goOn();
       return;
     }
     popup.setView(cardId);
-    popup.setCloseCallBack(() => {
-      if (!this.valid) return;
-      if (Role.Instance.RoleData.guideTrunk === GuideStep.Fight_1) this.scene.onAgainFight();
-      else leave();
-    });
+    popup.setCloseCallBack(() => this.valid && goOn());
   }
 
   // --- Building ---

@@ -290,7 +290,6 @@ export class FightScene extends Component {
   /** Buffs of towers that aren't there yet. */
   readonly towerBuffDict = new tab.Dictionary<number, proto.SingleBuffData[]>();
   /** What newcomers have been told of, by tower, and by cell of either side. */
-  readonly towerBuffSums = new Map<number, BuffSums>();
   readonly groundBuffSums = new Map<string, BuffSums>();
   /** By cell. */
   readonly bottomGroundBuffEffect = new Map<number, Effect[]>();

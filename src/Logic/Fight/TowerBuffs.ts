@@ -3,6 +3,7 @@ import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
+import { type BuffSums, buffSums } from "./buffSums.rules";
 import { AnimationType } from "./Config.rules";
 import { Effect } from "./Effect";
 import type { Tower } from "./Tower";
@@ -39,13 +40,20 @@ interface Growing {
 export class TowerBuffs {
   isCriticalBoosted = false;
   isFreezing = false;
+  private list: proto.SingleBuffData[] = [];
   private effects: Effect[] = [];
   private readonly growing = new Map<string, Growing>();
   private timer: TransformTimer | null = null;
 
   constructor(private readonly tower: Tower) {}
 
-  add({ buffID, buffValue, duration }: proto.SingleBuffData): void {
+  get sums(): BuffSums {
+    return buffSums(this.list);
+  }
+
+  add(buff: proto.SingleBuffData): void {
+    const { buffID, buffValue, duration } = buff;
+    this.list.push(buff);
     const row = tab.Data.BuffTableByID.getValue(buffID);
     if (row) {
       this.showEffect(row, buffValue);
@@ -103,6 +111,7 @@ export class TowerBuffs {
   }
 
   clear(): void {
+    this.list = [];
     this.growing.clear();
     for (const effect of this.effects.splice(0)) effect.node.destroy();
     this.isCriticalBoosted = false;

@@ -40,7 +40,8 @@ export function addCardPanels(uiNode: Node, lift: Lift) {
           y: -CARD_HEIGHT - ROW_HEIGHT * Math.floor(i / 2) - 10,
         }),
       );
-      return { ...face, lbl_card_type, attrItems };
+      const change = { ...caption, x: 284, y: -42, align: "right", active: false } as const;
+      return { ...face, lbl_card_type, lbl_attack_change: label(root, change), attrItems };
     }),
     node_self_card_info: addPart(uiNode, FightSelfCardInfo, place, (_, root) => {
       const { lbl_card_type, ...face } = addFace(root);

@@ -1,8 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { saveFightCardInfoState } from "@/Logic/Common/CommonInterface/displaySettings";
 import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, unread } from "@/testing/client";
-import { fighter, openFight } from "@/testing/fight";
+import { fighter, openFight, play } from "@/testing/fight";
 import { drag, run, tap, textOf } from "@/testing/stage";
 import { canDelegate } from "./delegation.rules";
 import type { FightScene } from "./FightScene";
@@ -13,6 +14,7 @@ beforeAll(prepareClient);
 beforeEach(async () => {
   connect();
   scene = await openFight();
+  saveFightCardInfoState(true);
   await run();
 });
 
@@ -79,6 +81,58 @@ test("the mark on an own card tells about it, and strengthens nothing", () => {
   expect(unread()).not.toContain("FightStrengthReq");
   tap(panel.node);
   expect(panel.node.active).toBe(false);
+});
+
+test("a tower and an own card are never told about at once, and any touch ends either", async () => {
+  scene.buildTower(3, 11010, 1, true);
+  const [first, second] = scene.bottomPortraits.map(({ btn_watch }) => btn_watch!);
+  const shown = () => [scene.common_card_info?.node.active, scene.node_self_card_info?.node.active];
+  tap(first!);
+  expect(shown()).toEqual([false, true]);
+  tap(cell(3));
+  await run(0.3);
+  expect(shown()).toEqual([true, false]);
+  tap(first!);
+  expect(shown()).toEqual([false, true]);
+  tap(second!);
+  expect(shown()).toEqual([false, true]);
+  tap(second!);
+  expect(shown()).toEqual([false, false]);
+  // A finger that was quicker than the tower's panel.
+  tap(cell(3));
+  tap(first!);
+  await run(0.3);
+  expect(shown()).toEqual([false, true]);
+  tap(scene.btnBuild.node);
+  expect(shown()).toEqual([false, false]);
+});
+
+test("a tower's panel says what buffs, its own and the ground's, make of its attack", () => {
+  scene.buildTower(3, 11010, 1, true, { instanceId: 8 });
+  const buffOf = (buffID: number, buffValue: number) => [
+    new proto.SingleBuffData({ buffID, buffValue }),
+  ];
+  const { CardExtraAttrType_CommonLevelDamageDown, CardExtraAttrType_PumpkinCritRateUplAtkUp } =
+    tab.CardExtraAttrType;
+  const weaken = (buff: proto.SingleBuffData[]) =>
+    scene.updateTowerBuff([new proto.TowerBuffData({ towerInstanceID: 8, buff })]);
+  const read = () => {
+    scene.common_card_info?.close();
+    scene.showCommonCardInfo(scene.bottomTowerGrid[3]!);
+    return /攻击力 [-+]\d+%/.exec(textOf(scene.common_card_info!.node))?.[0];
+  };
+  expect(read()).toBeUndefined();
+  weaken(buffOf(CardExtraAttrType_CommonLevelDamageDown, 30));
+  expect(read()).toBe("攻击力 -30%");
+  const buff = buffOf(CardExtraAttrType_PumpkinCritRateUplAtkUp, 50);
+  const buffDatas = [new proto.GridBuffData({ playerTag: 0, gridIdx: 3, buff })];
+  play(scene, {
+    evt: proto.FightEvtNum.GridBuff,
+    gridBuff: new proto.FightEvtGridBuff({ buffDatas }),
+  });
+  expect(read()).toBe("攻击力 +20%");
+  weaken([]);
+  expect(read()).toBe("攻击力 +50%");
 });
 
 test("each card of the opponent's is told about until the next touch", () => {

@@ -31,6 +31,14 @@ const towerOf = (row: number, cell: number) => async () => {
 export default {
   tower: towerOf(0, 5),
   "tower with many attributes": towerOf(6, 6),
+  "weakened tower": async () => {
+    const scene = await duel(6);
+    const tower = scene.bottomTowerGrid[6];
+    if (!tower) return;
+    const buffID = tab.CardExtraAttrType.CardExtraAttrType_CommonLevelDamageDown;
+    tower.AddBuff(new proto.SingleBuffData({ buffID, buffValue: 30 }));
+    scene.showCommonCardInfo(tower);
+  },
   "own card": async () => (await duel()).bottomPortraits[3]?.onClickSelfCardInfo(),
   "own lord": async () => (await duel()).bottomMaster.onClickSelfCardInfo(),
   "opponent's card": async () => {

@@ -130,12 +130,14 @@ test("who loses the first fight hasn't won any", async () => {
   expect(screen.mine_info_node.lbl_winrate.text).toBe("0%");
 });
 
-test.each<[string, number, number, boolean, RegExp]>([
-  ["silver that was left", 150, 0, false, /还剩150银币/],
-  ["who took the last heart", 0, 102, false, /钢铁上校/],
-  ["nothing of a fight that was given up", 150, 102, true, /^升级英雄/],
-])("a defeat tells of %s", async (_what, mana, thief, isSurrender, reason) => {
+test.each<[string, number, number, number, boolean, RegExp]>([
+  ["silver that was left", 1, 150, 0, false, /还剩150银币.*强化/],
+  ["heroes who were never summoned", 0, 150, 0, false, /还剩150银币.*召唤/],
+  ["who took the last heart", 1, 0, 102, false, /钢铁上校/],
+  ["nothing of a fight that was given up", 1, 150, 102, true, /^升级英雄/],
+])("a defeat tells of %s", async (_what, heroes, mana, thief, isSurrender, reason) => {
   const scene = await openFight({ mana });
+  for (let cell = 0; cell < heroes; cell++) scene.buildTower(cell, 11010, 1, true);
   scene.bottomMaster.setCountdown(5, 10);
   scene.lastThief = thief;
   await end({ isSurrender });

@@ -30,7 +30,11 @@ export function adviceAfter(fight: FightScene | null): readonly Advice[] {
 }
 
 function* reasons(fight: FightScene): Iterable<Advice> {
-  if (fight.bottomPortraits.some(({ isReady }) => isReady)) {
+  const hasHeroes = fight.bottomTowerGrid.some(Boolean);
+  if (!hasHeroes && fight.currentMana >= fight.currentCost) {
+    const text = `还剩${fight.currentMana}银币没花：点召唤请英雄上场`;
+    yield { icon: "fight/silver", text, fits: true };
+  } else if (hasHeroes && fight.bottomPortraits.some(({ isReady }) => isReady)) {
     const text = `还剩${fight.currentMana}银币没花：点头像强化英雄`;
     yield { icon: "fight/silver", text, fits: true };
   }

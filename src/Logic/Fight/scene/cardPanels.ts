@@ -32,7 +32,10 @@ export const cardPanels = {
     );
     Net.listenLoaclMessage(
       LocalMsg_NotifyFightSelfCardInfo,
-      ({ cardID, cardLv }) => this.node_self_card_info?.setData(cardID, cardLv),
+      ({ cardID, cardLv }) => {
+        this.stopReading();
+        this.node_self_card_info?.setData(cardID, cardLv);
+      },
       this,
     );
   },
@@ -45,9 +48,18 @@ export const cardPanels = {
   showCommonCardInfo(this: FightScene, tower: Tower): void {
     const panel = this.common_card_info;
     if (!panel || tower.CardId === STUMP || GuideController.Instance?.isRuning()) return;
-    if (loadFightCardInfoState()) {
-      panel.setData(tower.CardId, tower.cardLv, tower.Level, tower.strengthLv);
-    }
+    if (!loadFightCardInfoState()) return;
+    this.node_self_card_info?.close();
+    panel.setData(tower.CardId, tower.cardLv, tower.Level, tower.strengthLv);
+    const ground = this.groundSumsAt(tower.PlayerTag, tower.getTowerGroundIndex());
+    panel.showAttackChange(tower.buffs.sums.attack + ground.attack);
+  },
+
+  /** The marks that open it close it themselves. */
+  closeSelfCardInfo(this: FightScene, touch: Vec2): void {
+    const portraits = [...this.bottomPortraits, this.bottomMaster];
+    if (portraits.some(({ btn_watch }) => btn_watch?.contains(touch))) return;
+    this.node_self_card_info?.close();
   },
 
   /** The touch that opened it leaves it open, and so does one that ends on it. */

@@ -3,7 +3,7 @@ import { Effect } from "@/Logic/Fight/Effect";
 import { createActionLable, setTexture } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { buffSums } from "../buffSums.rules";
+import { type BuffSums, buffSums } from "../buffSums.rules";
 import { FightZIndex } from "../Config.rules";
 import { FightMsgManager } from "../FightMsgManager";
 import type { FightScene } from "../FightScene";
@@ -63,10 +63,8 @@ export const grounds = {
     const isOwn = this.isOwnTag(playerTag);
     const place = this.getGridPos(playerTag, gridIdx);
     if (!place || (!isOwn && this.isMultiplePvp())) return;
-    const key = `${playerTag} ${gridIdx}`;
-    const before = this.groundBuffSums.get(key) ?? buffSums([]);
+    const before = this.groundSumsAt(playerTag, gridIdx);
     const now = buffSums(buff);
-    this.groundBuffSums.set(key, now);
     createActionLable(
       isOwn ? this.bottomTowerNode : this.topTowerNode,
       place,
@@ -75,6 +73,10 @@ export const grounds = {
       now.criticalDamage > before.criticalDamage,
       now.criticalRate > before.criticalRate,
     );
+  },
+
+  groundSumsAt(this: FightScene, playerTag: number, cell: number): BuffSums {
+    return this.groundBuffSums.get(`${playerTag} ${cell}`) ?? buffSums([]);
   },
 
   resetGroundGridBuff(this: FightScene, cells: readonly proto.GridBuffData[]): void {
@@ -87,6 +89,7 @@ export const grounds = {
     playerTag: number,
     cell: number,
   ): void {
+    this.groundBuffSums.set(`${playerTag} ${cell}`, buffSums(buffs));
     const isOwn = this.isOwnTag(playerTag);
     const effects = isOwn ? this.bottomGroundBuffEffect : this.topGroundBuffEffect;
     for (const old of effects.get(cell) ?? []) if (old.valid) old.node.destroy();

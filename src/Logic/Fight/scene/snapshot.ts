@@ -132,6 +132,7 @@ export const snapshot = {
       for (const cell of this.towersOf(isOwn).keys()) this.deleteTower(cell, isOwn);
     }
     this.removeAllEnemies();
+    this.groundBuffSums.clear();
     this.unscheduleAll();
     // What a timer would have taken away.
     for (const layer of [this.bulletNode, this.effectNode, this.undergroundNode]) {

@@ -81,6 +81,7 @@ export const touches = {
 
   onAnyRelease(this: FightScene, touch: Touch): void {
     this.closeCommonCardInfo(touch.point);
+    this.closeSelfCardInfo(touch.point);
     if (!this.isLordSelecting) return;
     this.aimLordSkill(touch);
     this.isLordSelecting = false;

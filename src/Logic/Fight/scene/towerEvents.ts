@@ -4,7 +4,6 @@ import { CreateSpine } from "@/Logic/Utils/GameUtils";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { buffSums } from "../buffSums.rules";
 import {
   AnimationType,
   FightEnemyDisappearEid,
@@ -70,12 +69,11 @@ export const towerEvents = {
         this.towerBuffDict.setValue(towerInstanceID, buff);
         continue;
       }
+      const before = tower.buffs.sums;
       tower.ClearBuff();
       for (const entry of buff) tower.AddBuff(entry);
       if (!tells) continue;
-      const before = this.towerBuffSums.get(towerInstanceID) ?? buffSums([]);
-      const now = buffSums(buff);
-      this.towerBuffSums.set(towerInstanceID, now);
+      const now = tower.buffs.sums;
       // One at a time can be read.
       tower.atkValueChange(before.attack, now.attack) ||
         tower.speedValueChange(before.speed, now.speed) ||
