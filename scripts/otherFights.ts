@@ -10,8 +10,8 @@ import { tab } from "../src/Table/table_gen";
 
 const SEEDS = Array.from({ length: 20 }, (_, i) => i + 1);
 
-const middle = (numbers: readonly number[]): number =>
-  numbers.toSorted((one, other) => one - other)[Math.floor(numbers.length / 2)] ?? 0;
+const mean = (numbers: readonly number[]): number =>
+  numbers.reduce((sum, number) => sum + number, 0) / numbers.length;
 
 const playOut = (fight: Fight): Fight => {
   while (!fight.winners) fight.tick();
@@ -29,7 +29,8 @@ export function printOtherFights(): void {
       fight.waves = new Waves(fight, endlessCourse(false));
       return playOut(fight).waves.number - 1;
     });
-    console.log(`Two with cards of level ${level} hold ${middle(held)} waves.`);
+    // Most end with a boss, each tenth wave: the middle one would leap from one to the next.
+    console.log(`Two with cards of level ${level} hold ${mean(held).toFixed(0)} waves.`);
   }
   for (const { BossLevel, HeroLevel } of tab.Data.RaidPveTable) {
     const won = SEEDS.filter((seed) => {

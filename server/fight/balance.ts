@@ -216,7 +216,7 @@ export const raidCourse = {
   /** Between two walkers on a half. */
   pace: 1500,
   /** Of the boss at the first difficulty, and how much more each further one has. */
-  health: 185_000,
+  health: 192_000,
   growth: 1.25,
   /** How many times what they begin with the walkers can take in the end. */
   rise: 26,
@@ -233,7 +233,7 @@ export const LESSON_PATIENCE = 6000;
 
 /** What a lord's skill costs. */
 export const lordPrices: Readonly<Partial<Record<tab.LordSkillType, number>>> = {
-  [LordSkillType_Summon]: 175,
+  [LordSkillType_Summon]: 170,
   [LordSkillType_Shockwave]: 20,
   [LordSkillType_Buff]: 20,
   [LordSkillType_Change]: 250,

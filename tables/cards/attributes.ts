@@ -87,10 +87,10 @@ const specials: readonly Special[] = [
   [Attribute.CardExtraAttrType_AtkSpdHalo, "相邻英雄攻速", "speed", "percent", { from: 10, by: 1, merged: 5, buff: BuffType.BuffType_AtkSpeedUp, shown: ShowBuffSpeed }],
   [Attribute.CardExtraAttrType_PopeCritUp, "相邻英雄暴伤", "critical", "percent", { from: 60, by: 10, merged: 20, buff: BuffType.BuffType_CriticalBoost, shown: ShowBuffCrit }],
   [Attribute.CardExtraAttrType_DamageUp, "祝福增伤", "boost", "percent", { from: 120, by: 10, merged: 10, buff: BuffType.BuffType_AtkUp, shown: ShowBuffAtc }],
-  [Attribute.CardExtraAttrType_CommonLevelDamageDown, "合成后攻击力", "weak", "lessPercent", { from: 38, by: -2, buff: BuffType.BuffType_AtkDownV4, shown: ShowBuffAtc }],
+  [Attribute.CardExtraAttrType_CommonLevelDamageDown, "合成后减攻", "weak", "lessPercent", { from: 42, by: -2, buff: BuffType.BuffType_AtkDownV4, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_DamageDown, "对手攻击力", "weak", "lessPercent", { from: 10, by: 1, merged: 3, buff: BuffType.BuffType_AtkDown, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_AtkSpeedDown, "黏液目标数", "target", "number", { from: 0 }],
-  [Attribute.CardExtraAttrType_PvpSpeedDownEffect, "对手攻速", "drag", "lessPercent", { from: 25, by: 2, merged: 3, buff: BuffType.BuffType_AtkSpeedDownV2, shown: ShowBuffSpeed }],
+  [Attribute.CardExtraAttrType_PvpSpeedDownEffect, "对手减攻速", "drag", "percent", { from: 25, by: 2, merged: 3, buff: BuffType.BuffType_AtkSpeedDownV2, shown: ShowBuffSpeed }],
   [Attribute.CardExtraAttrType_PvpSpeedUp, "对手敌人加速", "speed", "percent", { from: 12, by: 1, merged: 2, buff: BuffType.BuffType_WalkSpeedUp }],
   [Attribute.CardExtraAttrType_SpeedUpDownTime, "黏住时间", "time", "time", { from: 4000, by: 200 }],
   [Attribute.CardExtraAttrType_ShieldNum, "护盾数量", "target", "number", { from: 0 }],
@@ -115,13 +115,13 @@ const specials: readonly Special[] = [
   [Attribute.CardExtraAttrType_SleepTime, "打盹时间", "sleep", "wait", { from: 4000, by: -150, buff: BuffType.BuffType_SwordkeeSleep }],
 
   [Attribute.CardExtraAttrType_DevilSkillCoolDown, "技能冷却", "time", "wait"],
-  [Attribute.CardExtraAttrType_DevilAtkUp, "全体增伤", "boost", "percent", { from: 24, by: 3, buff: BuffType.BuffType_LordAtkUp, shown: ShowBuffAtc }],
+  [Attribute.CardExtraAttrType_DevilAtkUp, "全体增伤", "boost", "percent", { from: 21, by: 3, buff: BuffType.BuffType_LordAtkUp, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_DevilAtkUpTime, "增伤时间", "time", "time", { from: 8000, by: 300 }],
   [Attribute.CardExtraAttrType_DevilShieldTime, "盾墙时间", "shield", "time", { from: 12000, by: 500, buff: BuffType.BuffType_Shield }],
   [Attribute.CardExtraAttrType_ShockWaveDamage, "生命伤害", "attack", "percent", { from: 7, by: 1 }],
   [Attribute.CardExtraAttrType_PumpkinGrid, "南瓜数量", "target", "number", { from: 0 }],
   [Attribute.CardExtraAttrType_PumpkinAtkSpdBuff, "南瓜攻速", "speed", "percent", { from: 20, by: 2, buff: BuffType.BuffType_GridAtkSpeedUp, shown: ShowBuffSpeed }],
-  [Attribute.CardExtraAttrType_PumpkinCritRateUplAtkUp, "南瓜增伤", "boost", "percent", { from: 20, by: 2, buff: BuffType.BuffType_GridAtkUp, shown: ShowBuffAtc }],
+  [Attribute.CardExtraAttrType_PumpkinCritRateUplAtkUp, "南瓜增伤", "boost", "percent", { from: 18, by: 2, buff: BuffType.BuffType_GridAtkUp, shown: ShowBuffAtc }],
   [Attribute.CardExtraAttrType_PumpkinTime, "持续时间", "time", "time", { from: 15000, by: 500 }],
 ];
 

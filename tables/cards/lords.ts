@@ -39,7 +39,7 @@ export const lords: readonly Lord[] = [
     quality: ItemQuality.ItemQuality_Blue,
     unlock: 1,
     skill: LordSkillType_Shield,
-    cooldown: 30,
+    cooldown: 26,
     specials: [Special.CardExtraAttrType_DevilShieldTime],
   },
   {
@@ -59,7 +59,7 @@ export const lords: readonly Lord[] = [
     quality: ItemQuality.ItemQuality_Blue,
     unlock: 3,
     skill: LordSkillType_Summon,
-    cooldown: 25,
+    cooldown: 20,
     specials: [],
   },
   {
