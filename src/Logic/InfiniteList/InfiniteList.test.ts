@@ -85,6 +85,13 @@ test("a horizontal list goes on to the right", async () => {
   expect([view.getScrollOffset(), box(500)]).toEqual([{ x: -55000, y: 0 }, [100, 300, 100, 400]]);
 });
 
+test("a list can begin further down, and makes none of the rows above", () => {
+  const view = open();
+  view.InitRows(() => rows, white, 500);
+  expect(box(500)).toEqual([100, 600, 400, 100]);
+  expect(made).toBeLessThan(7);
+});
+
 test("only rows in sight have views, and each kind uses its own again", async () => {
   const view = open();
   view.InitRows(

@@ -1,5 +1,6 @@
 import {
   addNode,
+  after,
   Component,
   Drawing,
   LayoutBox,
@@ -63,30 +64,48 @@ export class InfiniteList extends Component {
   _activeCellIndexRange: readonly [first: number, last: number] = [-1, -1];
   _activeCellViews: InfiniteCell[] = [];
   _cellPools = new Map<string, NodePool>();
+  /** Whether rows in sight are left for the next frame. */
+  private isFilling = false;
 
   // --- What it shows ---
 
-  Init<Cell extends InfiniteCell>(delegate: CellDelegate<Cell>, destroyPools = false): void {
+  Init<Cell extends InfiniteCell>(
+    delegate: CellDelegate<Cell>,
+    destroyPools = false,
+    firstInSight = 0,
+  ): void {
     if (this._delegate) this.clear(false, destroyPools);
     this._delegate = delegate;
-    this.load();
+    this.load(firstInSight);
   }
 
   /**
    * The short way: a template shows each row, or the one that is picked for it. Rows are as long as
    * their template, or as their view says if `bDynamicSize` is set. Changed rows show on `Reload`.
+   * The list can begin further down: the rows above `firstInSight` aren't made before they are seen.
    */
   InitRows<Cell extends InfiniteCell>(
     rows: () => readonly RowOf<Cell>[],
     template: Prefab<Cell>,
+    firstInSight?: number,
   ): void;
-  InitRows<Row>(rows: () => readonly Row[], template: TemplatePicker<Row>): void;
+  InitRows<Row>(
+    rows: () => readonly Row[],
+    template: TemplatePicker<Row>,
+    firstInSight?: number,
+  ): void;
   InitRows<Row>(
     rows: () => readonly Row[],
     template: Prefab<InfiniteCell<Row>> | TemplatePicker<Row>,
+    firstInSight = 0,
   ): void {
     const sizeOf = (row: Prefab) => (this.bDynamicSize ? -1 : this.lengthOf(row.measure()));
-    this.Init(new TemplateRows(rows, template, sizeOf), true);
+    this.Init(new TemplateRows(rows, template, sizeOf), true, firstInSight);
+  }
+
+  /** Completes once all rows in sight are there, which may take several frames. */
+  async whenFilled(): Promise<void> {
+    while (this.valid && this.isFilling) await new Promise<void>((go) => after(0, go));
   }
 
   /** Before the list loads: 0 lays the rows out from its left edge, as a horizontal one needs. */
@@ -243,7 +262,7 @@ export class InfiniteList extends Component {
     this._content.setPosition(0, 0);
   }
 
-  private load(): void {
+  private load(firstInSight = 0): void {
     const { node, _content: content, _scrollView: scroll, _delegate: delegate } = this;
     if (!content || !scroll || !delegate) return;
     this._cellsSize = [];
@@ -258,6 +277,7 @@ export class InfiniteList extends Component {
     if (this.positionOf(scroll.offset) > (this.vertical ? y : x)) {
       scroll.scrollTo(this.vertical ? "bottom" : "right");
     }
+    if (firstInSight > 0) this.ScrollToCell(firstInSight, 0);
     this.followScroll();
   }
 
@@ -310,9 +330,11 @@ export class InfiniteList extends Component {
   private fillSight(): void {
     const [first, last] = this._activeCellIndexRange;
     const start = now();
+    this.isFilling = false;
     for (let index = Math.max(0, first); index <= last; index++) {
       if (this._activeCellViews.some((view) => view.dataIndex === index)) continue;
       if (now() - start > BUDGET) {
+        this.isFilling = true;
         this.scheduleOnce(this.fillSight);
         return;
       }

@@ -30,7 +30,7 @@ export class PeakMatchButton extends Component {
   private qv_step = unkown;
 
   override onLoad(): void {
-    this.openNode.active = false;
+    this.showStep();
     const { Msg_PeakMatch_ShowReadyView, Msg_PeakMatch_ShowFightWillStart } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(Msg_PeakMatch_ShowReadyView, this.callToGetReady, this);
     Net.listenLoaclMessage(Msg_PeakMatch_ShowFightWillStart, this.callToFight, this);
@@ -83,6 +83,10 @@ export class PeakMatchButton extends Component {
 
   private readonly tick = (): void => {
     peakMatchManager.checkPopView();
+    this.showStep();
+  };
+
+  private showStep(): void {
     this.qv_step = peakMatchManager.getMatchStep();
     const isLocked = this.qv_step === lock;
     this.lockNode.active = isLocked;
@@ -93,7 +97,7 @@ export class PeakMatchButton extends Component {
     this.lbMatchName.text = name;
     this.label1.text = event;
     setTimeTXT(this.lbtime, left);
-  };
+  }
 
   private whatComes(): { name: string; event: string; left: number } {
     const { selectTime, outTime, championTime } = peakMatchManager.getBaseInfo() ?? {};

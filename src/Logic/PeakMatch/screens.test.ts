@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { Sprite } from "@/engine";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -59,6 +60,19 @@ test.each([
   await run(0.5);
   if (refusal) expect(textOf("BlackTips")).toContain(refusal);
   else find("prefab_PeakMatchViewNode");
+});
+
+test("the button begins with what is known, or with none", () => {
+  // Who has coins would hear of the bets.
+  logIn();
+  const show = () => {
+    const { node } = addPeakMatchButton(emptyScene());
+    return [node.getBelow(Sprite)!.node.grey, textOf(node)];
+  };
+  expect(show()).toEqual([true, "巅峰赛\n未开启"]);
+  enter();
+  setTime(90);
+  expect(show()).toEqual([false, expect.stringContaining("选拔赛\n结束")]);
 });
 
 test("a lost line may have swallowed news: the button asks anew", () => {

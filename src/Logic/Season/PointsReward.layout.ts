@@ -1,28 +1,41 @@
 import { fontSizes, palette } from "@/art/style";
-import { addNode, addPart, Button, prefab, screen } from "@/engine";
+import { addNode, addPart, Button, InputBlocker, prefab, screen } from "@/engine";
 import { caption, headline, iconButton, label, list, picture, strong } from "@/kit";
-import { keepBelowMenu } from "@/Logic/Utils/WechatGameUIAdapter";
+import { menuRoom } from "@/Logic/Utils/WechatGameUIAdapter";
 import { SeasonPage } from "./SeasonPage";
 import { SeasonRankInfoPanel } from "./SeasonRankInfoPanel";
 import { arenaCell, qualifierCell, topCell } from "./seasonCells.part";
 
 const HEADER = 150;
+/** What the header has free above its title. */
+const MARGIN = 20;
+
 export default prefab(SeasonPage, {}, (page, root) => {
   const { width, height } = screen;
   root.setSize(width, height);
+  const headerHeight = HEADER + Math.max(0, menuRoom(height) - MARGIN);
+  // The middle of its lower part, which a host's menu leaves free.
+  const headerY = height / 2 - headerHeight + HEADER / 2;
   picture(root, "season/ground/1", { width, height, fit: "sliced" });
   const road = list(root, {
     width,
     height,
     spacing: 0,
-    headPadding: HEADER - 6,
+    headPadding: headerHeight - 6,
   });
+  const cover = picture(root, "season/ground/1", { width, height, fit: "sliced" });
+  cover.node.add(InputBlocker);
   const header = addPart(
     root,
     SeasonRankInfoPanel,
-    { y: height / 2 - HEADER / 2, width, height: HEADER },
+    { y: headerY, width, height: HEADER },
     (_, bar) => {
-      picture(bar, "season/background", { fit: "sliced", width, height: HEADER });
+      picture(bar, "season/background", {
+        y: (headerHeight - HEADER) / 2,
+        fit: "sliced",
+        width,
+        height: headerHeight,
+      });
       label(bar, { ...headline, text: "赛季之路", y: 24 });
       const line = { ...strong, y: -34, fontSize: fontSizes.text };
       return {
@@ -32,15 +45,14 @@ export default prefab(SeasonPage, {}, (page, root) => {
       };
     },
   );
-  const corner = { y: header.node.y + 20 };
+  const corner = { y: headerY + 20 };
   iconButton(root, "UI/help", { ...corner, x: -268, click: () => page.onClickDetail() });
-  const close = iconButton(root, "UI/close", {
+  iconButton(root, "UI/close", {
     ...corner,
     name: "btn_closed",
     x: 268,
     click: () => page.onClickClosed(),
   });
-  keepBelowMenu(close.node);
   const arrow = { x: 260, y: 100 - height / 2, click: () => page.showPlayer() };
   const btn_hall = iconButton(root, "ranking/hall", {
     ...corner,
@@ -50,11 +62,12 @@ export default prefab(SeasonPage, {}, (page, root) => {
     click: () => page.onClickHall(),
   });
   label(btn_hall.node, { ...caption, text: "名人堂", y: -42 });
-  const guide = addNode(root, { x: -30, width: 110, height: 110 });
+  const guide = addNode(root, { x: -30, width: 110, height: 110, active: false });
   guide.add(Button).onClick = () => page.onClickGuide();
   return {
     header,
     list: road,
+    cover,
     arenaCell,
     qualifierCell,
     topCell,

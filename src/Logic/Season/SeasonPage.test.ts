@@ -4,11 +4,12 @@ import { Role } from "@/Logic/Common/account/Role";
 import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { noteEvents } from "@/testing/events";
 import { logIn } from "@/testing/player";
-import { drag, emptyScene, find, run, tap, textOf } from "@/testing/stage";
+import { emptyScene, find, run, tap, textOf } from "@/testing/stage";
 import { SeasonMaxQualifier } from "./SeasonMaxQualifier";
 import type { SeasonPage } from "./SeasonPage";
 import { SeasonQulifierRewardInfo } from "./SeasonQulifierRewardInfo";
@@ -80,11 +81,7 @@ test("at the top the marker stands on the last step, and above it at the road's 
 });
 
 test("who scrolls away is left alone, and can return", async () => {
-  logIn({ rankData: { score: 60, maxScore: 60 } });
-  const page = (await openPopup("prefab/PointsReward", { showAction: false }))!;
-  await run(0.1);
-  await drag(page.list.node, 0, 100);
-  await run(3);
+  const page = await open({ score: 60 });
   const place = page.list.getScrollOffset().y;
   page.list.scrollToTop();
   await run(3);
@@ -177,6 +174,30 @@ test("the emote at the top can be tried, and taken by those who get there", asyn
   const page = await open({ score: 3000 });
   tap(emoteOf(page).node_emotion.getBelow(Button)!.node);
   expect(sent(Ptl.GetRankScoreRewardReq)).toMatchObject({ rewardId: 3000, itemIdx: 0 });
+});
+
+test("the road stays covered until the player's place is there, and only then the tutorial points at it", async () => {
+  logIn({ guideTrunk: 300, rankData: { score: 60, maxScore: 60 } });
+  const page = (await openPopup("prefab/PointsReward", { showAction: false }))!;
+  const state = () => [page.cover.node.active, page.node_guide.active];
+  expect(state()).toEqual([true, false]);
+  const opened = new Promise<void>((done) =>
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.OpenSeasonPageLayer,
+      () => {
+        expect(state()).toEqual([false, true]);
+        expect(markers(page)[0]?.toWorld().y).toBeCloseTo(screen.height / 2);
+        const [reward] = cellOf(page, "青铜").node_reward;
+        expect(page.node_guide.toWorld()).toEqual(reward?.node.toWorld());
+        done();
+      },
+      page,
+    ),
+  );
+  await run(0.2);
+  await opened;
+  // Nothing was made on the way there.
+  expect(page.node.getBelow(SeasonMaxQualifier)).toBeNull();
 });
 
 test("the tutorial hears that the road is open, and the lobby that it has closed", async () => {

@@ -1,9 +1,9 @@
-import type { Button, Node, Prefab } from "@/engine";
+import { type Button, type Node, type Prefab, type Sprite, whenDrawn } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
 import { SeasonRankCommonFunc } from "@/Logic/Common/SeasonRankCommonFunc";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
-import { openPopup } from "@/Logic/Utils/GameUtils";
+import { openPopup, setTexture } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -26,6 +26,8 @@ export class SeasonPage extends PopLayer {
 
   header!: SeasonRankInfoPanel;
   list!: InfiniteList;
+  /** Lies over the road until the player's place is there. */
+  cover!: Sprite;
   arenaCell!: Prefab<SeasonRankRewardInfo>;
   qualifierCell!: Prefab<SeasonQulifierRewardInfo>;
   topCell!: Prefab<SeasonMaxQualifier>;
@@ -47,10 +49,10 @@ export class SeasonPage extends PopLayer {
   private _current_cell_index = 0;
   /** The offset at which the player's place is in sight. */
   private _record_score_node_pos_y = 0;
-  /** Until the marker is in its place, or the player scrolls. */
-  private _bCanAdjust = true;
 
   override onLoad(): void {
+    const grade = Math.max(1, Role.Instance.RoleGrade);
+    setTexture(this.cover, tab.Data.RankGradeTableByGrade.getValue(grade)?.BackDir);
     // By then the player's record is in order.
     Net.listen(
       Ptl.OpenRankRewardRsp,
@@ -65,26 +67,30 @@ export class SeasonPage extends PopLayer {
   }
 
   override start(): void {
-    this.node_guide.active = !Role.Instance.IsGuideFinished();
     // The page is enough to make in one frame.
-    this.scheduleOnce(this.layRoad);
+    this.scheduleOnce(this.openRoad);
     this.btn_up.node.active = false;
     this.btn_down.node.active = false;
-    const { node } = this.list;
-    node.on("scrolling", this.offerWayBack, this);
-    node.on("scroll-ended", this.alignMarker, this);
-    node.on(
-      "scroll-began",
-      () => {
-        this._bCanAdjust = false;
-      },
-      this,
-    );
-    this.scheduleOnce(() => this.showPlayer(0.3), 0.3);
-    this.scheduleOnce(this.tellOpened, 0.5);
+    this.list.node.on("scrolling", this.offerWayBack, this);
     const hasRankings = checkFunctionIsOpen(tab.OpenFunctionName.OpenFunctionName_RankList);
     this.btn_hall.node.active = hasRankings;
     if (hasRankings) Net.keepUpToDate(() => Net.request(Ptl.GetPvpRankListLikesInfoReq), this);
+  }
+
+  private async openRoad(): Promise<void> {
+    this.layRoad();
+    await this.list.whenFilled();
+    if (!this.valid) return;
+    this.findPlace();
+    this.showPlayer(0);
+    await this.list.whenFilled();
+    await whenDrawn();
+    if (!this.valid) return;
+    this.cover.node.active = false;
+    this.node_guide.active = !Role.Instance.IsGuideFinished();
+    this.placeGuide();
+    // The tutorial waits for it.
+    Net.pushLoaclMessage(LOCAL_MESSAGE.OpenSeasonPageLayer, this.node.name);
   }
 
   /** Grades that are done with stay away. Those that the player finishes here go the next time. */
@@ -92,16 +98,14 @@ export class SeasonPage extends PopLayer {
     this.grades = tab.Data.RankGradeTable.map(({ Grade }) => Grade)
       .filter((grade) => grade > 0 && !isFinished(grade))
       .reverse();
+    const { length } = this.grades;
+    const row = this.grades.findIndex((grade) => grade <= Role.Instance.RoleGrade);
+    this._current_cell_index = row === -1 ? length : row;
     this.list.InitRows(
       () => this.grades,
       (grade) => this.cellFor(grade),
+      Math.min(this._current_cell_index, length - 1),
     );
-    const row = this.grades.findIndex((grade) => grade <= Role.Instance.RoleGrade);
-    const isBelowAll = row === -1;
-    this._current_cell_index = isBelowAll ? this.grades.length : row;
-    this._record_score_node_pos_y = isBelowAll
-      ? this.list.getMaxScrollOffset().y
-      : this.list.GetScrollPosOfCell(row).y;
   }
 
   private cellFor(grade: number): Prefab<SeasonQulifierRewardInfo> {
@@ -111,25 +115,27 @@ export class SeasonPage extends PopLayer {
 
   // --- The player's place on the road ---
 
+  /** In the middle of the screen, or as close to it as the road's ends allow. */
+  private findPlace(): void {
+    const { list } = this;
+    const marker = list.findCellOfIdx(this._current_cell_index)?.GetScoreNode();
+    const way = marker ? this.node_fixed_center.toWorld().y - marker.toWorld().y : 0;
+    const isBelowAll = this._current_cell_index === this.grades.length;
+    this._record_score_node_pos_y = isBelowAll
+      ? list.getMaxScrollOffset().y
+      : list.getScrollOffset().y + way;
+  }
+
   showPlayer(seconds = 1): void {
     this.list.scrollToOffset({ y: this._record_score_node_pos_y }, seconds);
   }
 
-  private alignMarker(): void {
-    if (!this._bCanAdjust) return;
-    const marker = this.list.findCellOfIdx(this._current_cell_index)?.GetScoreNode();
-    if (marker) {
-      this._bCanAdjust = false;
-      const way = this.node_fixed_center.toWorld().y - marker.toWorld().y;
-      this._record_score_node_pos_y = this.list.getScrollOffset().y + way;
-      this.showPlayer();
-    }
-    this.tellOpened();
-  }
-
   /** A newcomer's first reward is the first of their grade; the tutorial has them press this. */
   override lateUpdate(): void {
-    if (!this.node_guide.active) return;
+    if (this.node_guide.active) this.placeGuide();
+  }
+
+  private placeGuide(): void {
     const grade = this.list.findCellOfIdx(this._current_cell_index);
     const reward = grade instanceof SeasonQulifierRewardInfo ? grade.node_reward[0] : null;
     const place = reward && this.node_guide.parent?.toLocal(reward.node.toWorld());
@@ -140,16 +146,9 @@ export class SeasonPage extends PopLayer {
   private offerWayBack(): void {
     const { list, _current_cell_index: own } = this;
     const isNear = [-2, -1, 0, 1, 2].some((away) => list.IsCellVisible(own + away));
-    // At first the road goes there by itself.
-    const isOffered = !isNear && !this._bCanAdjust;
     const isAbove = list.getScrollOffset().y < this._record_score_node_pos_y;
-    this.btn_down.node.active = isOffered && isAbove;
-    this.btn_up.node.active = isOffered && !isAbove;
-  }
-
-  /** The tutorial waits for it. */
-  private tellOpened(): void {
-    Net.pushLoaclMessage(LOCAL_MESSAGE.OpenSeasonPageLayer, this.node.name);
+    this.btn_down.node.active = !isNear && isAbove;
+    this.btn_up.node.active = !isNear && !isAbove;
   }
 
   // --- Buttons ---

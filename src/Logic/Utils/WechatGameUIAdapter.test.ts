@@ -40,6 +40,18 @@ test("the node moves below the menu button of a mini-game host, and nowhere else
   expect(distanceFromTop(20)).toBe(230);
 });
 
+test("the season road begins below the way out, wherever that is", async () => {
+  globalThis.wx = host;
+  connect();
+  await openLobby({ rankData: { score: 100 } });
+  const page = (await openPopup("prefab/PointsReward", { showAction: false }))!;
+  await run(0.5);
+  page.list.scrollToTop();
+  await run();
+  const { y, height } = page.list.findCellOfIdx(0)!.node.worldBox();
+  expect(y + height).toBeLessThan(page.node.find("btn_closed", true)!.worldBox().y);
+});
+
 test.each<[ScreenPath, string]>([
   ["prefab/PointsReward", "btn_closed"],
   ["prefab/ChapterMap", "close"],

@@ -5,23 +5,34 @@ const MENU_BUTTON = 56;
 /** What stands at the top of the screen there needs more room. */
 const DOUYIN_EXTRA = 60;
 
+/** How far that button lies below the upper edge of a screen so high; null where there is none. */
+function menuTop(height: number): number | null {
+  const host = wechat() ?? douyin();
+  const menu = host?.getMenuButtonBoundingClientRect?.();
+  const system = host?.getSystemInfoSync?.();
+  if (!menu || !system) return null;
+  return (height * menu.top) / system.screenHeight + (host === douyin() ? DOUYIN_EXTRA : 0);
+}
+
+/** What it takes of the upper part of a screen so high: 0 where there is none. */
+export function menuRoom(height: number): number {
+  const top = menuTop(height);
+  return top === null ? 0 : top + MENU_BUTTON;
+}
+
 /** Moves its node below the menu button that mini-game hosts lay over the game. */
 export class WechatGameUIAdapter extends Component {
   /** Added to the distance from the top. */
   OffsetY = 0;
 
   override onLoad(): void {
-    const host = wechat() ?? douyin();
-    const menu = host?.getMenuButtonBoundingClientRect?.();
-    const system = host?.getSystemInfoSync?.();
     const { parent } = this.node;
-    if (!menu || !system || !parent) return;
-    const extra = host === douyin() ? DOUYIN_EXTRA : 0;
-    const share = menu.top / system.screenHeight;
-    const top = Math.max(0, parent.height * share + this.OffsetY + extra);
+    const menu = parent && menuTop(parent.height);
+    if (menu === null) return;
+    const top = Math.max(0, menu + this.OffsetY);
     const align = this.node.get(Align) ?? this.node.add(Align);
     align.edges = { ...align.edges, top };
-    console.log("menu button", { menu, system, height: parent.height, top });
+    console.log("menu button", { menu, top });
   }
 }
 

@@ -1,17 +1,19 @@
 import { addNode, addPart, type Edges, type Node } from "@/engine";
 import { iconButton, inset, picture, scrollArea } from "@/kit";
 import type { ButtonGroups } from "./ButtonGroups";
-import { ButtonGroups_Left, ButtonGroups_Right, HANDLE, RIM } from "./ButtonGroups";
+import { ButtonGroups_Left, ButtonGroups_Right, GAP, HANDLE, RIM } from "./ButtonGroups";
 import { addLeftButtons, addRightButtons } from "./buttons/lists.part";
 
 const WIDTH = 96;
 
 /** Between the season and the entries of fights, whatever room a screen leaves there. */
 const BETWEEN = { top: 300, bottom: 520 };
+/** At the right the season pass stands above those. */
+const ABOVE_PASS = { ...BETWEEN, bottom: 552 };
 
 export function addButtonGroups(page: Node): void {
   addColumn(page, ButtonGroups_Left, { left: 4, ...BETWEEN }, addLeftButtons);
-  addColumn(page, ButtonGroups_Right, { right: 4, ...BETWEEN }, addRightButtons);
+  addColumn(page, ButtonGroups_Right, { right: 4, ...ABOVE_PASS }, addRightButtons);
 }
 
 export function addColumn(
@@ -27,7 +29,7 @@ export function addColumn(
       height: 0,
       anchor: [0.5, 1],
       edges: { top: RIM },
-      spacing: 4,
+      spacing: GAP,
     });
     addButtons(scroll_view.content);
     const fold = addNode(view, { edges: { bottom: HANDLE / 2 } });

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { fitScreen } from "@/engine/screen";
+import { BattleLayer } from "@/Logic/Main/BattleLayer";
 import { connect, prepareClient } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
 import { find, run, tap } from "@/testing/stage";
@@ -49,10 +50,13 @@ test("a folded column stays so after a fight, and one dot speaks for its buttons
 });
 
 test.each([
-  { screen: 1136, buttons: 2, height: 172, scrolls: false },
+  { screen: 1136, buttons: 2, height: 170, scrolls: false },
+  { screen: 1385, buttons: 6, height: 514, scrolls: false },
+  // Five and a half: the name of the sixth would be cut.
+  { screen: 1350, buttons: 6, height: 473, scrolls: true },
   { screen: 1136, buttons: 20, height: null, scrolls: true },
   { screen: 1408, buttons: 20, height: null, scrolls: true },
-  { screen: 1800, buttons: 20, height: 632, scrolls: true },
+  { screen: 1800, buttons: 20, height: 602, scrolls: true },
 ])("$buttons buttons on a screen of $screen", async ({ screen, buttons, height, scrolls }) => {
   fitScreen(640, screen);
   // Somebody who has folded nothing yet.
@@ -65,8 +69,15 @@ test.each([
   const ground = view.worldBox();
   const above = find("starsbg").worldBox();
   expect(ground.y + ground.height).toBeLessThanOrEqual(above.y);
-  const below = find("lastStanding").worldBox();
-  expect(ground.y).toBeGreaterThanOrEqual(below.y + below.height);
+  const right = find("pageView").getBelow(ButtonGroups_Right)!;
+  await showButtons(right, buttons);
+  for (const [{ view }, entry] of [
+    [column, find("lastStanding")],
+    [right, BattleLayer.instance!.bossBoss],
+  ] as const) {
+    const below = entry.worldBox();
+    expect(view.worldBox().y).toBeGreaterThanOrEqual(below.y + below.height);
+  }
 
   column.onClick();
   expect([scroll_view.node.height, scroll_view.draggable]).toEqual([84, false]);

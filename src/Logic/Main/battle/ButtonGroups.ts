@@ -76,13 +76,20 @@ export function refreshRightList(): void {
 /** By column: 1 for a folded one. It stays so until the client ends. */
 const folds = ofDevice(() => new Map<string, 0 | 1>());
 
-/** What a folded column shows of its buttons, and the most that an open one does. */
+/** How high a folded column is, which shows one button, and an open one at most. */
 const FOLDED = 84;
 const TALLEST = 632;
 
 /** The room that the button takes which folds the column, and that above the others. */
 export const HANDLE = 40;
 export const RIM = 8;
+
+/** Between two buttons. */
+export const GAP = 2;
+
+/** Where not all have room, the last one shows whole or by half: cut texts can't be read. */
+const HALF = (FOLDED + GAP) / 2;
+const readable = (room: number): number => room - (room % HALF);
 
 /** A column of buttons that folds. Its node is as high as it may become. */
 export class ButtonGroups extends Component {
@@ -122,7 +129,7 @@ export class ButtonGroups extends Component {
     const { content } = buttons;
     const room = Math.min(TALLEST, this.node.height - HANDLE - RIM);
     const wanted = this.open ? (content?.height ?? 0) : FOLDED;
-    buttons.node.height = Math.min(room, wanted);
+    buttons.node.height = wanted > room ? readable(room) : wanted;
     buttons.draggable = wanted > room;
     view.height = RIM + buttons.node.height + HANDLE;
     view.active = content?.children.some(({ active }) => active) ?? false;
