@@ -1,10 +1,13 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { AiGuidePopLayer } from "@/Logic/AiGuide/AiGuidePopLayer";
 import { ChapterProgress } from "@/Logic/Chapter/ChapterProgress";
+import { untilFree } from "@/Logic/Guide/lobbySteps";
+import { say } from "@/Logic/Guide/scripting";
 import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils/popups";
 import { connect, prepareClient } from "@/testing/client";
+import { openGuide } from "@/testing/guide";
 import { logIn } from "@/testing/player";
-import { emptyScene, run } from "@/testing/stage";
+import { emptyScene, run, tap } from "@/testing/stage";
 import { openInTurn } from "./openInTurn";
 
 const FIRST = "prefab/ExchangeCode";
@@ -56,6 +59,20 @@ test.each<[string, (isComing: boolean) => void]>([
   await run(1);
   expect(open()).toEqual([]);
   comeBack(false);
+  await run(1);
+  expect(open()).toEqual([FIRST]);
+});
+
+test.each([0, 0.1, 0.2])("a lesson that waits, too, goes first (%d s later)", async (delay) => {
+  const own = await openPopup("prefab/SettingNode");
+  const steps = [untilFree, { command: say(420) }];
+  openGuide().runTask({ name: "test", steps }, 1, () => {});
+  openInTurn(FIRST);
+  await run(1 + delay);
+  own?.hide();
+  await run(1);
+  expect(open()).toEqual([]);
+  tap("GuideDialogue");
   await run(1);
   expect(open()).toEqual([FIRST]);
 });

@@ -36,7 +36,11 @@ export function openInTurn<P extends ScreenPath>(
 ): Promise<ComponentOf<P> | null> {
   const lobby = runningScene();
   const turn = lastInLine.then(async () => {
-    while (isValid(lobby) && !isFree()) await new Promise<void>((go) => after(PAUSE, go));
+    // Between two pop-ups, or two lessons, the next lesson goes first: it looks more often.
+    for (let looks = isFree() ? 2 : 0; isValid(lobby) && looks < 2; ) {
+      await new Promise<void>((go) => after(PAUSE, go));
+      looks = isFree() ? looks + 1 : 0;
+    }
     return isValid(lobby) && isDue() ? openPopup(path, options) : null;
   });
   lastInLine = turn.catch((error) => reportError(error, path));

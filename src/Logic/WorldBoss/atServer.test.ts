@@ -72,7 +72,7 @@ test("one is summoned and fought; the player comes back to it, and takes a box o
   await run(4);
   expect([view().zhaohuan_Node.active, hasMark()]).toEqual([true, false]);
   view().hide();
-  await run(0.5);
+  await run(1);
   (await offer)?.hide();
   await closeNews();
 });

@@ -11,13 +11,19 @@ let first: { target: Node | undefined; point: Vec2; time: number } | null = null
 
 /**
  * Hasty players tap twice. When the first tap has closed a window or opened one, the second would
- * press whatever lies there now, and buy it.
+ * press whatever lies there now, and buy it. `time`: when the finger came down, of which a busy
+ * client hears late.
  */
-export function isStrayTap(point: Vec2): boolean {
+export function isStrayTap(point: Vec2, time = now()): boolean {
   const target = nodesAt(point)[0];
   const isSecond =
-    first !== null && now() - first.time < TIME && distance(first.point, point) < REACH;
+    first !== null && time - first.time < TIME && distance(first.point, point) < REACH;
   if (isSecond && target !== first?.target) return true;
   first = { target, point, time: now() };
   return false;
+}
+
+/** Called when a finger has been lifted, and the client has done what it asked for. */
+export function endTap(point: Vec2): void {
+  if (first && distance(first.point, point) < REACH) first.time = now();
 }

@@ -1,7 +1,7 @@
 import type { Vec2 } from "../geometry";
 import { screen } from "../screen";
 import { touchCancel, touchEnd, touchMove, touchStart } from "../touch/dispatch";
-import { isStrayTap } from "../touch/doubleTap";
+import { endTap, isStrayTap } from "../touch/doubleTap";
 
 /** Hands fingers and the mouse to the client, wherever on the page they are. */
 export function listenToTouches(canvas: HTMLCanvasElement): void {
@@ -27,7 +27,7 @@ export function listenToTouches(canvas: HTMLCanvasElement): void {
     if (event.button !== 0) return;
     // Else the browser goes on to select things, or takes the focus away from an input.
     event.preventDefault();
-    if (isStrayTap(pointOf(event))) return;
+    if (isStrayTap(pointOf(event), event.timeStamp / 1000)) return;
     down.add(event.pointerId);
     tell(touchStart, event);
   });
@@ -35,7 +35,9 @@ export function listenToTouches(canvas: HTMLCanvasElement): void {
     if (down.has(event.pointerId)) tell(touchMove, event);
   });
   addEventListener("pointerup", (event) => {
-    if (down.delete(event.pointerId)) tell(touchEnd, event);
+    if (!down.delete(event.pointerId)) return;
+    tell(touchEnd, event);
+    endTap(pointOf(event));
   });
   addEventListener("pointercancel", (event) => cancel(event.pointerId));
   document.documentElement.addEventListener("pointerleave", (event) => cancel(event.pointerId));

@@ -1,5 +1,6 @@
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import type { GuideTask } from "../GuideTask";
+import { untilFree } from "../lobbySteps";
 import { say } from "../scripting";
 import { DisableTouchMask, WaitEnterScene, waitClosed } from "../waits";
 
@@ -7,6 +8,7 @@ export const task: GuideTask = {
   name: "起名字",
   steps: [
     { onStart: (done) => WaitEnterScene("MainScene", done) },
+    untilFree,
     { desc: "对话", command: say(420) },
     {
       desc: "起名",
