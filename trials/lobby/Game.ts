@@ -106,6 +106,9 @@ export class Game {
       if (runningScene()?.find("btnReconnect", true)) tap("btnReconnect");
       await run(3);
     }
+    // Developers' commands, which cover buttons until one is sent.
+    const commands = runningScene()?.find("gmnode", true);
+    if (commands) commands.active = false;
     server.world.matches.leave(this.player);
     await run(2);
     if (!lobby()) await loadScene("MainScene");

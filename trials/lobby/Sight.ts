@@ -13,7 +13,7 @@ import { scrollNotice } from "@/Logic/Main/lobby";
 /**
  * Others' fights; what rolls by or is being written; and what only the running client keeps: how
  * things are sorted, who is a new friend, and which lines of a chat came one by one: they show
- * their time.
+ * their time. Nor a price that falls by the second: after late answers the clock is a little slow.
  */
 const LEFT_OUT = new RegExp(
   [
@@ -23,6 +23,7 @@ const LEFT_OUT = new RegExp(
     "GetNewCard/desc",
     "btn_sort",
     "spr_new_friend",
+    "unlockingnode/cost",
   ].join("|"),
 );
 

@@ -10,8 +10,8 @@ const FRAME = 25;
 /** New drawings take as long as the rest of a frame does, within these limits. */
 const LEAST = 8;
 const MOST = 16;
-/** While a cover waits for them, nobody touches anything. */
-const AWAITED = 30;
+/** Of a whole frame while a cover waits for them: nobody touches anything. */
+const AWAITED = 32;
 /** Where frames take longer anyway, and not just one, nothing is gained by drawing little in each. */
 const SLOW = 100;
 
@@ -50,7 +50,7 @@ export function startDrawingTime(): void {
   const spent = performance.now() - frameStart;
   const usual = Math.min(rest, restBefore);
   if (usual > SLOW) given = usual / 2;
-  else if (isDrawingAwaited()) given = AWAITED;
+  else if (isDrawingAwaited()) given = Math.max(LEAST, AWAITED - spent);
   else given = Math.max(LEAST, Math.min(MOST, rest, FRAME - spent));
   left = given;
 }
