@@ -1,3 +1,6 @@
+/** Milliseconds in which whoever goes on without isn't asked again. */
+const PEACE = 5 * 60_000;
+
 const isServerThere = (): Promise<boolean> =>
   fetch(window.location.href, { method: "HEAD", cache: "no-store" }).then(
     ({ ok }) => ok,
@@ -16,8 +19,11 @@ export function offerRestart(question: string): void {
     if (isLooking) return;
     isLooking = true;
     if (await isServerThere()) {
-      if (hasFailed && window.confirm(question)) window.location.reload();
-      hasFailed = true;
+      if (hasFailed) {
+        if (window.confirm(question)) window.location.reload();
+        await new Promise((done) => setTimeout(done, PEACE));
+      }
+      hasFailed = !hasFailed;
     }
     isLooking = false;
   });
