@@ -7,11 +7,9 @@ import { Waves } from "../server/fight/Waves";
 import { chapterFight } from "../server/matches/ChapterFight";
 import { atLevel, robotNear } from "../server/robots";
 import { tab } from "../src/Table/table_gen";
+import { mean } from "./fights/course";
 
 const SEEDS = Array.from({ length: 20 }, (_, i) => i + 1);
-
-const mean = (numbers: readonly number[]): number =>
-  numbers.reduce((sum, number) => sum + number, 0) / numbers.length;
 
 const playOut = (fight: Fight): Fight => {
   while (!fight.winners) fight.tick();

@@ -4,7 +4,7 @@ import type { Outcome } from "./playOut";
 const OPENING = 90;
 const LAST = 60;
 
-const mean = (numbers: readonly number[]): number =>
+export const mean = (numbers: readonly number[]): number =>
   numbers.reduce((sum, number) => sum + number, 0) / numbers.length;
 
 export function minutes(seconds: number): string {

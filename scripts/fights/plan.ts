@@ -1,6 +1,7 @@
 import type { Fight } from "../../server/fight/Fight";
 import { castLordSkill } from "../../server/fight/lordSkill";
-import { canMerge, merge } from "../../server/fight/merging";
+import { areAlike, canMerge, merge } from "../../server/fight/merging";
+import { damageOf } from "../../server/fight/opponent";
 import type { Side } from "../../server/fight/Side";
 import { Tower } from "../../server/fight/Tower";
 import { build, strengthen } from "../../server/fight/towers";
@@ -44,8 +45,6 @@ export function playByPlan(fight: Fight, side: Side, callsLord = true): void {
 const best = (deeds: readonly Deed[], worth: (deed: Deed) => number): Deed | undefined =>
   deeds.toSorted((one, other) => worth(other) - worth(one))[0];
 
-const damageOf = ({ blow }: Tower): number => blow.damage / blow.interval;
-
 const reckoned = new WeakMap<proto.FightCardData, Map<number, number>>();
 
 /** Of a hero of the deck, once it has been merged and strengthened so far. */
@@ -74,8 +73,8 @@ function meanDamage(side: Side, level: number): number {
 function mergers(fight: Fight, side: Side): Deed[] {
   const { standing } = side;
   // Of several that are alike one will do.
-  const isFirst = ({ shape, level }: Tower, i: number) =>
-    standing.findIndex((other) => other.shape === shape && other.level === level) === i;
+  const isFirst = (tower: Tower, i: number) =>
+    standing.findIndex((other) => areAlike(tower, other)) === i;
   return standing.filter(isFirst).flatMap((dragged) =>
     standing
       .filter((other) => other !== dragged && canMerge(dragged, other))
@@ -89,10 +88,10 @@ function mergers(fight: Fight, side: Side): Deed[] {
 
 /** What both deal once one has been dragged onto the other. */
 function damageAfter(side: Side, dragged: Tower, other: Tower): number {
-  const areAlike = dragged.shape === other.shape && dragged.level === other.level;
-  const isPlain = areAlike && dragged.row.CompoundType !== CompoundType.CompoundType_AddCompoudLv;
+  const isAlike = areAlike(dragged, other);
+  const isPlain = isAlike && dragged.row.CompoundType !== CompoundType.CompoundType_AddCompoudLv;
   const type = isPlain ? null : dragged.row.CompoundType;
-  const share = areAlike ? 1 : shareLeft(dragged);
+  const share = isAlike ? 1 : shareLeft(dragged);
   switch (type) {
     case CompoundType.CompoundType_Switch:
       return 0;

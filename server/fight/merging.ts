@@ -29,6 +29,9 @@ const mergeable = (tower: Tower): Mergeable => ({
   isSniper: () => isSniper(tower.row),
 });
 
+export const areAlike = (one: Tower, other: Tower): boolean =>
+  one.shape === other.shape && one.level === other.level;
+
 export const canMerge = (dragged: Tower, other: Tower): boolean =>
   canCompound(mergeable(dragged), mergeable(other));
 
@@ -122,7 +125,7 @@ export function merge(
   const merge: Merge = { fight, side, dragged, other, command };
   const kind = mergeKind(mergeable(dragged), mergeable(other));
   acts[kind](merge);
-  const areAlike = dragged.shape === other.shape && dragged.level === other.level;
-  if (kind !== "snipe" && !areAlike) mark(merge, side.towers[kind === "copy" ? source : target]);
+  if (kind !== "snipe" && !areAlike(dragged, other))
+    mark(merge, side.towers[kind === "copy" ? source : target]);
   return true;
 }

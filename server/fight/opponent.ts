@@ -31,7 +31,8 @@ function strengthenAny(fight: Fight, side: Side): void {
   if (standing.length > 0) strengthen(fight, side, side.slotOf(fight.random.oneOf(standing).card));
 }
 
-const damageOf = ({ blow }: Tower): number => blow.damage / blow.interval;
+/** In a millisecond. */
+export const damageOf = ({ blow }: Tower): number => blow.damage / blow.interval;
 
 /** Only the first merge is worth more than what goes into it; the others make room. */
 function isWorthwhile(fight: Fight, dragged: Tower, other: Tower, isFull: boolean): boolean {
@@ -73,9 +74,10 @@ function findPair(
 ): [source: number, target: number] | null {
   const isFull = emptyCells.length === 0;
   for (const dragged of standing.sort((one, other) => one.level - other.level)) {
-    const others = standing.filter((tower) => isWorthwhile(fight, dragged, tower, isFull));
-    const best = others.toSorted((one, other) => damageOf(other) - damageOf(one));
-    const other = choosy.includes(dragged.row.CompoundType) ? best[0] : others[0];
+    const suits = (tower: Tower) => isWorthwhile(fight, dragged, tower, isFull);
+    const other = choosy.includes(dragged.row.CompoundType)
+      ? standing.filter(suits).sort((one, other) => damageOf(other) - damageOf(one))[0]
+      : standing.find(suits);
     if (other) return [dragged.cell, other.cell];
   }
   return null;

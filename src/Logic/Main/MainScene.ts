@@ -188,10 +188,7 @@ export class MainScene extends Component implements Lobby {
     if (!this.valid) return;
     const path = `prefab/${name}`;
     // On a line that is down it would be missing for as long as the lobby stands.
-    await keepTrying(
-      () => load(Prefab, path),
-      () => {},
-    );
+    await keepTrying(() => load(Prefab, path));
     const page = this.valid && (await LoadResAsync(path, Prefab));
     const place = this.valid && this.pageView.content?.child(name);
     if (!page || !place) return;

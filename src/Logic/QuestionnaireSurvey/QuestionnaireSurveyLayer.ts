@@ -1,7 +1,15 @@
-import { type Button, type EditBox, type Label, type Node, now, type Prefab } from "@/engine";
+import {
+  type Button,
+  DOUBLE_TAP,
+  type EditBox,
+  type Label,
+  type Node,
+  now,
+  type Prefab,
+} from "@/engine";
 import type { TipKey } from "@/generated/tips";
 import { getServerUtcTime, ShowTips, setTimeTXT } from "@/Logic/Utils/GameUtils";
-import { DOUBLE_TAP, PopLayer } from "@/Logic/Utils/PopLayer";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

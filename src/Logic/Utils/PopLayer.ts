@@ -3,6 +3,7 @@ import {
   addNode,
   Component,
   call,
+  DOUBLE_TAP,
   InputBlocker,
   isValid,
   loadAny,
@@ -20,9 +21,6 @@ import {
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { LoadResAsync } from "./GameUtils/resources";
-
-/** Seconds in which a tap is the second one on the button that led here, and does nothing. */
-export const DOUBLE_TAP = 0.35;
 
 /** The pop-up that stays open when another farm is shown. */
 const FARM_VIEW = "prefab_FarmViewNode";
@@ -104,6 +102,7 @@ export class PopLayer extends Component {
     if (this.showAction) this.scaleIn(() => this.addMask());
     else this.addMask();
     if (blockInput && !this.node.get(InputBlocker)) this.node.add(InputBlocker);
+    // Until then a tap is the second one on the button that led here.
     if (this.notCloseWhenClickEmpty === 0) this.scheduleOnce(() => this.setClickHide(), DOUBLE_TAP);
     Net.listenLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop, () => this.hide(), this);
     Net.listenLoaclMessage(

@@ -4,7 +4,7 @@ import type { Node } from "../Node";
 import { nodesAt } from "./hitTest";
 
 /** Seconds, and units of the stage, within which two taps are one gesture. */
-const TIME = 0.35;
+export const DOUBLE_TAP = 0.35;
 const REACH = 40;
 
 let first: { target: Node | undefined; point: Vec2; time: number } | null = null;
@@ -17,7 +17,7 @@ let first: { target: Node | undefined; point: Vec2; time: number } | null = null
 export function isStrayTap(point: Vec2, time = now()): boolean {
   const target = nodesAt(point)[0];
   const isSecond =
-    first !== null && time - first.time < TIME && distance(first.point, point) < REACH;
+    first !== null && time - first.time < DOUBLE_TAP && distance(first.point, point) < REACH;
   if (isSecond && target !== first?.target) return true;
   first = { target, point, time: now() };
   return false;
