@@ -31,6 +31,10 @@ export function idsOf(proto: protobuf.NamespaceBase): Map<string, { name: string
     for (const [id, value] of Object.entries(values)) {
       const message = valuesOptions?.[id]?.["(class)"] ?? `Msg_${id}`;
       if (proto.get(message)) ids.set(message, { name: `${name}.${id}`, value });
+      // `Net.requestOnce` knows an answer by that.
+      const request = id.endsWith("Rsp") ? values[id.replace(/Rsp$/, "Req")] : undefined;
+      if (request !== undefined && value !== request + 1)
+        throw new Error(`proto/ids.proto: ${id} has to follow its request`);
     }
   }
   return ids;
