@@ -88,7 +88,6 @@ test.each([
   ["empty", ""],
   ["null", "null"],
   ["a list", "[]"],
-  ["without its fields", "{}"],
   ["with one of another kind", '{"since":7,"bets":[],"last":null}'],
 ])("shared state that is %s is put aside, and begins anew", (_, text) => {
   writeFileSync(fileOf("state"), text);

@@ -1,6 +1,7 @@
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync } from "node:fs";
 import { basename, join } from "node:path";
 import { writeWhole } from "../scripts/writeWhenChanged";
+import { fillIn, isRecord } from "./fillIn";
 
 /** What a record's file is to hold; null: it is gone. */
 type TextOf = () => string | null;
@@ -83,14 +84,15 @@ export class Store {
   }
 
   /**
-   * For what can begin anew, and then is as `fresh`. A damaged file is put aside, and so is one that
-   * lacks a field of `fresh`: those that a later version adds have to be optional.
+   * For what can begin anew, and then is as `fresh`. Fields that a later version has added are as
+   * there, too. A damaged file is put aside.
    */
   load<T>(name: string, fresh: T): T {
     const text = this.textOf(name);
     if (text === null) return fresh;
     try {
-      const saved: T = JSON.parse(text);
+      const saved = JSON.parse(text);
+      if (isRecord(fresh)) fillIn(saved, fresh);
       if (isLike(saved, fresh)) return saved;
     } catch {}
     const aside = `${this.fileOf(name)}.broken-${Date.now()}`;

@@ -1,4 +1,5 @@
 import { Ptl } from "@/Protocol/client_protocol";
+import { fillIn } from "../fillIn";
 import { newDay } from "../occasions";
 import { now, thisWeek, today } from "../time";
 import type { Player } from "./Player";
@@ -67,20 +68,6 @@ export function beginDay(player: Player): void {
   player.send(Ptl.PushDailyRefresh, { timestamp: now() });
   newDay.happen(player);
 }
-
-/** Players from before a feature lack what it keeps, or some of it. */
-function fillIn<T extends object>(saved: object, defaults: T): asserts saved is T {
-  for (const [name, value] of Object.entries(defaults)) {
-    // Records are filled one by one: two that start from the same default must not become one.
-    if (Reflect.get(saved, name) === undefined)
-      Reflect.set(saved, name, isRecord(value) ? {} : structuredClone(value));
-    const own = Reflect.get(saved, name);
-    if (isRecord(own) && isRecord(value)) fillIn(own, value);
-  }
-}
-
-const isRecord = (value: unknown): value is object =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
 
 const names = new Set(["lastLogin", "today", "today.day", "thisWeek", "thisWeek.week"]);
 
