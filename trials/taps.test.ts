@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { coresOf } from "@/Logic/CollectCore/core.rules";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightStatus } from "@/Logic/Fight/FightScene";
@@ -13,6 +14,7 @@ import { Random } from "../server/fight/Random";
 import { ChallengeFight } from "../server/matches/ChallengeFight";
 import { ChapterFight } from "../server/matches/ChapterFight";
 import { CooperativeFight } from "../server/matches/CooperativeFight";
+import { placeTalents } from "../server/matches/collections";
 import { Duel as DuelAtServer } from "../server/matches/Duel";
 import type { Match } from "../server/matches/Match";
 import { RaidFight } from "../server/matches/RaidFight";
@@ -99,6 +101,35 @@ function passOf(id: number, player: Player, pass: number): ChapterFight {
   return new ChapterFight(id, player, row, server.world.clearRecords);
 }
 
+/** What players own besides, of any level. */
+function enrich(player: Player, random: Random): void {
+  const { role } = player;
+  role.level = 1 + random.below(28);
+  const deck = role.decks[role.deckIndex]!;
+  deck.talent = placeTalents(role.level, random);
+  const own = (id: number, level: number) => {
+    if (!player.item(id)) player.add({ [id]: 1 });
+    const item = player.item(id);
+    if (item) Object.assign(item, { level, active: true });
+    return item;
+  };
+  for (const id of [...deck.deckItems, deck.lord]) {
+    const card = player.itemById(id)!;
+    card.level = 1 + random.below(10);
+    for (const core of coresOf(card.staticId))
+      if (random.below(2) === 0) own(core.ID, 1 + random.below(3));
+    const skins = tab.Data.SkinTable.filter(({ CardID }) => CardID === card.staticId);
+    if (skins.length > 0 && random.below(2) === 0) {
+      card.skinId = random.oneOf(skins).ID;
+      role.cardSkin.set(card.skinId, 1);
+    }
+  }
+  for (const { ID } of tab.Data.BiochemicalTable)
+    if (random.below(2) === 0) Object.assign(own(ID, 1 + random.below(10)) ?? {}, { star: 1 });
+  if (random.below(4) > 0)
+    role.petUUId = own(random.oneOf(tab.Data.PetTable).ID, 1 + random.below(20))?.id ?? "";
+}
+
 /** Past all that decides who may fight when. */
 function enter(player: Player, seed: number, random: Random, isRich: boolean): void {
   const kind = kinds[seed % (kinds.length + 1)];
@@ -132,6 +163,7 @@ test.each(seeds.filter((seed) => seed % Number(PARTS) === Number(PART)))(
     const player = await server.logIn(`u${seed}`);
     Object.assign(player.role.rankData, { score: 2000, historyMaxScore: 2000 });
     changeDeck(player, random);
+    enrich(player, random);
     settings.opponent = drawCards(random);
     const isSmooth = random.below(2) === 0;
     const isRich = random.below(2) === 0;

@@ -54,6 +54,9 @@ export const newcomers: Rules = {
 /** The same with bosses who know what they do. */
 export const taught: Rules = { ...newcomers, hasBossSkills: true };
 
+/** A deck that waits at a pass: the hearts that pets bring don't count. */
+export const passDuel: Rules = { ...ranked, hearts: () => HEARTS };
+
 /** One alone against a few waves. Whoever ends the last boss has won. */
 export const solo: Rules = {
   ...ranked,

@@ -4,7 +4,7 @@ import { tab } from "@/Table/table_gen";
 import type { ClearRecords } from "../boards/ClearRecords";
 import { passCourse } from "../fight/balance";
 import { Fight } from "../fight/Fight";
-import { solo } from "../fight/rules";
+import { passDuel, solo } from "../fight/rules";
 import { Waves } from "../fight/Waves";
 import { markWon } from "../players/chapters";
 import { countDeed, countFight } from "../players/deeds";
@@ -77,7 +77,7 @@ export function chapterFight(
     const name = pass.ChapterPassTitle;
     const headId = lordData?.staticId ?? 0;
     const rival = new proto.FightData({ name, headId, roleLv: level, deckData: cards, lordData });
-    return new Fight([fighter, rival], id, [OPPONENT]);
+    return new Fight([fighter, rival], id, [OPPONENT], passDuel);
   }
   const fight = new Fight([fighter], id, [], solo);
   fight.waves = new Waves(fight, passCourse(enemies.slice(0, -1), enemies.at(-1) ?? 0, level));

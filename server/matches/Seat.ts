@@ -1,11 +1,12 @@
 import { canDelegate } from "@/Logic/Fight/delegation.rules";
 import { FightPtl, proto } from "@/Protocol/client_protocol";
-import type { Fight } from "../fight/Fight";
+import { Fight } from "../fight/Fight";
 import { Random } from "../fight/Random";
 import { RandomPool } from "../fight/RandomPool";
 import type { Side } from "../fight/Side";
 import { restOf, snapshotOf } from "../fight/snapshot";
 import { type Command, unforetold } from "../fight/towers";
+import { buildFrame } from "../frame";
 import type { Player } from "../players/Player";
 import type { Match } from "./Match";
 
@@ -41,7 +42,7 @@ export class Seat {
     readonly tag: number,
   ) {
     // Other numbers than the fight's own.
-    this.pool = new RandomPool(new Random(-match.id - tag));
+    this.pool = new RandomPool(new Random(Fight.seedOf(-match.id - tag)));
   }
 
   get id(): number {
@@ -118,7 +119,8 @@ export class Seat {
     if (lord.readyAt === this.fight.time + lord.cooldown) {
       this.newSuccesses.push(() => this.tellLordSkill(true));
     }
-    for (; this.snapshotsWanted > 0; this.snapshotsWanted--) this.sendSnapshot();
+    this.sendSnapshots(this.snapshotsWanted);
+    this.snapshotsWanted = 0;
     const due = this.shownSuccesses;
     this.shownSuccesses = this.newSuccesses;
     this.newSuccesses = [];
@@ -176,17 +178,23 @@ export class Seat {
   requestSnapshot(): boolean {
     if (!this.end) this.snapshotsWanted++;
     // With its players' places it leads into the ranking, which is how a battle of many ends.
-    else if (this.match.battle) this.sendSnapshot();
+    else if (this.match.battle) this.sendSnapshots(1);
     else return false;
     return true;
   }
 
-  private sendSnapshot(): void {
+  /** Clients count the answers, but however often they ask, it is the same board. */
+  private sendSnapshots(count: number): void {
+    if (count === 0) return;
     const board = snapshotOf(this.fight, this.tag);
     const { battle } = this.match;
     if (battle) board.multiPvpBattle = battle;
-    this.player.send(FightPtl.FightSnapshotRsp, board);
-    this.player.send(FightPtl.FightEvent, restOf(this.fight));
+    const frames = [
+      buildFrame(FightPtl.FightSnapshotRsp, board),
+      buildFrame(FightPtl.FightEvent, restOf(this.fight)),
+    ];
+    for (let i = 0; i < count; i++)
+      for (const frame of frames) this.player.client?.sendBytes(frame);
   }
 
   /** Once: whoever is out has been paid. */

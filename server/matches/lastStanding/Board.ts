@@ -17,7 +17,7 @@ const { MultiplePvp } = proto.FightType;
 const { TaskFinishType_FightCount } = tab.TaskFinishType;
 
 /** Milliseconds until released walkers are there. */
-const FLIGHT = 1000;
+const FLIGHT = 1200;
 
 /** Of one who fights in a battle, alone against the waves and whatever the others send. */
 export class Board extends Match {

@@ -95,6 +95,7 @@ export const betweenPlayers = {
     enemies: readonly proto.EnemyData[],
     target: number,
   ): void {
+    const { isBossEntering } = this;
     const face = this.isOtherPlayer(target) ? this.getDSTPlayerNodePosOnGround(target) : null;
     for (const [i, data] of enemies.entries()) {
       const ofOwn = this.isOwnTag(data.playerTag);
@@ -103,7 +104,9 @@ export const betweenPlayers = {
       this.sendEffect(FightEnemyFlyToBossEid, from, to, 1, () => {
         this.addEffect(FightEnemyDisappearEid, to);
         if (face) Net.pushLoaclMessage(LOCAL_MESSAGE.DST_PlayerDamageMsg, target);
-        else this.addEnemyData(data, data.hp)?.setColor("#ff0000");
+        // A boss who has come meanwhile has taken them up.
+        else if (isBossEntering || !this.isBossEntering)
+          this.addEnemyData(data, data.hp)?.setColor("#ff0000");
       });
     }
   },
