@@ -69,6 +69,8 @@ export class GameServer {
       server: http,
       path: "/ws",
       maxPayload: LARGEST_MESSAGE,
+      // Of many messages that come at once each takes its turn: others aren't kept waiting.
+      allowSynchronousEvents: false,
       verifyClient: ({ req }: { req: IncomingMessage }) => isOurs(req),
     });
     this.sockets.on("connection", (socket, request) => this.connect(socket, request));

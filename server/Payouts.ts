@@ -1,4 +1,5 @@
-import { type Letter, sendMail, written } from "./players/mails";
+import { proto } from "@/Protocol/client_protocol";
+import { type Letter, MOST_ALIKE, sendMail, written } from "./players/mails";
 import type { Players } from "./players/Players";
 import type { Store } from "./Store";
 
@@ -23,6 +24,9 @@ export class Payouts {
   }
 
   owe(id: string, letter: Letter): void {
+    const isAlike = (other: Payout) => other.id === id && other.letter.title === letter.title;
+    const isOfAlliance = letter.type === proto.MailType.MailType_Alliance;
+    if (isOfAlliance && this.due.filter(isAlike).length >= MOST_ALIKE) return;
     this.due.push({ id, letter: written(letter) });
     this.touch();
   }

@@ -64,7 +64,7 @@ test("all rewards come at once, each box by itself; after a month they are gone"
   write(itemReward(GOLD, 5));
   const { mailID } = mails(client).at(-1)!;
   pass(31 * DAY);
-  expect(claim(client, mailID)).toBe(Claimed.Inexistence);
+  expect(claim(client, mailID)).toBe(Claimed.PastDue);
 });
 
 test("a full box loses only what was handled", () => {

@@ -12,11 +12,12 @@ import {
   rewardsIn,
   sendMail,
   tellOfMail,
+  wasSent,
 } from "../players/mails";
 import { keep } from "../players/PlayerData";
 import { itemReward } from "../players/rewards";
 
-const { MailState_AlreadyReceive, MailState_UnReceive } = proto.MailState;
+const { MailState_UnReceive } = proto.MailState;
 const Claimed = proto.Msg_ReceiveMailRewardRsp.ErrorCode;
 const ClaimedAll = proto.Msg_AutoReceiveMailRewardRsp.ErrorCode;
 
@@ -52,8 +53,8 @@ answer(Ptl.ReceiveMailRewardReq, ({ mailID }, player) => {
     player.send(Ptl.ReceiveMailRewardRsp, { mailID, reward: player.give(rewards) });
     return;
   }
-  const isClaimed = mail?.state === MailState_AlreadyReceive;
-  const result = isClaimed ? Claimed.AlreadyReceive : Claimed.Inexistence;
+  const missing = wasSent(player, mailID) ? Claimed.PastDue : Claimed.Inexistence;
+  const result = mail ? Claimed.AlreadyReceive : missing;
   player.send(Ptl.ReceiveMailRewardRsp, { result, mailID });
 });
 

@@ -24,6 +24,7 @@ const { RechargeGoodsType_VocherGift } = tab.RechargeGoodsType;
 const { TaskFinishType_RechargeCount, TaskFinishType_RechargeAmount } = tab.TaskFinishType;
 const { Ok, Limited } = proto.Msg_PayStartRsp.ErrorCode;
 const { Succeed, Failed } = proto.Msg_VoucherPayRsp.ErrorCode;
+const { WeChat_IOS_JSAPI } = proto.GamePublishChannelType;
 
 /** How many vouchers it takes in the place of a yuan. */
 const PER_YUAN = 10;
@@ -60,7 +61,7 @@ function countSale(
   if (goods) purchase.happen(player, goods, world);
 }
 
-answer(Ptl.PayStartReq, ({ rechargeID }, player) => {
+answer(Ptl.PayStartReq, ({ rechargeID, type }, player) => {
   const left = leftToBuy(player, rechargeID);
   if (left < 1) {
     player.send(Ptl.PayStartRsp, { errCode: Limited, rechargeID });
@@ -72,13 +73,15 @@ answer(Ptl.PayStartReq, ({ rechargeID }, player) => {
   openOrders[orderID] = { rechargeID, left, round, contents: contentsOf(player, rechargeID) };
   for (const oldest of Object.keys(openOrders).slice(0, -MOST_ORDERS)) delete openOrders[oldest];
   player.send(Ptl.PayStartRsp, { errCode: Ok, rechargeID, orderID });
+  // There the player pays for a prepayment, not for the order itself.
+  if (type === WeChat_IOS_JSAPI) player.send(Ptl.PrePayWechatRsp, { type, prepayID: orderID });
 });
 
 // Nobody pays at a local server: that the client calls it paid is enough. What was ordered isn't
 // the client's to say.
 answer(Ptl.PayEndReq, ({ orderID }, player, world) => {
   const { openOrders } = ordersOf(player);
-  const order = openOrders[orderID];
+  const order = Object.hasOwn(openOrders, orderID) ? openOrders[orderID] : undefined;
   delete openOrders[orderID];
   if (order) complete(player, order, world);
   // Also to a client that lost the first answer, and tells of the order again.

@@ -1,19 +1,23 @@
 import { GuideStep } from "@/Logic/Guide/GuideConfig.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { tutorialEnd } from "../occasions";
 import type { Player } from "../players/Player";
 import { itemReward } from "../players/rewards";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
+const { GuideType_Branch } = tab.GuideType;
 
 /** For whoever has been through the tutorial. */
 const reward = itemReward(proto.ConstItemID.CTI_Diamond, 100);
 
 answer(Ptl.GuideSetStepReq, ({ guideStepID, isTrunk }, player) => {
   const { role } = player;
+  const lesson = tab.Data.GuideTableByGuidID.getValue(guideStepID);
   if (isTrunk) advance(player, guideStepID);
-  else if (!role.guideBranch.includes(guideStepID)) role.guideBranch.push(guideStepID);
+  else if (lesson?.Type === GuideType_Branch && !role.guideBranch.includes(guideStepID))
+    role.guideBranch.push(guideStepID);
   // The client takes the step as it comes, even a lower one.
   const step = isTrunk ? role.guideTrunk : guideStepID;
   player.send(Ptl.GuideSetStepRsp, { guideStepID: step, isTrunk });

@@ -119,7 +119,7 @@ export class Arena {
 
   /** Runs every second, and whenever something counts: nothing of a new day does for the last. */
   catchUp(): void {
-    if (this.state.day !== today()) this.endDays();
+    if (this.state.day < today()) this.endDays();
   }
 
   /** Also those that ended while the server was off, or that the clock has skipped. */

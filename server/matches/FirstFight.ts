@@ -25,6 +25,8 @@ const Merged = proto.CommonErrorCode;
 const steps = [GuideStep.Fight_1, GuideStep.Fight_2, GuideStep.Fight_3];
 
 const CUPS = 10;
+/** On a half; scripts add a few. */
+const MOST_ENEMIES = 100;
 
 /**
  * One of a newcomer's first fights. The client's script directs it: it says when the waves come,
@@ -101,7 +103,8 @@ export class FirstFight extends Match {
     const row = tab.Data.EnemyTableByID.getValue(enemyID);
     if (!this.isRunning || !row || enemyHP <= 0) return;
     const { fight } = this;
-    const { tag } = sideOf(fight, isPlayer);
+    const { tag, enemies } = sideOf(fight, isPlayer);
+    if (enemies.length >= MOST_ENEMIES) return;
     const enemy = new Enemy(fight.newId(), tag, row, enemyHP, enemyMana);
     enemy.way = pos;
     sendOut(fight, [enemy]);
@@ -131,7 +134,8 @@ export class FirstFight extends Match {
 
   protected override settle({ player }: Seat, { isWin }: Result): Partial<proto.Msg_FightEnd> {
     const { step } = this;
-    if (!isWin || !step) return {};
+    // Whoever is further by now doesn't go back.
+    if (!isWin || !step || player.role.guideTrunk >= step) return {};
     addCups(player.role.rankData, CUPS);
     player.role.guideTrunk = step;
     // The client has to know it when it shows the result.

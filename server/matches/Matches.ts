@@ -3,6 +3,7 @@ import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { ArenaFight } from "../arena/ArenaFight";
 import { idOf } from "../arena/attack";
 import { TICK } from "../fight/balance";
+import { settleChoices } from "../players/choices";
 import type { Player } from "../players/Player";
 import type { World } from "../World";
 import { CooperativeFight } from "./CooperativeFight";
@@ -115,7 +116,11 @@ export class Matches {
   }
 
   private startAll(players: readonly Player[], make: () => readonly Match[]): void {
-    for (const player of players) this.leave(player);
+    for (const player of players) {
+      this.leave(player);
+      // The client closes what it asked.
+      settleChoices(player);
+    }
     try {
       for (const match of make()) {
         this.matches.set(match.id, match);

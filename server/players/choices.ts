@@ -39,10 +39,12 @@ export function choose(player: Player, pair: number, side: number): boolean {
   return true;
 }
 
-// Whoever left without choosing gets the first of each pair.
-login.on((player) => {
+/** Whoever left without choosing gets the first of each pair. */
+export function settleChoices(player: Player): void {
   const kept = choicesOf(player);
   const open = kept.choices.flat().filter((choice): choice is Choice => choice !== null);
   kept.choices = [];
   for (const [{ staticId, count }] of open) player.add({ [staticId]: count });
-});
+}
+
+login.on(settleChoices);

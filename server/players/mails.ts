@@ -11,6 +11,9 @@ const { MailState_AlreadyRead, MailState_UnRead, MailState_AlreadyReceive, MailS
 /** Seconds in which rewards can be claimed. */
 const VALID = 30 * 24 * 60 * 60;
 
+/** Of an alliance's, unread: what its members send could fill the player's record. */
+export const MOST_ALIKE = 50;
+
 /** Without what a message has besides, to be saved. */
 export type PlainReward = Pick<proto.RewardSimpleInfo, "rewardType" | "rewardId" | "rewardCount">;
 
@@ -56,6 +59,9 @@ export const written = ({ rewards = [], ...letter }: Letter): Letter => ({
 
 export function sendMail(player: Player, letter: Letter): void {
   const box = kept(player);
+  const { MailType_Alliance } = proto.MailType;
+  const alike = box.mails.filter((mail) => mail.letter.title === letter.title && !isHandled(mail));
+  if (letter.type === MailType_Alliance && alike.length >= MOST_ALIKE) return;
   box.mails.push({
     id: ++box.mailsSent,
     letter: written(letter),
@@ -86,6 +92,10 @@ export function read(player: Player, id: number): void {
   const mail = mailsOf(player).find((other) => other.id === id);
   if (mail?.state === MailState_UnRead) mail.state = MailState_AlreadyRead;
 }
+
+/** Players remove only what they have claimed: whatever else is missing has run out. */
+export const wasSent = (player: Player, id: number): boolean =>
+  id > 0 && id <= kept(player).mailsSent;
 
 /** Null when there is nothing to claim, or no longer. */
 export function claim(player: Player, id: number): readonly proto.RewardSimpleInfo[] | null {

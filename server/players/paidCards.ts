@@ -56,7 +56,8 @@ const endOf = (player: Player, { goods }: Card): number => kept(player).cardEnds
 export function extend(player: Player, card: Card): number {
   const { cardEnds, unsentDays } = kept(player);
   const before = endOf(player, card);
-  if (before <= now()) unsentDays[card.goods] = today();
+  // Of a day on which one ends and the next begins, the reward may have been sent.
+  if (before <= now()) unsentDays[card.goods] = Math.max(today(), unsentDays[card.goods] ?? 0);
   const end = Math.max(now(), before) + (card.days ?? 0) * 24 * 3600;
   cardEnds[card.goods] = end;
   return end;

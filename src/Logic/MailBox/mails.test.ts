@@ -75,7 +75,7 @@ test("what was claimed unheard, or has gone meanwhile, can't be claimed any more
   mailsOf(player).splice(0);
   tap(first().node);
   await run(0.5);
-  expect(textOf("BlackTips")).toContain("这封邮件已经不在了");
+  expect(textOf("BlackTips")).toContain("奖励已经过期");
   expect([textOf(box.node).includes("新邮件"), hasMark()]).toEqual([false, false]);
 });
 

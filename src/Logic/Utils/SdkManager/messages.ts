@@ -55,7 +55,8 @@ export default function listen(): void {
     const paid = () => reportPaid(order, type);
     if (type === TencentYouLiangHui)
       Native2JsInterface.getInstance().pullWxPay(prepayID, timestamp, noncestr, sign, paid);
-    else if (type === WeChat_IOS_JSAPI)
+    // Orders from a computer bear the same type, and are paid by then.
+    else if (type === WeChat_IOS_JSAPI && hostSystem() === "ios")
       SdkManager.Instance.PayWeChat(timestamp, noncestr, prepayID, sign, order.rechargeID, paid);
   });
 
