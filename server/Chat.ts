@@ -42,8 +42,8 @@ interface Kept {
 
 const keptOf = keep<Kept>({ privateLines: [], lastLine: 0, worldChatFrom: 0, leftAt: 0 });
 
-export const markLeaving = (player: Player): void => {
-  keptOf(player).leftAt = now();
+export const markLeaving = (player: Player, heardAt: number): void => {
+  keptOf(player).leftAt = heardAt;
 };
 
 export type Said = Pick<proto.ChatMsgData, "msgType" | "content">;

@@ -19,6 +19,7 @@ export class Client {
   account: string | null = null;
   player: Player | null = null;
   private closed = false;
+  private heardAt = now();
 
   constructor(
     private readonly socket: Pick<WebSocket, "send" | "close">,
@@ -69,12 +70,13 @@ export class Client {
     if (player?.client !== this) return;
     player.client = null;
     player.mayHaveChanged = true;
-    markLeaving(player);
+    markLeaving(player, this.heardAt);
     world.matches.disconnect(player);
   }
 
   receive(frame: Buffer): void {
     if (this.closed) return;
+    this.heardAt = now();
     if (frame.length < 2) {
       console.warn("A client sent a broken frame");
       return;

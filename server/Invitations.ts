@@ -39,7 +39,7 @@ interface Invitation extends Terms {
   readonly to: string | null;
   /** Then, whose channel it is in; null: the world's. */
   readonly alliance: string | null;
-  readonly startTime: number;
+  startTime: number;
   /** Seconds. */
   limit: number;
   /** In the world's channel. Of rooms others may know the number alone. */
@@ -100,7 +100,12 @@ export class Invitations {
   /** Tells all of the player's room. False when there is none. */
   share(player: Player): boolean {
     const own = this.of(player);
-    if (own?.to === null && !own.isShown) this.show(own);
+    if (own?.to === null && !own.isShown) {
+      // Clients count from when they hear of it.
+      own.limit -= now() - own.startTime;
+      own.startTime = now();
+      this.show(own);
+    }
     return own !== undefined;
   }
 

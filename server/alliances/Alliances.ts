@@ -264,9 +264,9 @@ export class Alliances {
     const { id } = player.role;
     const alliance = this.of(id);
     if (!alliance) return;
-    this.lines.report(alliance, id, ExitAllianceMsg);
     const wasLeader = rankOf(alliance, id) === LEADER;
     this.remove(alliance, id);
+    this.lines.report(alliance, id, ExitAllianceMsg);
     // The client still needs to know which one it was.
     this.sync(player, false);
     if (wasLeader) this.replaceLeader(alliance);

@@ -78,7 +78,10 @@ seasonEnd.on((player, rewards) => {
   const { role } = player;
   const kept = titlesOf(player);
   kept.titles = kept.titles.filter((title) => !SEASON_TITLES.includes(title));
-  if (SEASON_TITLES.includes(role.titleID)) role.titleID = 0;
+  if (SEASON_TITLES.includes(role.titleID)) {
+    role.titleID = 0;
+    player.send(Ptl.SetRoleTitleRsp);
+  }
   const title = SEASON_TITLES[place - 1];
   // Who comes back after several seasons isn't among the best of the last one.
   if (title && lastSeason.number === currentSeason() - 1) kept.titles.push(title);

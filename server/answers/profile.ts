@@ -8,6 +8,7 @@ import type { Player } from "../players/Player";
 import { lastSeasonOf, seasonsEnd } from "../players/season";
 import { start } from "../players/start";
 import { titlesOf } from "../players/titles";
+import { defeatsOf } from "../players/worldBoss";
 import { type Robot, robotOf } from "../robots";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
@@ -87,6 +88,9 @@ function profileOf(player: Player): Partial<proto.Msg_PlayerInfoRsp> {
       continuousWinCount: continuousWin,
       ownCardCount: role.items.filter(({ staticId }) => isCard(staticId)).length,
       totalCardCount: cardCount(),
+    }),
+    worldBossInfo: new proto.PlayerWorldBossInfo({
+      totalKillBossNum: defeatsOf(player).worldBossDefeats,
     }),
   };
 }

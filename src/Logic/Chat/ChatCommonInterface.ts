@@ -1,7 +1,7 @@
 import { Role } from "@/Logic/Common/account/Role";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { GroupChatTimestampData } from "./grouping";
+import { CorrectNewChatInfoTimestamp, GroupChatTimestampData } from "./grouping";
 
 export {
   CorrectNewChatInfoTimestamp,
@@ -31,6 +31,8 @@ export function sortChatMsgList(
   if (!list) return;
   list.sort((a, b) => a.utcTime - b.utcTime);
   GroupChatTimestampData(list, channel, key);
+  // Nobody follows whose time would tell.
+  if (list.length === 1) CorrectNewChatInfoTimestamp(0, list, channel, key);
 }
 
 export const sortPrivateChatMsgList = (list: proto.ChatMsgData[] | null, key: string): void =>

@@ -192,7 +192,9 @@ export class ChatMainPage extends ChatSender {
 
   private showList(ofMessages: boolean): void {
     this.list_view.node.active = ofMessages;
+    this.lbl_no_chat_msg_tip.node.active = ofMessages;
     if (this.private_obj_view) this.private_obj_view.node.active = !ofMessages;
+    if (this.lbl_no_private_obj) this.lbl_no_private_obj.node.active = !ofMessages;
   }
 
   private setTitle(title: string): void {

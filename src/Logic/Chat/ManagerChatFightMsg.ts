@@ -22,6 +22,10 @@ const recordTypes = new Map([
 const isInvitation = ({ msgType }: proto.ChatMsgData): boolean =>
   msgType === GlobalMessageType.AlliancePvpInvitation;
 
+/** Somebody still has to tell of its end. */
+const isUnderWay = (message: proto.ChatMsgData): boolean =>
+  isInvitation(message) || message.msgSenderName === "fight_start";
+
 /** Shows in the chat which fights others invite to, and which are fought. */
 export class ManagerChatFightMsg {
   static readonly getInstance = ofAccount(() => new ManagerChatFightMsg());
@@ -51,7 +55,7 @@ export class ManagerChatFightMsg {
   dropInvitations(): void {
     const chat = ManagerLocalChatMsg.getInstance();
     for (const channel of [WorldChannel, AllianceChannel]) {
-      const messages = chat.getLocalMsgCache(channel)?.filter(isInvitation) ?? [];
+      const messages = chat.getLocalMsgCache(channel)?.filter(isUnderWay) ?? [];
       for (const message of messages) chat.remove(message, channel);
     }
     this.rooms.clear();

@@ -13,7 +13,7 @@ import { LoginData } from "@/Logic/Login/LoginData";
 import { reportWechatUser } from "@/Logic/Login/wechatName";
 import { ManagerNotice } from "@/Logic/Notices/ManagerNotice";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { Net } from "@/Protocol/Net";
+import { EXTRA_MSG, Net } from "@/Protocol/Net";
 import { USER_INFO_GRANTED } from "@/Update/wechatUser";
 import { ofAccount, ofDevice } from "./account";
 import { Native2JsInterface, TarnUserExtraData } from "./Native2JsInterface";
@@ -37,6 +37,7 @@ const listenOnce = ofDevice(() => {
   Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyWxShareResult, reportShare, device);
   events.on(USER_INFO_GRANTED, reportWechatUser, device);
   events.on(APP_HIDDEN, saveStores, device);
+  Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CLOSE, saveStores, device);
   return device;
 });
 
