@@ -58,6 +58,10 @@ export class Net {
     Net.m_Ws = undefined;
   }
 
+  static get isConnected(): boolean {
+    return Net.m_Ws?.readyState === SOCKET_OPEN;
+  }
+
   /** Without an open connection the message is dropped. */
   static Send<Id extends MessageId>(id: Id, message: MessageOf<Id>): void {
     if (Net.m_Ws?.readyState !== SOCKET_OPEN) return;

@@ -38,7 +38,7 @@ import { Effect, EffectAutoRemove } from "./Effect";
 import type { Enemy } from "./Enemy";
 import type { FightCardInfo } from "./FightCardInfo";
 import type { FightEmojiSelector } from "./FightEmojiSelector";
-import { FightMsgManager } from "./FightMsgManager";
+import { FightMsgManager, LINE_CHECK } from "./FightMsgManager";
 import type { FightPortrait } from "./FightPortrait";
 import { FightRef } from "./FightRef";
 import type { FightSelfCardInfo } from "./FightSelfCardInfo";
@@ -596,6 +596,7 @@ export class FightScene extends Component {
     this.lastFrameAt = now();
     this.secondsLost = 0;
     this.schedule((dt) => this.updateEvent(dt));
+    this.schedule(() => FightMsgManager.Instance.checkLine(), LINE_CHECK);
     if (this.lblBossCountdown) this.schedule((dt) => this.updateCountdown(dt), 0.1);
     if (this.fingerTips) this.schedule(() => this.checkFightTips(), 0.2);
     if (this.lookFight_WatchingNode && !this.isLookModel()) {

@@ -4,6 +4,9 @@ import { fullAddress } from "./address";
 
 export const SOCKET_OPEN = 1;
 
+/** Seconds. Browsers wait a minute for the other side's, which a dead line never brings. */
+const GOODBYE = 2;
+
 /** A connection that carries binary messages. */
 export interface Socket {
   /** 0 connecting, 1 open, 2 closing, 3 closed. */
@@ -53,8 +56,23 @@ export function openSocket(url: string, listener: SocketListener, certificate?: 
       if (data instanceof ArrayBuffer) whenEntered(() => listener.received(data));
     };
     socket.onerror = () => whenEntered(() => listener.failed());
-    socket.onclose = ({ reason }: { reason: string }) => whenEntered(() => listener.closed(reason));
-    return socket;
+    let isOver = false;
+    const end = (reason: string) => {
+      if (isOver) return;
+      isOver = true;
+      whenEntered(() => listener.closed(reason));
+    };
+    socket.onclose = ({ reason }: { reason: string }) => end(reason);
+    return {
+      get readyState() {
+        return isOver ? 3 : socket.readyState;
+      },
+      send: (message) => socket.send(message),
+      close() {
+        socket.close();
+        after(GOODBYE, () => end("No goodbye"));
+      },
+    };
   } catch (error) {
     after(0, () => listener.closed(String(error)));
     return { readyState: 3, send() {}, close() {} };

@@ -124,7 +124,7 @@ test("a touched face becomes the target only under the rule for it", async () =>
     receive(FightPtl.FightMultiPvpSetTargetRuleRsp, { targetRule, targetNumber });
   const aim = scene.DTSMiaoZhunEffect!;
   tap(faceOf(9).headNode.node);
-  expect(unread()).toEqual([]);
+  expect(unread()).not.toContain("FightMultiPvpSetTargetRuleReq");
 
   tap("btnRule");
   tap(scene.DTSMoudle!.toggles[SelectTarget]!.node);

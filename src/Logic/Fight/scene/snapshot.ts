@@ -9,22 +9,7 @@ import type { FightScene } from "../FightScene";
 import { FightStatus } from "../fightTypes";
 import { optionsOf } from "./towers";
 
-const { FightType } = proto;
-
 const WAITING = "Snapshot";
-
-/** Fights that a player can give up. */
-const surrenderable: readonly (proto.FightType | null)[] = [
-  FightType.PvP,
-  FightType.AlliancePvP,
-  FightType.FriendPvp,
-  FightType.WorldChannelPvP,
-  FightType.MultiplePvp,
-  FightType.Challenge,
-  FightType.ArenaContest,
-  FightType.ChapterPassNormal,
-  FightType.ChapterPassBoss,
-];
 
 /** Puts the board right: the server sends it whole, and the client builds it anew. */
 export const snapshot = {
@@ -35,7 +20,7 @@ export const snapshot = {
     const watched = { instanceId: session.liveInstanceId, isLiveRoom: true };
     this.snapshotsAwaited++;
     Net.request(FightPtl.FightSnapshotReq, this.isLookModel() ? watched : {});
-    Waiting.Show(WAITING, 0);
+    Waiting.Show(WAITING, 0, 0);
     if (this.status === FightStatus.Running) this.status = FightStatus.RequsetSnapshot;
     // Who watches draws no numbers.
     if (!this.isLookModel()) session.clearRandomNum();
@@ -72,7 +57,7 @@ export const snapshot = {
     this.cmdArray = [];
     this.openGates();
     this.clearBoard();
-    if (this.showBtnSurrender && surrenderable.includes(session.fightType)) {
+    if (this.showBtnSurrender) {
       // The next board ends the scene's own timers: a slow phone would never get there.
       after(1, () => isValid(this) && this.setSurrenderVisible(true));
     }
