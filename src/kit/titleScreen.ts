@@ -18,8 +18,11 @@ import { hills, sky } from "./landscape";
 import { picture } from "./picture";
 import { heading } from "./texts";
 
-/** What the scenes before the lobby stand on: the landscape, the three towers and the name. */
-export function titleScreen(root: Node): void {
+/**
+ * What the scenes before the lobby stand on: the landscape, the three towers and the name.
+ * Answers the towers.
+ */
+export function titleScreen(root: Node): Node {
   sky(root);
   const rays = picture(root, "StartScene/rays", { x: 320, y: 560 });
   runAction(rays.node, repeatForever(rotateBy(40, 360)));
@@ -28,9 +31,11 @@ export function titleScreen(root: Node): void {
   hills(root, 90);
   hills(root);
   // Above what the scenes ask for.
-  addTower(root, "red", 112, 375, 0.95);
-  addTower(root, "blue", 528, 375, 0.95);
-  addTower(root, "yellow", 320, 350, 1.25);
+  const towers = addNode(root);
+  addTower(towers, "red", 112, 375, 0.95);
+  addTower(towers, "blue", 528, 375, 0.95);
+  addTower(towers, "yellow", 320, 350, 1.25);
+  return towers;
 }
 
 /** The name of the game on four blocks, which hop one after the other. */

@@ -8,6 +8,7 @@ import { Net } from "@/Protocol/Net";
 import { Client } from "../../server/Client";
 import { TICK } from "../../server/fight/balance";
 import { logIn } from "../../server/gateway";
+import { pages } from "../../server/pages";
 import { newPlayer } from "../../server/players/newPlayer";
 import type { Player } from "../../server/players/Player";
 import { World } from "../../server/World";
@@ -39,7 +40,10 @@ export class ServerInside {
     useSockets((url) => this.connect(url));
     useHttp(async ({ url }) => {
       const query = new URLSearchParams(url.slice(url.indexOf("?")));
-      const reply = await holdTime(logIn(query, { url: ADDRESS, world: this.world }));
+      const path = url.replace(/\?.*/, "").replace(/^https?:\/\/[^/]+/, "");
+      const page = pages[path] ?? (path.endsWith(".json") ? null : logIn);
+      if (!page) return { status: 404, bytes: new Uint8Array() };
+      const reply = await holdTime(page(query, { url: ADDRESS, world: this.world }));
       return { status: 200, bytes: new TextEncoder().encode(JSON.stringify(reply)) };
     });
     every(TICK / 1000, () => {

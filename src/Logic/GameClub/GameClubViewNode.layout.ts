@@ -18,7 +18,7 @@ export default popup(GameClubViewNode, options, (_, body) => {
   return {
     title,
     daily: gameClubItem(body, { y: 172 }),
-    scrollView: list(body, { y: -130, width: CLUB_WIDTH, height: 440 }),
+    scrollView: list(body, { y: -126, width: CLUB_WIDTH, height: 432 }),
     itemPrefab: gameClubRow,
     qvyxq_anniu: button.node,
   };

@@ -34,6 +34,11 @@ export class GameClubViewNode extends PopLayer {
     this.showRewards();
   }
 
+  /** By then the place for the host's button is where it stays. */
+  override start(): void {
+    this.setView();
+  }
+
   setView(): void {
     if (isSDK() && !this.button) {
       this.button = layClubButton(this.qvyxq_anniu, "qvyxq_anniu", gameclub.openLink_gameclub);

@@ -11,7 +11,7 @@ export default popup(QQGameClubViewNode, options, (it, body) => {
   return {
     title,
     firstViewNode: qqItem(body, { y: 172 }),
-    content: scrollArea(body, { y: -130, width: CLUB_WIDTH, height: 440 }).content,
+    content: scrollArea(body, { y: -126, width: CLUB_WIDTH, height: 432 }).content,
     itemPrefab: qqRow,
   };
 });

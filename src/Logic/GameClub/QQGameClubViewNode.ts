@@ -21,6 +21,10 @@ export class QQGameClubViewNode extends PopLayer {
     this.setList();
   }
 
+  override start(): void {
+    this.setView();
+  }
+
   setView(): void {
     Net.keepUpToDate(() => QQgameclub.req_Msg_GetGameClubHomeReq(), this);
   }

@@ -111,18 +111,26 @@ export abstract class GameLogin extends Component {
 
   /** The game login came to nothing: back to where it began. */
   private startOver(): void {
-    this.inLogining = false;
-    this.isLeaving = false;
-    this.settleRecord(false);
-    this.expectRecord();
-    this.nodeLoading.active = false;
-    if (SdkManager.Instance.isSDK()) this.retrySdkLogin();
+    this.endLogin();
+    if (SdkManager.Instance.hasLogin()) this.retrySdkLogin();
     else this.showWayIn();
   }
 
   /** Who was told why doesn't want to be logged in again at once, as channel builds would do. */
   private giveBackForm(): void {
-    if (!SdkManager.Instance.isSDK()) this.startOver();
+    this.endLogin();
+    this.showWayIn();
+  }
+
+  private endLogin(): void {
+    // A refusal may leave the line open; its end is no news.
+    this.hasConnection = false;
+    Net.Disconnect();
+    this.inLogining = false;
+    this.isLeaving = false;
+    this.settleRecord(false);
+    this.expectRecord();
+    this.nodeLoading.active = false;
   }
 
   private async onLoginRsp(answer: proto.Msg_LoginRsp): Promise<void> {

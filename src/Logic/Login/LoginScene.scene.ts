@@ -36,7 +36,7 @@ const small = { fontSize: fontSizes.small, outline: heading.outline };
 const legal = { ...small, fontSize: 15 };
 
 export default prefab(LoginScene, {}, (it, root) => {
-  titleScreen(root);
+  const towers = titleScreen(root);
   addLegalLines(it, root);
   addCorner(it, root);
   addPart(root, LoadGuide, {}, () => ({ GuidePrefab: guide }));
@@ -53,6 +53,7 @@ export default prefab(LoginScene, {}, (it, root) => {
   addGateways(root);
 
   return {
+    towers,
     nodeLogin: form,
     ebAccount: editBox(form, { x: 50, y: 100, width: 400, maxLength: 32, placeholder: "任意名字" }),
     ebPassword: editBox(form, { x: 50, y: 20, width: 400, maxLength: 64, password: true }),

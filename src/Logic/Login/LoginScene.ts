@@ -2,11 +2,15 @@ import {
   type Button,
   douyin,
   type EditBox,
+  easeOut,
   type Label,
+  moveTo,
   type Node,
   openWebsite,
   Prefab,
   preload,
+  runAction,
+  screen,
   storage,
   type Toggle,
   wechat,
@@ -46,6 +50,8 @@ const NETWORK_AGAIN = 2;
 
 /** The first half of the way in: the account, up to the choice of a game server. */
 export class LoginScene extends GameLogin {
+  /** They look over the form while it is up. */
+  towers!: Node;
   nodeLogin!: Node;
   ebAccount!: EditBox;
   ebPassword!: EditBox;
@@ -114,7 +120,7 @@ export class LoginScene extends GameLogin {
     PlaySound("BGM_Login");
     SensitiveWordsManager.Instance.Init();
     this.showWayIn();
-    if (!SdkManager.Instance.isSDK() && !isPublish) this.listServers();
+    if (!SdkManager.Instance.hasLogin() && !isPublish) this.listServers();
   }
 
   // --- The developers' account form ---
@@ -148,13 +154,20 @@ export class LoginScene extends GameLogin {
 
   protected override showWayIn(): void {
     this.onLogin = false;
-    const isSDK = SdkManager.Instance.isSDK();
-    this.btnLogin.node.active = isSDK;
-    this.nodeLogin.active = !isSDK;
+    const hasLogin = SdkManager.Instance.hasLogin();
+    this.btnLogin.node.active = hasLogin;
+    this.nodeLogin.active = !hasLogin;
+    if (!hasLogin) this.moveTowers(Math.min(240, screen.height - 1056));
+  }
+
+  private moveTowers(y: number): void {
+    runAction(this.towers, easeOut(2, moveTo(0.3, { y })));
   }
 
   protected override hideWayIn(): void {
     this.nodeLogin.active = false;
+    this.btnLogin.node.active = false;
+    this.moveTowers(0);
   }
 
   // --- The channel's own login ---
@@ -251,7 +264,7 @@ export class LoginScene extends GameLogin {
 
   private onNoReply(outcome: "failed" | "timed out"): void {
     if (outcome === "failed") ShowTips("LoginConnErr");
-    if (!SdkManager.Instance.isSDK()) return;
+    if (!SdkManager.Instance.hasLogin()) return;
     this.unscheduleAll();
     this.scheduleOnce(this.repeatLogin, NETWORK_AGAIN);
   }
@@ -260,7 +273,9 @@ export class LoginScene extends GameLogin {
     if (ret === 3) this.tryAgainLater();
     else if (ret !== 0 || !data) {
       ShowTips("LoginConnErr");
-      this.retrySdkLogin();
+      // Not at once: the gateway may refuse everybody for a while.
+      this.sdkLoginDone = false;
+      this.schedule(this.onSdkLogin, CHANNEL_AGAIN);
     } else {
       const channels = [SdkManager.Instance.getChannelType(), tab.ChannelType.ChannelType_None];
       const login = LoginData.Instance;

@@ -33,6 +33,7 @@ export class SdkManager {
   readonly IsReview = review.IsReview;
 
   // The player
+  readonly hasLogin = login.hasLogin;
   readonly Login = login.Login;
   readonly initTiktokQueryInWechat = login.initTiktokQueryInWechat;
   readonly getWechatName = profile.getWechatName;

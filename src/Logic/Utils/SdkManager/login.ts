@@ -7,6 +7,11 @@ import { getChannelType, isWechat } from "./channel";
 /** `kind` names the host, `anonymousCode` is only Douyin's. */
 type LoginAnswer = (success: boolean, code: string, kind: string, anonymousCode: string) => void;
 
+/** Players of other channels have an account at the game itself. */
+export const hasLogin = (): boolean =>
+  [ChannelType.ChannelType_WechatGame, ChannelType.ChannelType_TikTok].includes(getChannelType()) ||
+  Native2JsInterface.getInstance().isTarn();
+
 /**
  * Starts the channel's own login. A publisher's app answers with a local event instead, and a
  * channel without a login doesn't answer at all.

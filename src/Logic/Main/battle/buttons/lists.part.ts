@@ -250,7 +250,6 @@ const right: Readonly<Record<ButtonName_Right, ButtonLine>> = {
     shownBy: (button) => {
       button.active = SdkManager.Instance.isWechat();
     },
-    active: false,
   },
   QQGameClub: {
     name: "游戏圈",
