@@ -26,8 +26,11 @@ export class AiGuidePopLayer extends PopLayer {
   }
 
   closelayer(): void {
-    AiGuidePopLayer.bopen = false;
     this.hide();
+  }
+
+  override hideNotifyLocalMsg(): void {
+    AiGuidePopLayer.bopen = false;
   }
 }
 

@@ -1,4 +1,5 @@
 import { Role } from "@/Logic/Common/account/Role";
+import { lobby } from "@/Logic/Main/lobby";
 import { openPopup, popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -46,7 +47,8 @@ export default function listen(): void {
   Net.listen(Ptl.BuyDemonPassRsp, () => {
     Role.Instance.setBuyevilData();
     ShowTips("AleadyBugEvilPass");
-    openPopup("prefab/BossBoxLayer");
+    // A payment may take as long as it takes to begin a fight.
+    if (lobby()) openPopup("prefab/BossBoxLayer");
     Analytics.Instance.EventSuccess(CAEvtID.EventTracking, CAEvtName.JumpToBossBox);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_OnBuyEvilPass);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success);

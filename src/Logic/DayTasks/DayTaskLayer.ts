@@ -58,7 +58,8 @@ export abstract class DayTaskLayer extends PopLayer {
     this.setTopScore();
     this.refreshTop();
     // A new day opens with its tasks; else the player stays where they are.
-    this.onToggleClick(maxDay === this.openDays ? this.selectDay : maxDay);
+    const isNew = maxDay === 0 || maxDay !== this.openDays;
+    this.onToggleClick(isNew ? maxDay : this.selectDay);
     this.openDays = maxDay;
   }
 

@@ -19,8 +19,12 @@ export class InviteFriendEveryDay extends PopLayer {
   aleadyGetAwardNode!: Node;
   awardPreNode!: Node;
 
+  /** In the first place. */
+  private hasFriend = false;
+
   override onLoad(): void {
-    for (const { node } of this.addflag1) node.on("touch-end", () => this.invite(), this);
+    for (const [i, { node }] of this.addflag1.entries())
+      node.on("touch-end", () => (i === 0 && this.hasFriend) || this.invite(), this);
     for (const node of [this.inviteNode, this.getawardNode, this.aleadyGetAwardNode])
       node.active = false;
     Net.listen(Ptl.DailyShareInviteRsp, this.setView, this);
@@ -38,9 +42,10 @@ export class InviteFriendEveryDay extends PopLayer {
     this.showState(today);
     const [friend] = today.sharedFriends;
     const [place] = this.addflag1;
-    if (!friend || !place) return;
-    place.node.off("touch-end", undefined, this);
-    showHead(place, friend);
+    this.hasFriend = friend !== undefined;
+    if (!place) return;
+    if (friend) showHead(place, friend);
+    else setTexture(place, "InviteFriends/add");
   }
 
   private showState({ sharedFriends, todayFinish }: proto.Msg_DailyShareInviteRsp): void {

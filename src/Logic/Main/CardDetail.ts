@@ -304,7 +304,7 @@ export class CardDetail extends PopLayer {
     const skins = tab.Data.CardTableByID.getValue(this.staticId)?.SkinID ?? [];
     this.heroSkin.active = isNormal && skins.length > 0;
     const { item } = this;
-    this.heroDiscount.active = isNormal && isOwned && item !== undefined && isGiftOpen(item);
+    this.heroDiscount.active = isNormal && item !== undefined && isGiftOpen(item);
     this.node_synthesis_strength.node.active = isAtRest && !isLord;
     this.node_panel.active = isAtRest || isRising;
     const withCores = isAtRest && this.showsCores;
@@ -375,7 +375,7 @@ export class CardDetail extends PopLayer {
   }
 
   async onHeroSkin(): Promise<void> {
-    const skins = await openPopup("prefab/CardSkin");
+    const skins = await openPopup("prefab/CardSkin", { zIndex: this.node.zIndex });
     skins?.initData(this.staticId);
   }
 

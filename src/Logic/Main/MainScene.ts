@@ -244,6 +244,9 @@ export class MainScene extends Component implements Lobby {
 
   showNodeLayer(name: NodeLayerName): void {
     const isBattle = name === NodeLayerName.BattleLayer;
+    // No tab tells of it, and it may be another kind of summons that is asked for.
+    if (name === NodeLayerName.SummonCard && this.navigation.curindex === name)
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Show_SummonCard_layer);
     if (this.battleShown) {
       this.pageView.turnTo(name);
       if (isBattle) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_CheckNext_AutoPop);

@@ -71,9 +71,15 @@ export class Talent extends PopLayer {
       this,
     );
     // What was placed on the lost line isn't there any more.
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.hide, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.showAgain, this);
     this.lbl_hint.node.active = false;
     this.summary.node.active = false;
+  }
+
+  /** The lesson about talents goes on here. A challenge is asked for anew. */
+  private showAgain(): void {
+    if (this.inChallenge) this.hide();
+    else this.initView(Talent._teamIndex);
   }
 
   /** On the deck page, where each deck has talents of its own. */
@@ -147,6 +153,8 @@ export class Talent extends PopLayer {
 
   /** The next tier may have opened. */
   private onPlaced(index: number): void {
+    // Not only at the end: a fight may begin while the page is open.
+    this.save();
     this.refreshCellList(index);
     this.refreshCellList(index + 1);
     this.setTotalTalent();
@@ -201,7 +209,7 @@ export class Talent extends PopLayer {
     totals?.setData(inChallenge, talents);
   }
 
-  // --- The server has it once the player leaves a deck ---
+  // --- The server has each point at once ---
 
   chooseDeck(deckIndex: number): void {
     this.save();

@@ -2,6 +2,7 @@ import { beforeAll, expect, test } from "vitest";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { tab } from "@/Table/table_gen";
+import { enterLobby } from "@/testing/activityWindow";
 import { prepareClient } from "@/testing/client";
 import { ServerInside } from "@/testing/ServerInside";
 import { openShopPage } from "@/testing/shop";
@@ -12,7 +13,7 @@ import { shenhaoTipPop } from "./shenhaoTipPop";
 beforeAll(prepareClient);
 
 test("who has spent enough is told of a gift, finds it in the shop, and buys it as often as it says", async () => {
-  await new ServerInside().logIn("spender");
+  await enterLobby(new ServerInside(), "spender", 2000);
   const { shenhaoGift: cell } = await openShopPage();
   expect([cell.node.active, shenhaoMrg.getTotalRecharge()]).toEqual([false, 0]);
 

@@ -67,7 +67,6 @@ export class Role {
   readonly RoleItemAtrr = new ItemAttr();
 
   private newRankLevel = 0;
-  private historyMaxLv = 0;
   private oldRankLevel = 0;
   private oldBufferEndUTC = 0;
   private clientToServerTimeOffset = 0;
@@ -109,7 +108,6 @@ export class Role {
     this.RoleCup = role.rankData.score;
     this.oldRankLevel = this.RoleGrade;
     this.oldBufferEndUTC = role.rankData.buffEndUTC;
-    this.historyMaxLv = this.getRoleRankLvByScore(role.rankData.historyMaxScore);
 
     // Whoever has just finished the main tutorial has finished this part, too.
     if (role.guideTrunk === GuideStep.GuideTrunkDone) this.FinishGuide(THIRD_FIGHT_LESSON);
@@ -193,7 +191,6 @@ export class Role {
     }
     if (score > rankData.historyMaxScore) {
       rankData.historyMaxScore = score;
-      this.historyMaxLv = level;
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_HistoryMaxlvChange);
     }
   }
@@ -203,7 +200,7 @@ export class Role {
   }
 
   get RoleHistoryMaxRankLv(): number {
-    return this.historyMaxLv;
+    return this.getRoleRankLvByScore(this.RoleData.rankData.historyMaxScore);
   }
 
   /** 0 below the first step. */

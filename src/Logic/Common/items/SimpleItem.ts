@@ -1,5 +1,6 @@
 import { type Color, Component, type Label, type Node, type Prefab, type Sprite } from "@/engine";
 import {
+  ABOVE,
   getColorByQuality,
   getCountText,
   getItemIconURL,
@@ -251,13 +252,13 @@ export class SimpleItem extends Component {
       await showItemTips(reward, this.node);
       return;
     }
-    const pop = await openPopup("prefab/EmotionPop");
+    const pop = await openPopup("prefab/EmotionPop", { zIndex: ABOVE });
     pop?.setView(reward, this.node);
   }
 
   private async showCoreInfo(): Promise<void> {
     const id = this.getItemId();
-    const info = await openPopup("prefab/CoreInfoViewNode");
+    const info = await openPopup("prefab/CoreInfoViewNode", { zIndex: ABOVE });
     info?.setView(id);
   }
 }

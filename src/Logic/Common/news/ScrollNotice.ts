@@ -125,6 +125,8 @@ export class ScrollNotice extends Component {
       this.node.active = false;
       return;
     }
+    // Awake, it looks again.
+    this.node.active = true;
     if (wouldCover()) return;
     this.queue.delete(next.ID);
     if (time < next.endTimeUTC) this.play(next.contentTXT);
@@ -147,8 +149,6 @@ export class ScrollNotice extends Component {
   }
 }
 
-/** The banner lies on top of titles, close buttons, heroes and the opponent's towers. */
+/** The banner lies on top of titles, close buttons, heroes, the opponent's towers and the login. */
 const wouldCover = (): boolean =>
-  isPopupOpen() ||
-  lobby()?.showsSky === false ||
-  (runningScene()?.name.startsWith("Fight") ?? false);
+  isPopupOpen() || lobby()?.showsSky === false || /^(Fight|Login)/.test(runningScene()?.name ?? "");

@@ -9,7 +9,7 @@ import { openPopup } from "./popups";
 const { ItemType, RewardType } = tab;
 
 /** Above the pop-ups from which it is opened. */
-const ABOVE = 1100;
+export const ABOVE = 1100;
 
 /** Tells more about a reward that was tapped; `short`: of a card no more than its description. */
 export async function showItemTips(
@@ -27,7 +27,7 @@ export async function showItemTips(
     case RewardType.RewardType_AvatarFrame:
       return showItem(id, anchor, short);
     case RewardType.RewardType_BoxGroupType: {
-      const tips = await openPopup("prefab/shopboxTipslayer");
+      const tips = await openPopup("prefab/shopboxTipslayer", { zIndex: ABOVE });
       tips?.setViewbyGroupID(id);
       return;
     }
@@ -43,14 +43,14 @@ export async function showItemTips(
       return;
     }
     case RewardType.RewardType_BattleMap: {
-      const map = await openPopup("prefab/BattleMapSimpleShowLayer");
+      const map = await openPopup("prefab/BattleMapSimpleShowLayer", { zIndex: ABOVE });
       map?.setMap(id);
       return;
     }
     case RewardType.RewardType_Farm_JiaSu:
     case RewardType.RewardType_Farm_Skin:
     case RewardType.RewardType_FarmProductSkin: {
-      const pop = await openPopup("prefab/ItemDesPop");
+      const pop = await openPopup("prefab/ItemDesPop", { zIndex: ABOVE });
       pop?.setView(reward);
       return;
     }
@@ -99,7 +99,7 @@ async function showTooltip(anchor: Node, text: string | undefined): Promise<void
 async function showPet(id: number): Promise<void> {
   const pet = tab.Data.PetTableByID.getValue(id);
   if (!pet) return;
-  const detail = await openPopup("prefab/PetDetailViewNode");
+  const detail = await openPopup("prefab/PetDetailViewNode", { zIndex: ABOVE });
   detail?.setView(pet, CheckPetInfoFromView.activity);
 }
 

@@ -41,10 +41,14 @@ export function isOnTop(part: Node): boolean {
   return onTheirWay.size === 0 && popups?.at(-1) === popup;
 }
 
-/** For rewards: they would cover the news of features that have opened. */
+/**
+ * For rewards: they would cover the news of features that have opened, or the board, where a payment
+ * ends during a fight.
+ */
 export async function untilNewsSeen(): Promise<void> {
   const path = "prefab/FunctionOpenTipNode";
-  while (onTheirWay.has(path) || GetPopLayer(path)) {
+  const inFight = () => runningScene()?.name.startsWith("Fight") && !isPopupOpen();
+  while (inFight() || onTheirWay.has(path) || GetPopLayer(path)) {
     await new Promise<void>((go) => after(0.1, go));
   }
 }

@@ -9,29 +9,29 @@ const CONTAINER = "BlackTips";
 /** A short notice by its key in the tips table. */
 export async function ShowTips(key: TipKey): Promise<void> {
   const tip = tab.Data.TipsTableByKey.getValue(key);
-  if (tip) await addToast(tip.Value, MAX_Z_ORDER - 1);
+  if (tip) await addToast(tip.Value);
   else console.warn(`cannot find tips key: ${key}`);
 }
 
 /** A short notice with a text that is ready to be shown. */
 export async function ShowTipsOfCustomString(text: string): Promise<void> {
-  await addToast(text, 1);
+  await addToast(text);
 }
 
-/** `zIndex` counts for the scene's first toast, which brings the column along. */
-async function addToast(text: string, zIndex: number): Promise<void> {
+async function addToast(text: string): Promise<void> {
   if (!runningScene()) return;
-  const container = runningScene()?.child(CONTAINER) ?? (await makeContainer(zIndex));
+  const container = runningScene()?.child(CONTAINER) ?? (await makeContainer());
   container?.get(BlackTips)?.AddTips(text);
 }
 
-async function makeContainer(zIndex: number): Promise<Node | null> {
+/** Above all pop-ups: what they tell must be seen. */
+async function makeContainer(): Promise<Node | null> {
   const node = await LoadNode("prefab/BlackTips");
   const scene = runningScene();
   // Another toast may have made it during the load.
   const made = scene?.child(CONTAINER);
   if (made || !scene || !node) return made ?? null;
   node.name = CONTAINER;
-  scene.addChild(node, zIndex);
+  scene.addChild(node, MAX_Z_ORDER - 1);
   return node;
 }

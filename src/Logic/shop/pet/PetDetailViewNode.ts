@@ -161,7 +161,7 @@ export class PetDetailViewNode extends PopLayer {
   }
 
   private async showNextLook(pet: tab.PetTable): Promise<void> {
-    const info = await openPopup("prefab/PetInfoViewNode");
+    const info = await openPopup("prefab/PetInfoViewNode", { zIndex: this.node.zIndex });
     info?.setView(pet);
   }
 
