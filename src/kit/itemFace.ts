@@ -11,7 +11,7 @@ import {
 } from "@/engine";
 import { label } from "./label";
 import { picture } from "./picture";
-import { caption, strong } from "./texts";
+import { strong } from "./texts";
 
 /** Across, as items are drawn. */
 const NATURAL_SIZE = 120;
@@ -53,10 +53,10 @@ export function itemFace(root: Node): ItemFace {
       z: 2,
       align: "right",
       width: 100,
-      height: 32,
-      fontSize: 26,
+      height: 36,
+      fontSize: 30,
     }),
-    name: label(sheet, { ...caption, y: -76, width: 134, height: 30 }),
+    name: label(sheet, { ...strong, y: -78, width: 136, height: 34, fontSize: 26 }),
   };
 }
 

@@ -66,7 +66,7 @@ export default popup(
       lbArenaCoin: label(points, heading),
       dailyNode: rewardFormat(daily),
       weeklyNode: rewardFormat(weekly),
-      listNode: list(body, { y: -80, width: WIDTH, height: 640, spacing: 8 }),
+      listNode: list(body, { y: -76, width: WIDTH, height: 632, spacing: 8 }),
       rankPrefab: playerItem,
       lbCnt,
       lbmaxCnt,

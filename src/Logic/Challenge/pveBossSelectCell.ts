@@ -17,7 +17,7 @@ const { FriendRaidPveBoss, WorldChannelRaidPveBoss, AllianceChannelRaidPveBoss }
 const { WorldChannel, AllianceChannel } = proto.ChatChannelType;
 
 const ENOUGH = "#ffffff";
-const MISSING = "#ff5a5a";
+const MISSING = "#ff6b6b";
 
 /** A difficulty of the raid boss. */
 export class pveBossSelectCell extends Component {

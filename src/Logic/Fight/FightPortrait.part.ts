@@ -31,7 +31,7 @@ export function fightPortrait(
 ): FightPortrait {
   return addPart(parent, FightPortrait, { ...place, width: size, height: size }, (it, root) => {
     const sheet = addNode(root, { scale: size / SIZE, name: "sheet" });
-    const face = addFace(sheet);
+    const face = addFace(sheet, { x: -34, y: -34, fontSize: 24 });
     const nodeStar = addNode(sheet, { y: -48, z: 3 });
     for (const i of [0, 1, 2, 3]) {
       picture(nodeStar, "fight/star", { x: (i - 1.5) * 21, width: 24, height: 24 });
@@ -83,11 +83,11 @@ export function fightPortrait(
 
 const whole = { width: SIZE, height: SIZE, fit: "sliced" } as const;
 
-function addFace(sheet: Node) {
+function addFace(sheet: Node, level: NodeOptions & { fontSize: number }) {
   return {
     spBg: picture(sheet, "quality/white/frame", { z: 1 }),
     spPortrait: addNode(sheet).add(Sprite),
-    lblLevel: label(sheet, { x: -34, y: -34, z: 2, fontSize: 24, ...bold }),
+    lblLevel: label(sheet, { z: 2, ...level, ...bold }),
   };
 }
 
@@ -105,7 +105,7 @@ export function otherFightPortrait(
     }
     const mark = { width: 116, height: 116, z: 4, fit: "sliced" } as const;
     return {
-      ...addFace(sheet),
+      ...addFace(sheet, { x: -28, y: -28, fontSize: 40 }),
       nodeStar,
       spr_select: picture(sheet, "UI/item_selected", mark),
       spr_select_gold: picture(sheet, "UI/item_selected", mark),

@@ -1,6 +1,7 @@
 import { Component, type Node } from "@/engine";
 import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 
 const { Reward, HaveReward } = proto.TaskState;
 
@@ -14,7 +15,7 @@ export class GroutTaskRewardNode extends Component {
 
   initData(reward: proto.RewardSimpleInfo, state: proto.TaskState, claim: () => void): void {
     this.claim = claim;
-    this.node_item.setView(reward, true);
+    this.node_item.setView(reward, false, tab.ItemQuality.ItemQuality_Blue);
     this.changeRewardState(state);
   }
 

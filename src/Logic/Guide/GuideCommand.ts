@@ -32,7 +32,7 @@ export function runCommand(guide: GuideController, command: CommandRecord, done:
         (node) => {
           guide.fingerToNode(node);
           guide.touchMask.hide();
-          catchTouch(guide, done);
+          catchTouch(guide, done, { shares: true });
         },
         done,
       );
@@ -122,11 +122,12 @@ function click(
   );
 }
 
-/** The next touch goes to nobody else. */
-function catchTouch(guide: GuideController, done: Done): void {
+/** The next touch goes to nobody else, or also to what lies below. */
+function catchTouch(guide: GuideController, done: Done, { shares = false } = {}): void {
   const { width, height } = screen;
   const catcher = addNode(guide.hints, { anchor: [0, 0], width, height, z: 99_999 });
-  catcher.add(InputBlocker);
+  if (shares) catcher.sharesTouches = true;
+  else catcher.add(InputBlocker);
   catcher.once("touch-end", () => {
     catcher.destroy();
     done();

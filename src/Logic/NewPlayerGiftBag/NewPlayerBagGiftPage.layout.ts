@@ -24,14 +24,14 @@ import { NewPlayerStageNode, StageBox } from "./NewPlayerStageNode";
 
 const DAYS = 3;
 const STAGES = 4;
-const DAY = 168;
+const DAY = 174;
 const BOX = 128;
 
 const day = (parent: Node, i: number) =>
   addPart(
     parent,
     NewPlayerBagGiftRewardInfo,
-    { x: (i - 1) * (DAY + 8), width: DAY, height: 206 },
+    { x: (i - 1) * (DAY + 9), width: DAY, height: 206 },
     (_, root) => {
       inset(root, { width: DAY, height: 206 });
       const shine = { width: DAY, height: 206, fit: "sliced", active: false } as const;
@@ -39,7 +39,7 @@ const day = (parent: Node, i: number) =>
       const goods = row(root, { y: -14, spacing: 6 });
       return {
         daytxt: label(root, { ...caption, y: 80 }),
-        items: [0, 1].map(() => simpleItem(goods, { size: 74 })),
+        items: [0, 1].map(() => simpleItem(goods, { size: 78 })),
         saoguangNode,
       };
     },
@@ -115,9 +115,11 @@ export default popup(NewPlayerBagGiftPage, { title: "新手礼包", size: [600, 
   });
 
   label(charge, { ...headline, text: "新手加强套装", y: -104, fontSize: 34 });
-  inset(charge, { y: -210, width: 540, height: 156 });
+  const shelfOfHeroes = inset(charge, { y: -216, width: 540, height: 176 });
+  shelfOfHeroes.clips = true;
+  picture(shelfOfHeroes, "quality/golden/rays", { width: 560, height: 560, opacity: 170 });
   const buyCards = button(charge, "", {
-    y: -344,
+    y: -360,
     width: 240,
     height: 78,
     click: () => it.onclickBuyCard(),
@@ -137,10 +139,10 @@ export default popup(NewPlayerBagGiftPage, { title: "新手礼包", size: [600, 
     getAwardBtnNode: claim,
     tommorrCome: label(charge, { ...strong, text: "明日再来", ...place, active: false }).node,
     aleadyBuy: label(charge, { ...strong, text: "全部领取", ...place, active: false }).node,
-    CardAwardLayout: row(charge, { y: -200, spacing: 30 }),
-    CardAwardLayout_template: simpleItemPrefab({ size: 104 }),
+    CardAwardLayout: row(charge, { y: -206, spacing: 44 }),
+    CardAwardLayout_template: simpleItemPrefab({ size: 120 }),
     CardAwardBuyBtn: buyCards,
-    CardAwardAleadyBuy: label(charge, { ...strong, text: "已购买", y: -344, active: false }).node,
+    CardAwardAleadyBuy: label(charge, { ...strong, text: "已购买", y: -360, active: false }).node,
     priceTxtDouble: label(buyCards.node, heading),
   };
 });

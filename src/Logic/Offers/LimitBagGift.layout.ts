@@ -1,4 +1,4 @@
-import { addPart, type Node, prefab } from "@/engine";
+import { addPart, Button, type Node, prefab } from "@/engine";
 import {
   button,
   caption,
@@ -55,6 +55,11 @@ export default popup(LimitBagGift, { title: "限时礼包", size: [600, 820] }, 
     iconButton(body, "UI/arrow", { x: side * 276, z: 3, angle: 90 - 90 * side, click }).node;
   const [left, right] = [arrow(-1, () => it.onLeft()), arrow(1, () => it.onRight())];
   const pages = row(body, { y: -376, spacing: 14 });
+  const dot = (_: unknown, page: number) => {
+    const { node } = picture(pages, "giftChain/dot");
+    node.add(Button).onClick = () => it.onPage(page);
+    return node;
+  };
   return {
     list: list(body, { y: -56, width: 560, height: 590 }),
     item_prefab: item,
@@ -63,7 +68,7 @@ export default popup(LimitBagGift, { title: "限时礼包", size: [600, 820] }, 
     right,
     red1: redDot(left, { x: 22, y: 26, z: 1 }).node,
     red2: redDot(right, { x: 22, y: 26, z: 1 }).node,
-    dots: Array.from({ length: CHAINS }, () => picture(pages, "giftChain/dot").node),
+    dots: Array.from({ length: CHAINS }, dot),
     limitNum: label(worth, { ...heading, angle: 8 }),
     lblName: label(body, { ...heading, y: 316 }),
   };

@@ -104,4 +104,8 @@ export class LimitBagGift extends PopLayer {
   onRight(): void {
     this.setPage(this.page + 1);
   }
+
+  onPage(page: number): void {
+    if (page !== this.page) this.setPage(page);
+  }
 }

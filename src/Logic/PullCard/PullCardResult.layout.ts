@@ -6,6 +6,7 @@ import {
   LayoutBox,
   type Node,
   repeatForever,
+  rotateBy,
   runAction,
   Skeleton,
   Sprite,
@@ -105,9 +106,16 @@ const line = template((to) => {
 
 export default reveal(PullCardResult, (it, root) => {
   const spr_gongxi = addNode(root, { active: false });
+  const light = picture(spr_gongxi, "quality/golden/rays", {
+    y: 40,
+    width: 1100,
+    height: 1100,
+    opacity: 120,
+  });
+  runAction(light.node, repeatForever(rotateBy(40, 360)));
   ribbon(spr_gongxi, "恭喜获得", 420);
   const scrollview = scrollArea(root, { y: 0, width: 600, height: 720, spacing: 14 });
-  const buttons = row(root, { y: -450, spacing: 30 });
+  const buttons = row(root, { y: -450, spacing: 30, valign: "top" });
   return {
     node_card_preview: preview(root),
     open_node: addPart(root, CardChoices, {}, () => ({})),

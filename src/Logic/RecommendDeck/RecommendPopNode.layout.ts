@@ -34,7 +34,7 @@ export default popup(RecommendPopNode, { title: "推荐卡组", size: [604, HEIG
     togPvp: tab(bar, "对战", { name: "togPvp", click: change }),
     togPve: tab(bar, "合作", { name: "togPve", click: change }),
     btnGonglue,
-    list_view: list(body, { y: -52, width: WIDTH, height: HEIGHT - 150, spacing: 10 }),
+    list_view: list(body, { y: -47, width: WIDTH, height: HEIGHT - 160, spacing: 10 }),
     pfb_recommend_info_bar: deck,
   };
 });

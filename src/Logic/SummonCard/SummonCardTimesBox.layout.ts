@@ -3,7 +3,7 @@ import { SummonCardTimesBox } from "./SummonCardTimesBox";
 import { rebateCardRow } from "./UnpackRebateCard.part";
 
 export default popup(SummonCardTimesBox, { title: "自选宝箱", size: [600, 860] }, (it, body) => {
-  const area = { y: 60, width: 570, height: 610, spacing: 10, padding: 22 };
+  const area = { y: 60, width: 570, height: 584, spacing: 10, padding: 22 };
   const text = { ...strong, text: "十倍兑换" };
   const tentoggle = checkBox(body, { y: -286, text, change: () => it.onTenToggle() });
   const buttons = row(body, { y: -364, spacing: 40 });

@@ -8,8 +8,8 @@ import {
   openPopup,
   ShowTips,
   setNodeAllGray,
-  setTextTime_3,
   setTexture,
+  setTimeTXT,
 } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { textRule } from "@/Logic/Utils/TextRule";
@@ -87,7 +87,7 @@ export class WorldBossView extends PopLayer {
   }
 
   private showTime(): void {
-    setTextTime_3(this.lb_lessTime_boss, worldBossDataManager.timeLeft);
+    setTimeTXT(this.lb_lessTime_boss, worldBossDataManager.timeLeft);
   }
 
   private setViewShow(): void {

@@ -53,9 +53,9 @@ const hub: Readonly<Record<string, PictureData>> = {
     sky: "#8a4a9c",
     hills: [[108, 26, lands[7]?.ground ?? ink]],
     scene(pen) {
-      pen.ellipse(214, 148, 74, 12, { fill: "#ff8a2a" });
-      pen.ellipse(214, 147, 52, 6, { fill: "#ffd24a" });
-      pen.within(214, 104, 0.92, 0, () => bosses[109].body(pen));
+      pen.ellipse(220, 150, 64, 11, { fill: "#ff8a2a" });
+      pen.ellipse(220, 149, 46, 6, { fill: "#ffd24a" });
+      pen.within(220, 114, 0.74, 0, () => bosses[109].body(pen));
     },
   }),
 };

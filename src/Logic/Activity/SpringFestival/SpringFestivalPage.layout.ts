@@ -15,7 +15,7 @@ const day = (parent: Node, i: number): SpringFestivalRewardInfo => {
   const x = ((i % COLUMNS) - (COLUMNS - 1) / 2) * (CELL.width + GAP);
   const y = 212 - Math.floor(i / COLUMNS) * (CELL.height + GAP);
   const place = { ...CELL, x, y };
-  return addPart(parent, SpringFestivalRewardInfo, place, signInDay({ size: 76, y: -3 }));
+  return addPart(parent, SpringFestivalRewardInfo, place, signInDay({ size: 72, y: -1 }));
 };
 
 /** A button that says what it costs. */

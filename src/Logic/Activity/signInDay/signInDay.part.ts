@@ -40,7 +40,7 @@ export function sevenDays<Day>(add: (place: NodeOptions, layout: DayLayout) => D
         x: ((i % 3) - 1) * (DAY.width + GAP),
         y: 100 - Math.floor(i / 3) * (DAY.height + GAP),
       },
-      signInDay({ size: 96, y: -6 }),
+      signInDay({ size: 92, y: 0 }),
     ),
   );
   const last = { ...DAY, width: WIDTH, y: 100 - 2 * (DAY.height + GAP) };

@@ -78,7 +78,7 @@ export class ActivityLayer extends PopLayer {
   }
 
   createToggle(id: tab.LimitActivityID): void {
-    if (this.tabs.has(id) || !tab.Data.LimitActivityTableByID.containsKey(id)) return;
+    if (this.tabs.has(id) || !tab.Data.LimitActivityTableByID.getValue(id)?.ActPrefab) return;
     const toggle = this.actToggle.instantiate();
     toggle.node.name = `toggle_${id}`;
     this.topScroll.content.addChild(toggle.node);
@@ -131,7 +131,7 @@ function hasTab({ ID: id, endTimeUTC, ...parts }: proto.ActivityInfo): boolean {
   const ID: tab.LimitActivityID = id;
   if (ELSEWHERE.includes(ID) || endTimeUTC === 0) return false;
   if (endTimeUTC > 0 && endTimeUTC <= getServerUtcTime()) return false;
-  if (!tab.Data.LimitActivityTableByID.containsKey(ID)) return false;
+  if (!tab.Data.LimitActivityTableByID.getValue(ID)?.ActPrefab) return false;
   if (ID === LimitActivityID_GrowFund && ActivityController.getInstance().IsGrowFundGetAll())
     return false;
   if (ID === LimitActivityID_LegendGame) return parts.LegendGame !== null;

@@ -44,12 +44,12 @@ const HEAD = 112;
 const FOOT = 132;
 
 const bather = prefab(AllianceHotspringPlayerNode, { width: 100, height: 100 }, (_, root) => {
-  const selfNode = addNode(root, { y: 4 });
+  const selfNode = addNode(root, { y: -66 });
   for (const side of [-1, 1])
-    picture(selfNode, "UI/arrow", { x: 76 * side, scale: [side, 1], width: 36, height: 50 });
+    picture(selfNode, "UI/arrow", { x: 24 * side, scale: [side, 1], width: 29, height: 40 });
   const head = addNode(root).add(Sprite);
   picture(root, "hotspring/ripple", { y: -40 });
-  const bubble = addNode(root, { y: 60, z: 2 });
+  const bubble = addNode(root, { y: 54, z: 2 });
   picture(bubble, "UI/tab", { width: 104, height: 32, fit: "sliced" });
   return {
     selfNode,

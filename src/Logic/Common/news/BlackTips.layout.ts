@@ -27,6 +27,6 @@ const toast = prefab(BlackTipsItem, { width: 560, height: 64 }, (_, root) => {
   };
 });
 
-export default prefab(BlackTips, { x: screen.width / 2, y: screen.height * 0.55 }, () => ({
+export default prefab(BlackTips, { x: screen.width / 2, y: screen.height * 0.52 }, () => ({
   prefabItem: toast,
 }));

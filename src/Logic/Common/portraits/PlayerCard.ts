@@ -6,7 +6,7 @@ import { drawCardFace, drawCardJob } from "./cardFace";
 import { openCardPage, showCores } from "./cardPage";
 
 /** How much larger than a level the words are that say where a card can be won. */
-const HINT_SCALE = 1.5;
+const HINT_SCALE = 1;
 
 /** The frame of a head goes around the picture, that of a card lies on its edge. */
 const HEAD_FRAME_SCALE = 1.2;

@@ -6,7 +6,7 @@ import { label } from "@/kit/label";
 import { row } from "@/kit/lines";
 import { lockedFace } from "@/kit/lockedFace";
 import { picture } from "@/kit/picture";
-import { caption, strong } from "@/kit/texts";
+import { strong } from "@/kit/texts";
 import { DevilHeadPanel } from "./DevilHeadPanel";
 
 const WIDTH = 220;
@@ -32,7 +32,7 @@ export function lordPanel(
     const spr_devil_portrait = addNode(node_devil, { y: 35, width: 196, height: 196 }).add(Sprite);
     const spr_devil_frame = picture(node_devil, "lordPanel/white/frame", face);
     const node_level = row(node_devil, { y: -52, z: 1, spacing: 3 });
-    label(node_level, { ...caption, text: "等级" });
+    label(node_level, { ...strong, text: "等级", fontSize: 28 });
     const btn_learn_skill = iconButton(sheet, "cards/talents", {
       name: "btn_learn_skill",
       x: 92,
@@ -48,9 +48,15 @@ export function lordPanel(
       spr_devil_bg,
       spr_devil_portrait,
       spr_devil_frame,
-      lbl_devil_name: label(node_devil, { ...strong, y: -92, width: 200, height: 34 }),
+      lbl_devil_name: label(node_devil, {
+        ...strong,
+        y: -94,
+        width: 210,
+        height: 40,
+        fontSize: 34,
+      }),
       node_level,
-      lbl_devil_level: label(node_level, strong),
+      lbl_devil_level: label(node_level, { ...strong, fontSize: 34 }),
       copies: cardCopies(node_devil, { y: -126, width: 190, height: 32 }),
       btn_learn_skill,
       spr_talent_reddot: picture(btn_learn_skill.node, "UI/red_dot", { x: 24, y: 24 }).node,

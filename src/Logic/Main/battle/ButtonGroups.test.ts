@@ -56,7 +56,7 @@ test.each([
   { screen: 1350, buttons: 6, height: 473, scrolls: true },
   { screen: 1136, buttons: 20, height: null, scrolls: true },
   { screen: 1408, buttons: 20, height: null, scrolls: true },
-  { screen: 1800, buttons: 20, height: 602, scrolls: true },
+  { screen: 1800, buttons: 20, height: 559, scrolls: true },
 ])("$buttons buttons on a screen of $screen", async ({ screen, buttons, height, scrolls }) => {
   fitScreen(640, screen);
   // Somebody who has folded nothing yet.

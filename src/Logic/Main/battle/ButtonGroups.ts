@@ -87,9 +87,9 @@ export const RIM = 8;
 /** Between two buttons. */
 export const GAP = 2;
 
-/** Where not all have room, the last one shows whole or by half: cut texts can't be read. */
-const HALF = (FOLDED + GAP) / 2;
-const readable = (room: number): number => room - (room % HALF);
+/** Where not all have room, the last one shows by half: there is more, and no text is cut. */
+const PITCH = FOLDED + GAP;
+const readable = (room: number): number => (Math.floor(room / PITCH + 0.5) - 0.5) * PITCH;
 
 /** A column of buttons that folds. Its node is as high as it may become. */
 export class ButtonGroups extends Component {

@@ -37,7 +37,7 @@ export const secondsOfSpeedUp = (): number => speedUpEnd() - getServerUtcTime();
 export const waitFor = (box: proto.RankBoxData, row: tab.BoxTable): number =>
   secondsToOpen(box, row, getServerUtcTime(), speedUpEnd());
 
-const TOO_DEAR = "#f71216";
+const TOO_DEAR = "#ff6b6b";
 
 /** In diamonds; red for whoever can't pay it. */
 export function showPrice(label: Label, price: number): void {

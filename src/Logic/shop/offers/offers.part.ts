@@ -46,7 +46,7 @@ export const giftBagCell = prefab(GiftBagCell, { width: WIDTH, height: 206 }, (i
   const desc = label(words, { ...caption, align: "left" });
   const buy = button(root, "", {
     x: 198,
-    y: -28,
+    y: -22,
     width: 150,
     height: 72,
     click: () => it.CallBack(),
@@ -57,10 +57,10 @@ export const giftBagCell = prefab(GiftBagCell, { width: WIDTH, height: 206 }, (i
     title,
     desc,
     worthNumber: label(worth.node, { ...strong, y: 2 }),
-    oriPrice: label(root, { ...caption, x: 176, y: 26 }),
+    oriPrice: label(root, { ...caption, x: 198, y: 30 }),
     btnBuy: buy,
     price: label(buy.node, { ...strong, y: 4 }),
-    useTimes: label(root, { ...caption, x: 198, y: -82 }),
+    useTimes: label(root, { ...caption, x: 198, y: -76 }),
     specialHeroHead: hero,
     awardNode: row(words, { height: ITEM + 14, spacing: 6 }),
     addSpr: plus,
