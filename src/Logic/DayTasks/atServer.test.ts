@@ -1,19 +1,19 @@
 import { beforeAll, expect, test } from "vitest";
 import { DeckLayer } from "@/Logic/DeckLayer/DeckLayer";
-import { HeroRoadButton } from "@/Logic/Main/battle/buttons/HeroRoadButton";
-import { MayDayButton } from "@/Logic/Main/battle/buttons/MayDayButton";
 import { lobby } from "@/Logic/Main/lobby";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/start";
 import { tab } from "@/Table/table_gen";
-import { enterLobby } from "@/testing/activityWindow";
 import { pass } from "@/testing/clock";
+import { enterLobby } from "@/testing/enterLobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
 import { countEachDeed } from "../../../server/players/deeds";
 import { now } from "../../../server/time";
 import { HeroLoadTaskCell } from "./HeroLoad/HeroLoadTaskCell";
+import { HeroRoadButton } from "./HeroLoad/HeroRoadButton";
+import { MayDayButton } from "./WuYi/MayDayButton";
 import { WuYiTaskCell } from "./WuYi/WuYiTaskCell";
 
 beforeAll(prepareClient);

@@ -4,19 +4,19 @@ import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { GuideStep } from "@/Logic/Guide/GuideConfig.rules";
-import { ChargeButton } from "@/Logic/Main/battle/buttons/ChargeButton";
 import { lobby } from "@/Logic/Main/lobby";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { enterLobby } from "@/testing/activityWindow";
 import { prepareClient } from "@/testing/client";
 import { pass } from "@/testing/clock";
+import { enterLobby } from "@/testing/enterLobby";
 import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap } from "@/testing/stage";
+import { ChargeButton } from "./ChargeButton";
 
 const { NewPlayerStageNode_Red, Charge_Red } = RedDotType;
 const { RechargeGoodsType_FirstRechargeLoginReward, RechargeGoodsType_FisrtRechargeBuyCard } =

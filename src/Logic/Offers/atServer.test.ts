@@ -2,20 +2,20 @@ import { beforeAll, expect, test } from "vitest";
 import { loadScene } from "@/engine";
 import { button } from "@/kit";
 import { SideButton } from "@/Logic/Main/battle/buttons/SideButton";
-import { SpecialRateButton } from "@/Logic/Main/battle/buttons/SpecialRateButton";
 import { lobby } from "@/Logic/Main/lobby";
 import { GetPopLayer, openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { tab } from "@/Table/table_gen";
-import { enterLobby } from "@/testing/activityWindow";
 import { prepareClient } from "@/testing/client";
+import { enterLobby } from "@/testing/enterLobby";
 import { closePopups } from "@/testing/lobby";
 import { closeNews } from "@/testing/news";
 import { ServerInside } from "@/testing/ServerInside";
 import { emptyScene, find, run, tap } from "@/testing/stage";
 import { GiftChains } from "./GiftChains";
 import { GiftSlot } from "./LimitBagGiftItem";
+import { SpecialRateButton } from "./SpecialRateButton";
 
 const DAY = 24 * 3600;
 

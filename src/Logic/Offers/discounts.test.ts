@@ -8,7 +8,7 @@ import { connect, prepareClient, receive, sent, unread } from "@/testing/client"
 import { runInside } from "@/testing/hosts";
 import { openLobby } from "@/testing/lobby";
 import { find, run, tap } from "@/testing/stage";
-import { DiscountsButton } from "../Main/battle/buttons/DiscountsButton";
+import { DiscountsButton } from "./DiscountsButton";
 
 const DAY = 24 * 3600;
 

@@ -1,7 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
 import { loadScene, runningScene } from "@/engine";
 import { UnpackRebateSelectCardLayer } from "@/Logic/Activity/UnpackRebate/UnpackRebateSelectCardLayer";
-import { OverBagGiftButton } from "@/Logic/Main/battle/buttons/OverBagGiftButton";
 import { UnpackRebateCard } from "@/Logic/SummonCard/UnpackRebateCard";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
@@ -10,6 +9,7 @@ import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { clock, run, tap } from "@/testing/stage";
 import { rankedFight } from "../../../server/occasions";
+import { OverBagGiftButton } from "./OverBagGiftButton";
 import { OverBagGiftLayer } from "./OverBagGiftLayer";
 
 const DAY = 24 * 3600;

@@ -1,15 +1,15 @@
 import { beforeAll, expect, test } from "vitest";
 import { Role } from "@/Logic/Common/account/Role";
-import { QuestionButton } from "@/Logic/Main/battle/buttons/QuestionButton";
 import { lobby } from "@/Logic/Main/lobby";
 import { getDailyFlag } from "@/Logic/Notices/dailyFlag";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
 import { tab } from "@/Table/table_gen";
-import { enterLobby } from "@/testing/activityWindow";
+import { enterLobby } from "@/testing/enterLobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf, typeText } from "@/testing/stage";
 import { ManagerQuestion } from "./ManagerQuestion";
+import { QuestionButton } from "./QuestionButton";
 import type { QuestionnaireSurveyLayer } from "./QuestionnaireSurveyLayer";
 import { QuestionToggle } from "./QuestionToggle";
 

@@ -3,7 +3,6 @@ import { palette } from "@/art/style";
 import { loadScene, type Node, runningScene } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { ItemState } from "@/Logic/Common/SeasonRankCommonFunc";
-import { RainbowButton } from "@/Logic/Main/battle/buttons/RainbowButton";
 import { addSideButton } from "@/Logic/Main/battle/buttons/SideButton.part";
 import { lobby } from "@/Logic/Main/lobby";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
@@ -19,6 +18,7 @@ import type { Player } from "../../../server/players/Player";
 import { takeReward } from "../../../server/players/rainbowTasks";
 import { settings } from "../../../server/settings";
 import { ManagerRainbowTask } from "./ManagerRainbowTask";
+import { RainbowButton } from "./RainbowButton";
 import { RainbowTaskInfoCell } from "./RainbowTaskInfoCell";
 import type { RainbowTaskLayer } from "./RainbowTaskLayer";
 

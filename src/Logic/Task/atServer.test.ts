@@ -1,18 +1,18 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { runningScene } from "@/engine";
-import { TaskButton } from "@/Logic/Main/battle/buttons/TaskButton";
 import { lobby } from "@/Logic/Main/lobby";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/start";
-import { enterLobby } from "@/testing/activityWindow";
 import { pass } from "@/testing/clock";
+import { enterLobby } from "@/testing/enterLobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
 import { countEachDeed } from "../../../server/players/deeds";
 import type { Player } from "../../../server/players/Player";
 import { BuychangeTasklayer } from "./BuychangeTasklayer";
 import { DayGifts } from "./DayGifts";
+import { TaskButton } from "./TaskButton";
 import type { TaskDetailLayer } from "./TaskDetailLayer";
 import { Tasknode } from "./Tasknode";
 

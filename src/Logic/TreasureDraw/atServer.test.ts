@@ -4,7 +4,7 @@ import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
-import { enterLobby } from "@/testing/activityWindow";
+import { enterLobby } from "@/testing/enterLobby";
 import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { find, run, tap, textOf } from "@/testing/stage";

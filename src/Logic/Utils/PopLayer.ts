@@ -11,7 +11,6 @@ import {
   type Node,
   Picture,
   runAction,
-  runningScene,
   Sprite,
   scaleTo,
   screen,
@@ -197,7 +196,3 @@ export class PopLayer extends Component {
     Net.pushLoaclMessage(LOCAL_MESSAGE.DestroyPopLayer, this.node.name);
   }
 }
-
-/** Whether any pop-up lies over the scene. */
-export const isPopupOpen = (): boolean =>
-  runningScene()?.children.some((child) => child.get(PopLayer)?.isClosing === false) ?? false;

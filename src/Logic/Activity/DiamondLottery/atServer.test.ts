@@ -4,7 +4,7 @@ import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
-import { enterLobby } from "@/testing/activityWindow";
+import { enterLobby } from "@/testing/enterLobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap } from "@/testing/stage";
 import type { Player } from "../../../../server/players/Player";

@@ -5,8 +5,8 @@ import { GetPopLayer, getServerUtcTime, openedPopup, openPopup } from "@/Logic/U
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { enterLobby } from "@/testing/activityWindow";
 import { prepareClient } from "@/testing/client";
+import { enterLobby } from "@/testing/enterLobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { find, run, tap } from "@/testing/stage";
 import { SevenADData } from "./SevenADData";

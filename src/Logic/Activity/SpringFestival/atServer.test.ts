@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import { openPopup } from "@/Logic/Utils/GameUtils";
-import { enterLobby } from "@/testing/activityWindow";
 import { prepareClient } from "@/testing/client";
+import { enterLobby } from "@/testing/enterLobby";
 import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { find, run, tap, textOf } from "@/testing/stage";

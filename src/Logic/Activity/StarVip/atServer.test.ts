@@ -5,7 +5,7 @@ import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
-import { enterLobby } from "@/testing/activityWindow";
+import { enterLobby } from "@/testing/enterLobby";
 import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";

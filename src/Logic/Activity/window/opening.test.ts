@@ -1,12 +1,12 @@
 import { beforeAll, expect, test } from "vitest";
 import { runningScene } from "@/engine";
-import { ActivityButton } from "@/Logic/Main/battle/buttons/ActivityButton";
-import { RainbowButton } from "@/Logic/Main/battle/buttons/RainbowButton";
+import { RainbowButton } from "@/Logic/RainbowTask/RainbowButton";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
-import { enterLobby } from "@/testing/activityWindow";
 import { prepareClient } from "@/testing/client";
+import { enterLobby } from "@/testing/enterLobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { run } from "@/testing/stage";
+import { ActivityButton } from "./ActivityButton";
 
 beforeAll(prepareClient);
 

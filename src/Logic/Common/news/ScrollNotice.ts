@@ -14,8 +14,8 @@ import {
 } from "@/engine";
 import { lobby } from "@/Logic/Main/lobby";
 import type { TitleItemPrefab } from "@/Logic/PlayerInfo/TitleItemPrefab";
+import { isPopupOpen } from "@/Logic/Utils/GameUtils/popups";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
-import { isPopupOpen } from "@/Logic/Utils/PopLayer";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";

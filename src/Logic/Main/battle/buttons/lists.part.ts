@@ -1,9 +1,34 @@
 import type { Node } from "@/engine";
+import { AchievementButton } from "@/Logic/Achievement/AchievementButton";
+import { SevenAdvertButton } from "@/Logic/Activity/SevenAdvert/SevenAdvertButton";
+import { SevenSignInButton } from "@/Logic/Activity/SevenSignIn/SevenSignInButton";
+import { SpringFestivalButton } from "@/Logic/Activity/SpringFestival/SpringFestivalButton";
+import { ActivityButton } from "@/Logic/Activity/window/ActivityButton";
+import { QQSaveToDesktopButton } from "@/Logic/AddAppToDesktop/QQSaveToDesktopButton";
+import { LiveRoomsEntry } from "@/Logic/BattleLive/LiveRoomsEntry";
 import { CardLvGiftButton } from "@/Logic/CardLvGift/CardLvGiftButton";
 import { RedDotType } from "@/Logic/Common/redDots/RedDotType";
 import { CumulativeGiftButton } from "@/Logic/CumulativeGift/CumulativeGiftButton";
+import { HeroRoadButton } from "@/Logic/DayTasks/HeroLoad/HeroRoadButton";
+import { MayDayButton } from "@/Logic/DayTasks/WuYi/MayDayButton";
+import { QQGameClubButton } from "@/Logic/GameClub/QQGameClubButton";
+import { InviteButton } from "@/Logic/InviteFriends/InviteButton";
+import { InviteEveryDayButton } from "@/Logic/InviteFriends/InviteEveryDayButton";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
+import { ChargeButton } from "@/Logic/NewPlayerGiftBag/ChargeButton";
+import { DiscountsButton } from "@/Logic/Offers/DiscountsButton";
+import { LimitBagGiftButton } from "@/Logic/Offers/LimitBagGiftButton";
+import { OneYuanButton } from "@/Logic/Offers/OneYuanButton";
+import { OverBagGiftButton } from "@/Logic/Offers/OverBagGiftButton";
+import { SpecialRateButton } from "@/Logic/Offers/SpecialRateButton";
+import { QQClientTaskButton } from "@/Logic/QQTasks/QQClientTaskButton";
+import { QuestionButton } from "@/Logic/QuestionnaireSurvey/QuestionButton";
+import { RainbowButton } from "@/Logic/RainbowTask/RainbowButton";
+import { RankingListButton } from "@/Logic/Ranking/RankingListButton";
+import { SeasonSignButton } from "@/Logic/SeasonSign/SeasonSignButton";
+import { TaskButton } from "@/Logic/Task/TaskButton";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
+import { WorldBossButton } from "@/Logic/WorldBoss/WorldBossButton";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { tab } from "@/Table/table_gen";
 import {
@@ -14,30 +39,7 @@ import {
   updateLeftRed,
   updateRightRed,
 } from "../ButtonGroups";
-import { AchievementButton } from "./AchievementButton";
-import { ActivityButton } from "./ActivityButton";
-import { ChargeButton } from "./ChargeButton";
-import { DiscountsButton } from "./DiscountsButton";
-import { HeroRoadButton } from "./HeroRoadButton";
-import { InviteButton } from "./InviteButton";
-import { InviteEveryDayButton } from "./InviteEveryDayButton";
-import { LimitBagGiftButton } from "./LimitBagGiftButton";
-import { LiveRoomsEntry } from "./LiveRoomsEntry";
-import { MayDayButton } from "./MayDayButton";
-import { OneYuanButton } from "./OneYuanButton";
-import { OverBagGiftButton } from "./OverBagGiftButton";
-import { QQClientTaskButton, QQGameClubButton, QQSaveToDesktopButton } from "./QQButtons";
-import { QuestionButton } from "./QuestionButton";
-import { RainbowButton } from "./RainbowButton";
-import { RankingListButton } from "./RankingListButton";
-import { SeasonSignButton } from "./SeasonSignButton";
-import { SevenAdvertButton } from "./SevenAdvertButton";
-import { SevenSignInButton } from "./SevenSignInButton";
 import { addSideButton, type ButtonLine } from "./SideButton.part";
-import { SpecialRateButton } from "./SpecialRateButton";
-import { SpringFestivalButton } from "./SpringFestivalButton";
-import { TaskButton } from "./TaskButton";
-import { WorldBossButton } from "./WorldBossButton";
 
 const Feature = tab.OpenFunctionName;
 

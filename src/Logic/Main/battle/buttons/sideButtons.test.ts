@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Component, prefab } from "@/engine";
+import { RainbowButton } from "@/Logic/RainbowTask/RainbowButton";
 import { GetPopLayer, getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -12,7 +13,6 @@ import { clock, find, run, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { BattleLayer } from "../../BattleLayer";
 import { ButtonName_Left, ButtonName_Right, QV_ButtonRedMap } from "../ButtonGroups";
-import { RainbowButton } from "./RainbowButton";
 import { SideButton } from "./SideButton";
 
 const DAY = 24 * 3600;

@@ -1,9 +1,9 @@
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
+import { SideButton } from "@/Logic/Main/battle/buttons/SideButton";
 import { openInTurn } from "@/Logic/Main/openInTurn";
-import { seasonSignMag } from "@/Logic/SeasonSign/SeasonSignDataManager";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { SideButton } from "./SideButton";
+import { seasonSignMag } from "./SeasonSignDataManager";
 
 /** Leads to the season's calendar, which also opens by itself once a day. */
 export class SeasonSignButton extends SideButton {

@@ -1,11 +1,11 @@
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
-import { ManagerQuestion } from "@/Logic/QuestionnaireSurvey/ManagerQuestion";
+import { TimedButton } from "@/Logic/Main/battle/buttons/TimedButton";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { TimedButton } from "./TimedButton";
+import { ManagerQuestion } from "./ManagerQuestion";
 
 /** Leads to the questionnaire, until the player has answered it. */
 export class QuestionButton extends TimedButton {

@@ -1,9 +1,9 @@
-import { HeroLoadManager } from "@/Logic/DayTasks/HeroLoad/HeroLoadManager";
+import { TimedButton } from "@/Logic/Main/battle/buttons/TimedButton";
 import { getServerUtcTime, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { TimedButton } from "./TimedButton";
+import { HeroLoadManager } from "./HeroLoadManager";
 
 /** Leads to the tasks of a player's first seven days. */
 export class HeroRoadButton extends TimedButton {

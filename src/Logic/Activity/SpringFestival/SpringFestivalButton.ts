@@ -1,10 +1,10 @@
-import { ManagerSpringFestivalData } from "@/Logic/Activity/SpringFestival/ManagerSpringFestivalData";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface";
+import { TimedButton } from "@/Logic/Main/battle/buttons/TimedButton";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { TimedButton } from "./TimedButton";
+import { ManagerSpringFestivalData } from "./ManagerSpringFestivalData";
 
 /** Leads to the calendar of the spring festival. */
 export class SpringFestivalButton extends TimedButton {

@@ -1,9 +1,9 @@
+import { BattleLayer } from "@/Logic/Main/BattleLayer";
+import { SideButton } from "@/Logic/Main/battle/buttons/SideButton";
+import { getHasShowBattleRed, setHasShowBattleLive } from "@/Logic/Main/dayMarks";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { BattleLayer } from "../../BattleLayer";
-import { getHasShowBattleRed, setHasShowBattleLive } from "../../dayMarks";
-import { SideButton } from "./SideButton";
 
 /** Leads to the fights of others that can be watched, and tells when there are new ones. */
 export class LiveRoomsEntry extends SideButton {

@@ -1,12 +1,12 @@
 import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen, checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
+import { TimedButton } from "@/Logic/Main/battle/buttons/TimedButton";
 import { getServerUtcTime, openPopup } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { TimedButton } from "./TimedButton";
 
 /** Leads to the pack that players of mobile QQ can buy at a discount each day. */
 export class DiscountsButton extends TimedButton {

@@ -1,8 +1,8 @@
-import { ManagerSevenSignInData } from "@/Logic/Activity/SevenSignIn/ManagerSevenSignInData";
+import { SideButton } from "@/Logic/Main/battle/buttons/SideButton";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { SideButton } from "./SideButton";
+import { ManagerSevenSignInData } from "./ManagerSevenSignInData";
 
 /** Leads to the calendar of a player's first week. */
 export class SevenSignInButton extends SideButton {

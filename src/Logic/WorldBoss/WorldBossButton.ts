@@ -1,6 +1,6 @@
-import { worldBossDataManager } from "@/Logic/WorldBoss/WorldBossDataManger";
+import { SideButton } from "@/Logic/Main/battle/buttons/SideButton";
 import { Net } from "@/Protocol/Net";
-import { SideButton } from "./SideButton";
+import { worldBossDataManager } from "./WorldBossDataManger";
 
 /** Leads to the world's boss, and shows when one stands. */
 export class WorldBossButton extends SideButton {

@@ -1,8 +1,8 @@
+import { SideButton } from "@/Logic/Main/battle/buttons/SideButton";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
-import { SideButton } from "./SideButton";
 
 /** Leads to the leaderboards. Its dot asks for a like for last season's best. */
 export class RankingListButton extends SideButton {

@@ -1,9 +1,9 @@
-import { achieventManager } from "@/Logic/Achievement/achieventManager";
 import { Role } from "@/Logic/Common/account/Role";
+import { SideButton } from "@/Logic/Main/battle/buttons/SideButton";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { SideButton } from "./SideButton";
+import { achieventManager } from "./achieventManager";
 
 /** Leads to the achievements, once the server has told of them. */
 export class AchievementButton extends SideButton {

@@ -1,9 +1,9 @@
 import { Role } from "@/Logic/Common/account/Role";
+import { TimedButton } from "@/Logic/Main/battle/buttons/TimedButton";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { TimedButton } from "./TimedButton";
 
 /** Leads players on WeChat to the day's reward for bringing friends. */
 export class InviteEveryDayButton extends TimedButton {

@@ -1,9 +1,9 @@
 import { Role } from "@/Logic/Common/account/Role";
+import { TimedButton } from "@/Logic/Main/battle/buttons/TimedButton";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { TimedButton } from "./TimedButton";
 
 /** Leads players on WeChat to what they get for bringing friends into the game. */
 export class InviteButton extends TimedButton {

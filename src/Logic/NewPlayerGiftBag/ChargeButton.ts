@@ -1,11 +1,11 @@
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
+import { BattleLayer } from "@/Logic/Main/BattleLayer";
+import { SideButton } from "@/Logic/Main/battle/buttons/SideButton";
 import { offerInTurn } from "@/Logic/Main/offerInTurn";
-import { newplayerGift } from "@/Logic/NewPlayerGiftBag/NewPlayerGiftDataManager";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { BattleLayer } from "../../BattleLayer";
-import { SideButton } from "./SideButton";
+import { newplayerGift } from "./NewPlayerGiftDataManager";
 
 /** Seconds by which what is offered for a while goes first. */
 const PRECEDENCE = 3;

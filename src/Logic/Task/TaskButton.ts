@@ -1,9 +1,9 @@
 import { Role } from "@/Logic/Common/account/Role";
 import { checkSeasonLevel } from "@/Logic/Common/CommonInterface";
+import { SideButton } from "@/Logic/Main/battle/buttons/SideButton";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { SideButton } from "./SideButton";
 
 /** A little later than a gift opens, so that the server sees it open, too. */
 const GRACE = 2;

@@ -1,11 +1,11 @@
+import { TimedButton } from "@/Logic/Main/battle/buttons/TimedButton";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
 import { offerInTurn } from "@/Logic/Main/offerInTurn";
-import { isKnownOverBagGift, OverBagGiftLayer_key } from "@/Logic/Offers/overBagGifts";
 import { getLocalData, getServerUtcTime, serverDate, setLocalData } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { TimedButton } from "./TimedButton";
+import { isKnownOverBagGift, OverBagGiftLayer_key } from "./overBagGifts";
 
 /** Leads to gifts that are offered for a while once the player meets their condition. */
 export class OverBagGiftButton extends TimedButton {

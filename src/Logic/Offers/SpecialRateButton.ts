@@ -1,7 +1,7 @@
+import { TimedButton } from "@/Logic/Main/battle/buttons/TimedButton";
 import { shopMainManager } from "@/Logic/shop/ShopMainManager";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { TimedButton } from "./TimedButton";
 
 /** Leads to the offer of a legend at a special price, until it is bought. */
 export class SpecialRateButton extends TimedButton {

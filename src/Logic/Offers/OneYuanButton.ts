@@ -1,12 +1,12 @@
 import { Role } from "@/Logic/Common/account/Role";
 import { checkFunctionIsOpen, checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
+import { TimedButton } from "@/Logic/Main/battle/buttons/TimedButton";
 import { offerInTurn } from "@/Logic/Main/offerInTurn";
 import { getLocalData, getServerUtcTime, openPopup, setLocalData } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { TimedButton } from "./TimedButton";
 
 const SHOWN = "one_yuan_2_buy_";
 

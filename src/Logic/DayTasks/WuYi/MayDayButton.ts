@@ -1,10 +1,10 @@
-import { WuYiManager } from "@/Logic/DayTasks/WuYi/WuYiManager";
+import { SideButton } from "@/Logic/Main/battle/buttons/SideButton";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { SideButton } from "./SideButton";
+import { WuYiManager } from "./WuYiManager";
 
 /** Leads to the tasks around the first of May, in the days that the settings name. */
 export class MayDayButton extends SideButton {

@@ -1,10 +1,10 @@
-import { ActivityController } from "@/Logic/Activity/ActivityController";
+import { TimedButton } from "@/Logic/Main/battle/buttons/TimedButton";
 import { shopMainManager } from "@/Logic/shop/ShopMainManager";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { TimedButton } from "./TimedButton";
+import { ActivityController } from "../ActivityController";
 
 /** Leads to the activities that run. */
 export class ActivityButton extends TimedButton {

@@ -1,7 +1,7 @@
+import { SideButton } from "@/Logic/Main/battle/buttons/SideButton";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { SideButton } from "./SideButton";
 
 /** Leads to the calendar that rewards watched adverts, and counts today's. */
 export class SevenAdvertButton extends SideButton {

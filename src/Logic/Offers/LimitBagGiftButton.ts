@@ -1,11 +1,11 @@
+import { TimedButton } from "@/Logic/Main/battle/buttons/TimedButton";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
 import { offerInTurn } from "@/Logic/Main/offerInTurn";
-import { GiftChains, hasFreeGift } from "@/Logic/Offers/GiftChains";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { TimedButton } from "./TimedButton";
+import { GiftChains, hasFreeGift } from "./GiftChains";
 
 /** Leads to chains of gifts, some free, that are offered for a while. */
 export class LimitBagGiftButton extends TimedButton {

@@ -1,11 +1,11 @@
 import { Role } from "@/Logic/Common/account/Role";
 import { checkSeasonLevel } from "@/Logic/Common/CommonInterface";
-import { ManagerRainbowTask } from "@/Logic/RainbowTask/ManagerRainbowTask";
+import { SideButton } from "@/Logic/Main/battle/buttons/SideButton";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import type { PayloadOf } from "@/Protocol/LocalPayload";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { SideButton } from "./SideButton";
+import { ManagerRainbowTask } from "./ManagerRainbowTask";
 
 type Progress = PayloadOf<LOCAL_MESSAGE.LocalMsg_NotifyRainbowTaskProgress>;
 
