@@ -9,6 +9,9 @@ import { TournamentFight } from "./TournamentFight";
 /** One in so many robots doesn't come. */
 const LAZY = 8;
 
+export const isLazy = (robot: string, round: number): boolean =>
+  new Random(Number(robot.slice(1)) + 1000 * round).below(LAZY) === 0;
+
 /** Who has come to fight in the round that runs: players wait for each other on the loading screen. */
 export class Meetings {
   private readonly came = new Set<string>();
@@ -56,8 +59,7 @@ export class Meetings {
   }
 
   private hasCome(id: string): boolean {
-    if (!isRobot(id)) return this.came.has(id);
-    return new Random(Number(id.slice(1)) + 1000 * this.round).below(LAZY) > 0;
+    return isRobot(id) ? !isLazy(id, this.round) : this.came.has(id);
   }
 
   private begin(pairing: Pairing, players: readonly Player[], robot: Robot | null): void {

@@ -10,9 +10,11 @@ import { closeNews } from "@/testing/news";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
 import type { Player } from "../../../server/players/Player";
+import { LADDER } from "../../../server/robots";
 import { now } from "../../../server/time";
 import { NOBODY, replace } from "../../../server/tournament/bracket";
 import { hurry, roundsOf, runningSince, takeTime } from "../../../server/tournament/calendar";
+import { isLazy } from "../../../server/tournament/Meetings";
 import { Tournament } from "../../../server/tournament/Tournament";
 import { PeakMatchBetHistoryItem } from "./bets/PeakMatchBetHistoryItem";
 import { peakMatchManager } from "./peakMatchManager";
@@ -53,11 +55,17 @@ async function getReady(): Promise<void> {
   expect(server.world.tournament.statusOf(player.role.id)).toBe(Already);
 }
 
-/** Leaves the player without an opponent. */
-function sendRivalAway(): void {
+/** `NOBODY` leaves the player without an opponent. */
+function meet(rival: string): void {
   const { pkInfo } = server.world.tournament.infoFor(player);
-  const rival = pkInfo!.players.find(({ roleId }) => roleId !== player.role.id)!;
-  replace(server.world.tournament.bracket!, rival.roleId, NOBODY);
+  const drawn = pkInfo!.players.find(({ roleId }) => roleId !== player.role.id)!;
+  replace(server.world.tournament.bracket!, drawn.roleId, rival);
+}
+
+/** Not every robot comes to its fight. */
+function meetWhoComes(round: number): void {
+  const strangers = Array.from({ length: 20 }, (_, i) => `r${LADDER + 1 + i}`);
+  meet(strangers.find((id) => !isLazy(id, round))!);
 }
 
 async function winFight(): Promise<void> {
@@ -80,6 +88,7 @@ test("a whole tournament, from the selection to the title", async () => {
   await waitFor(Top64, -300);
   expect(shown("prefab/PeakMatchReadyViewNode")).toContain("恭喜您成功晋级64强！");
   await getReady();
+  meetWhoComes(Top64);
   await waitFor(Top64, 1);
   await winFight();
   await closeNews();
@@ -89,7 +98,7 @@ test("a whole tournament, from the selection to the title", async () => {
   for (const round of [Top32, Top16, Top8, Top4]) {
     await waitFor(round, -100);
     await getReady();
-    sendRivalAway();
+    meet(NOBODY);
     await waitFor(round, 1);
     const won = shown("prefab/PeakMatchNoticeWinViewNode");
     expect(won).toContain(`恭喜您获得\n${peakMatchManager.getPosString2(round)}`);
@@ -98,6 +107,7 @@ test("a whole tournament, from the selection to the title", async () => {
 
   await waitFor(Top2, -100);
   await getReady();
+  meetWhoComes(Top2);
   await waitFor(Top2, 1);
   await winFight();
   expect(shown("prefab/PeakMatchChampionViewNode")).toContain("届巅峰赛冠军");
