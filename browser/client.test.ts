@@ -46,3 +46,17 @@ test.each([
   await page.goto(inject("site"));
   expect(await Promise.race([question.then(() => true), login.then(() => false)])).toBe(isAsked);
 });
+
+test("a line that breaks in the first second is told of, and the game comes when it is back", async () => {
+  allowError(/Failed to load/);
+  const page = await openPage("about:blank");
+  let isDown = true;
+  await page.route(/\/(title|index)-|\/$/, (route) =>
+    isDown && route.request().resourceType() !== "document" ? route.abort() : route.continue(),
+  );
+  await page.goto(inject("site"));
+  await page.getByText("正在重试").waitFor();
+  await page.waitForTimeout(4000);
+  isDown = false;
+  await page.locator("canvas").waitFor();
+});

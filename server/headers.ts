@@ -1,3 +1,11 @@
+import { createHash } from "node:crypto";
+import page from "../index.html?raw";
+
+/** The page's few own lines, by their content. */
+const ownLines = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(
+  ([, lines = ""]) => `'sha256-${createHash("sha256").update(lines).digest("base64")}'`,
+);
+
 /**
  * Sent with everything. Scripts come from the client's own files alone, and none is made at
  * run time: some hosts forbid it. Messages, notices and pictures may come from other places.
@@ -5,7 +13,7 @@
 export const headers: Readonly<Record<string, string>> = {
   "Content-Security-Policy": [
     "default-src 'self'",
-    "script-src 'self'",
+    ["script-src 'self'", ...ownLines].join(" "),
     "style-src 'self' 'unsafe-inline'",
     "img-src 'self' data: blob: http: https:",
     "media-src 'self' data: blob:",
