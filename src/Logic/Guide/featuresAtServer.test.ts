@@ -9,10 +9,11 @@ import { followGuide } from "@/testing/followGuide";
 import { openGuide } from "@/testing/guide";
 import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
-import { run } from "@/testing/stage";
+import { run, tap } from "@/testing/stage";
 import type { Player } from "../../../server/players/Player";
 import { addWonBox, boxesOf } from "../../../server/players/wonBoxes";
 import { settings } from "../../../server/settings";
+import { Dialogue } from "./Dialogue";
 import { GuideController } from "./GuideController";
 
 /* What single features are for, as a player learns it who is just through the tutorial. */
@@ -36,14 +37,17 @@ afterAll(() => {
 });
 
 /** Goes where the tutorial leads; whatever else opens is closed. */
-async function learn(lesson: number): Promise<void> {
-  const isOver = () => player.role.guideBranch.includes(lesson) && !GuideController.isGuiding();
-  for (let time = 0; time < 60 && !isOver(); time += 0.5) {
+async function followUntil(isThere: () => boolean): Promise<void> {
+  for (let time = 0; time < 60 && !isThere(); time += 0.5) {
     if (!GuideController.Instance?.isRuning()) closePopups();
     await followGuide();
     await run(0.5);
   }
-  expect([player.role.guideBranch.includes(lesson), isOver()]).toEqual([true, true]);
+  expect(isThere()).toBe(true);
+}
+
+async function learn(lesson: number): Promise<void> {
+  await followUntil(() => player.role.guideBranch.includes(lesson) && !GuideController.isGuiding());
 }
 
 async function comeBack(): Promise<void> {
@@ -51,12 +55,16 @@ async function comeBack(): Promise<void> {
   await run(1);
 }
 
-test("a new hero joins the deck at once", async () => {
+test("a new hero joins the deck at once, and one tap more leads into a fight", async () => {
   const before = [...player.role.decks[0]!.deckItems];
   await comeBack();
-  await learn(10004);
-  await run(1);
+  const words = () => GuideController.Instance?.node.getBelow(Dialogue)?.content.text ?? "";
+  await followUntil(() => words().includes("带上新英雄"));
   expect(player.role.decks[0]!.deckItems).not.toEqual(before);
+  await run(2);
+  await followGuide();
+  await run(1);
+  expect(openedPopup("prefab/PvpLauncher")).not.toBeNull();
 });
 
 test("a card that can be levelled up is, once the player comes to the deck", async () => {
@@ -83,12 +91,15 @@ test("the first box is unlocked, and opened when it is ready", async () => {
   expect(boxesOf(player)[0]).toBeNull();
 });
 
-test("the first talent point is spent", async () => {
+test("the first talent point is spent, though the line breaks over the talents", async () => {
   player.add({ [CTI_RoleExp]: 1000 });
   await run(0.1);
   await comeBack();
-  await learn(10006);
-  openedPopup("prefab/Talent")?.hide();
+  await followUntil(() => openedPopup("prefab/Talent") !== null);
+  server.cut();
+  await run(0.3);
+  tap("btnReconnect");
   await run(0.5);
+  await learn(10006);
   expect(player.role.decks[0]?.talent?.talentItems).toHaveLength(1);
 });
