@@ -13,6 +13,9 @@ import type { World } from "./World";
 // Each file of the folder says which messages it answers.
 import.meta.glob(["./answers/*.ts", "!**/*.test.ts"], { eager: true });
 
+/** Seconds. Whoever fights says something every four. */
+const SILENCE = 10;
+
 /** One connection of a player. */
 export class Client {
   /** The one that has logged in here, if any. */
@@ -33,6 +36,11 @@ export class Client {
   /** Also what is no message, to see what a client makes of it. */
   sendBytes(bytes: Uint8Array): void {
     this.socket.send(bytes);
+  }
+
+  /** A line that has died looks open for minutes. So does that of a locked phone, which may wake. */
+  get isSilent(): boolean {
+    return now() - this.heardAt > SILENCE;
   }
 
   /** An account plays in one place at a time. */
@@ -88,7 +96,7 @@ export class Client {
       if (failure) this.sendBytes(failure);
     }
     if (this.player) this.player.mayHaveChanged = true;
-    this.world.commit();
+    this.world.commit(this.player, id);
   }
 
   private answer(id: number, body: Uint8Array): boolean {
@@ -97,8 +105,8 @@ export class Client {
       console.warn(`Nothing answers ${nameOf(id)} yet`);
       return false;
     }
-    if (this.player && this.world.players.isFull(this.player)) {
-      console.warn(`${this.account} has sent too much that is kept`);
+    if (this.player && this.world.players.isFilledBy(this.player, id)) {
+      console.warn(`${this.account} has had too much kept by ${nameOf(id)}`);
       return false;
     }
     try {

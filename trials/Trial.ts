@@ -1,6 +1,8 @@
 import { existsSync, mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { setFlagsFromString } from "node:v8";
+import { runInNewContext } from "node:vm";
 import { afterAll } from "vitest";
 
 /*
@@ -49,7 +51,10 @@ export class Trial {
   /** Fails the test if anything was amiss. */
   end(): void {
     // What the client says during a long trial is silenced, the figures aren't.
-    process.stdout.write(`${this.what}: ${this.tried} tried, ${this.survived} survived\n`);
+    setFlagsFromString("--expose-gc");
+    runInNewContext("gc")();
+    const heap = `${Math.round(process.memoryUsage().heapUsed / 1e6)} MB in use`;
+    process.stdout.write(`${this.what}: ${this.tried} tried, ${this.survived} survived, ${heap}\n`);
     const faults = [...this.faults].map(([fault, count]) => `${count} x ${fault}`);
     if (faults.length > 0) throw new Error(faults.join("\n"));
   }

@@ -35,17 +35,20 @@ afterAll(() => vi.restoreAllMocks());
 
 const shows = (name: string): boolean => Boolean(runningScene()?.find(name, true));
 
+const isCovered = (): boolean => Boolean(runningScene()?.getBelow(LoadingPrefab));
+
 /** In the lobby or in a running fight, with nothing that covers it. */
 function canAct(): boolean {
   const scene = runningScene();
   const isHere = scene?.name === "MainScene" || FightInstance?.isReady === true;
-  const isCovered = scene?.getBelow(LoadingPrefab) || Waiting.getWaitingNode();
-  return isHere && !isCovered && !Reconnect._ins?.node.activeInTree;
+  const isWaiting = isCovered() || Waiting.getWaitingNode();
+  return isHere && !isWaiting && !Reconnect._ins?.node.activeInTree;
 }
 
 /** Presses what leads on: the form, the gateway, the dialog for lost connections. */
 function goOn(): void {
   if (shows("btnReconnect")) tap("btnReconnect");
+  else if (isCovered()) return;
   else if (shows("btnEnter")) tap("btnEnter");
   else if (shows("ebAccount")) {
     typeText("ebAccount", "somebody");
@@ -78,7 +81,9 @@ test(
       server.delay = some(0.5);
       random.oneOf(doings)();
       await run(some(5));
-      server.cut();
+      // Most lines end with a word.
+      if (random.below(4) > 0) server.cut();
+      else server.silence();
       await run(some(2));
     }
     trial.end();

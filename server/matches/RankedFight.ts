@@ -3,6 +3,7 @@ import { usualCourse } from "../fight/balance";
 import { Fight } from "../fight/Fight";
 import { Random } from "../fight/Random";
 import { Waves } from "../fight/Waves";
+import { atRest } from "../occasions";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 import { settings } from "../settings";
@@ -16,6 +17,11 @@ export const missedFightOf = keep<{
   missedFight: Pick<proto.MissedFight, "isWin" | "changeCup"> | null;
 }>({ missedFight: null });
 
+// With the line that is heard again the result has come, too.
+atRest.on((player) => {
+  if (player.client?.isSilent === false) missedFightOf(player).missedFight = null;
+});
+
 /** A player against somebody of the server's own. */
 export class RankedFight extends Match {
   readonly type: proto.FightType = proto.FightType.PvP;
@@ -27,7 +33,8 @@ export class RankedFight extends Match {
   protected override settle({ player }: Seat, { isWin }: Result): Partial<proto.Msg_FightEnd> {
     const gains = settleRanked(player, isWin);
     const { changeCup } = gains;
-    if (!player.client) missedFightOf(player).missedFight = { isWin, changeCup };
+    if (!player.client || player.client.isSilent)
+      missedFightOf(player).missedFight = { isWin, changeCup };
     return gains;
   }
 }

@@ -108,13 +108,16 @@ test("a broken frame ends the connection, and the close event tells so", async (
   expect(heard).toEqual([["owner"]]);
 });
 
-test("a new connection begins at once; the old one still tells of its end", async () => {
+test("a new connection begins at once; the end of the old one is no news then", async () => {
   Net.listenExtraMsg(EXTRA_MSG_CONNCET, owner.hear, owner);
   Net.listenExtraMsg(EXTRA_MSG_CLOSE, owner.hear, owner);
   connected();
   connected();
   const opened = ["owner", EXTRA_MSG_CONNCET];
   expect(heard).toEqual([opened, opened]);
+  await run();
+  expect(heard).toEqual([opened, opened]);
+  Net.Disconnect();
   await run();
   expect(heard).toEqual([opened, opened, ["owner"]]);
 });

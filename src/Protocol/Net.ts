@@ -52,19 +52,24 @@ export class Net {
     return true;
   }
 
-  /** The close event follows once the socket has closed. */
+  /** The close event follows once the socket has closed, unless another one has opened by then. */
   static Disconnect(): void {
     Net.m_Ws?.close();
     Net.m_Ws = undefined;
+    Net.awaited.clear();
   }
 
   static get isConnected(): boolean {
     return Net.m_Ws?.readyState === SOCKET_OPEN;
   }
 
+  /** Whether something was sent since the server's last word. */
+  static isUnheard = false;
+
   /** Without an open connection the message is dropped. */
   static Send<Id extends MessageId>(id: Id, message: MessageOf<Id>): void {
     if (Net.m_Ws?.readyState !== SOCKET_OPEN) return;
+    Net.isUnheard = true;
     const body = encode(message);
     const writer = new DataViewWriter(new ArrayBuffer(2 + body.length));
     writer.setUint16(id);
@@ -120,7 +125,7 @@ export class Net {
     Net.m_RecvCallback = callback;
   }
 
-  /** A socket that was let go still reports: its end is what listeners wait for. */
+  /** A socket that was let go still reports. */
   private static readonly socketListener: SocketListener = {
     opened() {
       console.log("onOpen~~~~~", Net.m_Ws?.readyState);
@@ -129,6 +134,7 @@ export class Net {
     },
 
     received(message) {
+      Net.isUnheard = false;
       const reader = new DataViewReader(message);
       if (reader.getLen() < 2) {
         console.log("msg len Error!!!");
@@ -147,6 +153,8 @@ export class Net {
 
     closed(reason) {
       console.log("onClose~~~~~", reason);
+      // A newer one has taken its place: nobody is cut off.
+      if (Net.m_Ws && Net.m_Ws.readyState <= SOCKET_OPEN) return;
       Net.awaited.clear();
       events.emit(extraEvent(EXTRA_MSG.EXTRA_MSG_CLOSE));
     },

@@ -6,9 +6,11 @@ import { FightLoader } from "@/Logic/Fight/FightLoader";
 export function slowLoads(seconds: () => number): void {
   const wait = () => new Promise<void>((resolve) => engine.after(seconds(), resolve));
   const { loadScene } = engine;
-  vi.spyOn(engine, "loadScene").mockImplementation(async (name) => {
+  const spy = vi.spyOn(engine, "loadScene").mockImplementation(async (...args) => {
     await wait();
-    return loadScene(name);
+    // It would keep every scene.
+    spy.mockClear();
+    return loadScene(...args);
   });
   const loader = FightLoader.Instance;
   const { loadByResMap } = loader;

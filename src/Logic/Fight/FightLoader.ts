@@ -253,7 +253,7 @@ export class FightLoader {
         }
         overlay.showCancleBtn(false);
         await this.loadFighters(opening);
-        const begin = (fight: Node) => this.ready(overlay, fight, opening, isWanted);
+        const begin = (fight: Node) => this.ready(fight, opening, isWanted);
         this.enterFight(overlay, scene, isWanted, begin);
       };
       overlay.loadRes(scene, () => this.loadFightBaseData(), enter, showCancel);
@@ -270,7 +270,7 @@ export class FightLoader {
       overlay.setCurFightType(FightType.PvP);
       const enter = async () => {
         await this.loadWatched(type, room.players);
-        const begin = () => this.readyToWatch(overlay, room.roomId, isWanted);
+        const begin = () => this.readyToWatch(room.roomId, isWanted);
         this.enterFight(overlay, scene, isWanted, begin);
       };
       overlay.loadRes(scene, () => this.loadFightBaseData(), enter, true);
@@ -326,25 +326,15 @@ export class FightLoader {
     then: (fight: Node) => void,
   ): void {
     if (!overlay.valid || !isWanted()) return;
-    overlay.addPersistNode();
     overlay.showCancleBtn(false);
     overlay.enterScene(scene, (_error, fight) => {
       if (!isWanted()) return;
-      if (fight) {
-        then(fight);
-        return;
-      }
-      overlay.removePersistNode();
-      backToLobby();
+      if (fight) then(fight);
+      else backToLobby();
     });
   }
 
-  private async ready(
-    overlay: LoadingPrefab,
-    fight: Node,
-    opening: Opening,
-    isWanted: IsWanted,
-  ): Promise<void> {
+  private async ready(fight: Node, opening: Opening, isWanted: IsWanted): Promise<void> {
     if (isScripted(opening.type)) {
       const script = fight.getBelow(FightPvPRookie);
       if (script) script.enabled = true;
@@ -353,7 +343,6 @@ export class FightLoader {
     await whenDrawn();
     if (!isWanted()) return;
     const answer = await FightMsgManager.Instance.readyFight(opening.fightInstanceId);
-    overlay.removePersistNode();
     if (!isWanted()) return;
     if (answer.result === proto.CommonErrorCode.Succeed) {
       this.reportNewRole();
@@ -366,15 +355,10 @@ export class FightLoader {
     else backToLobby();
   }
 
-  private async readyToWatch(
-    overlay: LoadingPrefab,
-    roomId: number,
-    isWanted: IsWanted,
-  ): Promise<void> {
+  private async readyToWatch(roomId: number, isWanted: IsWanted): Promise<void> {
     await whenDrawn();
     if (!isWanted()) return;
     const answer = await FightMsgManager.Instance.readyLiveRoomFight(roomId);
-    overlay.removePersistNode();
     if (!isWanted()) return;
     if (answer.result === proto.Msg_LiveRoomReadyRsp.ErrorCode.Succeed) {
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightReady);

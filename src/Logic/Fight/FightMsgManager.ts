@@ -6,10 +6,6 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { FightInstance } from "./FightScene";
 
-/** Seconds. */
-export const LINE_CHECK = 4;
-const MOST_UNANSWERED = 3;
-
 /** The client's running time in milliseconds. */
 const runningTime = (): number => Math.round(now() * 1000);
 
@@ -252,24 +248,7 @@ export class FightMsgManager {
 
   // --- What happens on the board, frame by frame ---
 
-  private unanswered = 0;
-
-  /**
-   * Called every few seconds while the fight shows. The server answers an echo at once: without a
-   * word after so many the line is dead, even if it looks open. One that is only being made anew
-   * has its own limit.
-   */
-  checkLine(): void {
-    if (!Net.isConnected) this.unanswered = 0;
-    else if (this.unanswered === MOST_UNANSWERED) Net.Disconnect();
-    else {
-      this.unanswered++;
-      this.testTTL();
-    }
-  }
-
   private takeFrame(body: Uint8Array): void {
-    this.unanswered = 0;
     try {
       this.events.push(proto.Msg_FightEvent.decode(body));
     } catch {
@@ -341,7 +320,6 @@ export class FightMsgManager {
   }
 
   private takeEcho({ timestamp }: proto.Msg_FightTTL): void {
-    this.unanswered = 0;
     this.ttlArray.push(runningTime() - timestamp);
     if (this.testTTLCount > 0) {
       this.sendTTL();

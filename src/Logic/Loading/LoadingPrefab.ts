@@ -20,7 +20,7 @@ import { invitationTitle } from "@/Logic/Friend/invitationTitle";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
 import { getLocalData } from "@/Logic/Utils/GameUtils/localData";
-import { LoadScene, showMainScene } from "@/Logic/Utils/GameUtils/popups";
+import { LoadScene, sceneOnItsWay, showMainScene } from "@/Logic/Utils/GameUtils/popups";
 import { getServerUtcTime, setTextTime_2 } from "@/Logic/Utils/GameUtils/time";
 import { getRandomInt } from "@/Logic/Utils/GameUtils/values";
 import { ResManager } from "@/Logic/Utils/ResManager";
@@ -28,7 +28,7 @@ import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { PlaySound, Sound } from "@/Logic/Utils/Sound";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { EXTRA_MSG, Net } from "@/Protocol/Net";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
 const { FightType } = proto;
@@ -49,6 +49,9 @@ const invitations: readonly FightType[] = [
 
 /** Of what lies above everything else, only tips and the dialog for lost connections are higher. */
 const BELOW_TIPS = MAX_Z_ORDER - 2;
+
+/** Seconds in which every way leads on: the longest waits for partners who don't come. */
+const LONGEST_WAY = 90;
 
 /** A card as the line-up shows it. */
 type Card = Pick<proto.FightCardData, "staticId" | "level">;
@@ -82,6 +85,8 @@ export class LoadingPrefab extends Component {
   private tips: readonly number[] = [];
   /** The room for a battle of many that isn't full yet. */
   private room: "new" | "known" | null = null;
+  /** Seconds without anything to press or to look forward to. */
+  private idle = 0;
 
   override onLoad(): void {
     for (const part of [this.lbl_pvp_title, this.lbl_gameHelpTips, this.lbl_ready_title]) {
@@ -109,8 +114,6 @@ export class LoadingPrefab extends Component {
     for (const end of [LOCAL_MESSAGE.LocalMsg_FightReady, LOCAL_MESSAGE.LocalMsg_Reconnect]) {
       Net.listenLoaclMessage(end, () => this.node.destroy(), this);
     }
-    // What it stays for won't come any more.
-    Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CLOSE, () => this.removePersistNode(), this);
     const historyMaxScore = Role.Instance.roleData?.rankData.historyMaxScore ?? 0;
     this.tips = (tab.Data.GameHelpTipsAreaTable ?? []).flatMap(({ Area, TipsID }) => {
       const [low = 0, high = 0] = Area;
@@ -119,6 +122,7 @@ export class LoadingPrefab extends Component {
   }
 
   override start(): void {
+    this.schedule(this.checkWay, 1);
     Sound.Instance.StopAll();
     PlaySound("BGM_Loading");
     ResManager.releaseOtherScene();
@@ -145,12 +149,29 @@ export class LoadingPrefab extends Component {
     if (this.valid) completed?.();
   }
 
+  /**
+   * Lies over the change, and over the new scene until it is destroyed: nobody plays a fight that
+   * isn't ready. At the latest it ends with that scene.
+   */
   enterScene(scene: string, completed?: (error: unknown, scene: Node | null) => void): void {
+    // Another way leads on, and this screen stays behind.
+    if (sceneOnItsWay()) return;
     ResManager.mergeResTo(scene);
-    LoadScene(scene, completed, { covered: true });
+    this.addPersistNode();
+    const enter = (error: unknown, next: Node | null) => {
+      this.removePersistNode();
+      completed?.(error, next);
+    };
+    LoadScene(scene, enter, { covered: true });
   }
 
-  /** Stays on top when the scene changes: nobody plays a fight that isn't ready. */
+  /** Whatever has gone wrong, the dialog for lost connections leads on. */
+  private readonly checkWay = () => {
+    const isAwaiting = this.cancleBtn.node.active || this.node_cutdown_time.active;
+    this.idle = isAwaiting ? 0 : this.idle + 1;
+    if (this.idle === LONGEST_WAY) Net.Disconnect();
+  };
+
   addPersistNode(): void {
     this.node.detach();
     this.node.zIndex = BELOW_TIPS;

@@ -1,5 +1,6 @@
 import { whenDrawn } from "@/engine";
 import { LoadScene } from "@/Logic/Utils/GameUtils/popups";
+import { Net } from "@/Protocol/Net";
 import { LoadingPrefab } from "./LoadingPrefab";
 
 export function enterLobby(onDone?: () => void): void {
@@ -11,11 +12,13 @@ export function enterLobby(onDone?: () => void): void {
 
 /** Stays on top of the lobby while its pictures are drawn. */
 function cover(overlay: LoadingPrefab, onDone?: () => void): void {
-  overlay.addPersistNode();
-  overlay.enterScene("MainScene", async (_error, lobby) => {
+  overlay.enterScene("MainScene", (_error, lobby) => {
+    if (!lobby) {
+      // The dialog that comes up now leads here again.
+      Net.Disconnect();
+      return;
+    }
+    whenDrawn().then(() => overlay.node.destroy());
     onDone?.();
-    if (!lobby) return;
-    await whenDrawn();
-    if (overlay.valid) overlay.node.destroy();
   });
 }

@@ -51,12 +51,13 @@ export function openSocket(url: string, listener: SocketListener, certificate?: 
   try {
     const socket = open(address, certificate);
     socket.binaryType = "arraybuffer";
+    let isOver = false;
     socket.onopen = () => whenEntered(() => listener.opened());
     socket.onmessage = ({ data }: { data: unknown }) => {
-      if (data instanceof ArrayBuffer) whenEntered(() => listener.received(data));
+      // A dead line may come back to life, with all that it held.
+      if (data instanceof ArrayBuffer && !isOver) whenEntered(() => listener.received(data));
     };
     socket.onerror = () => whenEntered(() => listener.failed());
-    let isOver = false;
     const end = (reason: string) => {
       if (isOver) return;
       isOver = true;

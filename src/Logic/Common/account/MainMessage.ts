@@ -58,7 +58,7 @@ export class MainMessage {
     listenOnce();
     expectUnsortedChats();
     ManagerAllianceInnerMsg.getInstance().dropRequests();
-    ManagerChatFightMsg.getInstance().dropInvitations();
+    ManagerChatFightMsg.getInstance().dropOpen();
     dropPending();
     ManagerNotice.getInstance().init();
     FightFromWhichLayer.getInstance().DefaultEnterPageState = DefaultEnterPageType.FightType;

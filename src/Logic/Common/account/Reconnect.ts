@@ -33,6 +33,7 @@ import { tab } from "@/Table/table_gen";
 import { processValues } from "@/Update/processValues";
 import { atStart } from "./account";
 import { Role } from "./Role";
+import { watchLine } from "./watchLine";
 
 const LOGIN_SCENE = "LoginScene";
 const FIGHT_SCENES = [
@@ -88,6 +89,7 @@ export class Reconnect extends Component {
     Net.listenLoaclMessage(LOCAL_MESSAGE.SceneLoaded, this.onSceneLoaded, this);
     for (const event of [LOCAL_MESSAGE.SceneLoaded, LOCAL_MESSAGE.LocalMsg_NewDay] as const)
       Net.listenLoaclMessage(event, this.noteDay, this);
+    this.atEnd(watchLine(() => Net.isConnected && this.isEnable()));
   }
 
   private noteDay(): void {

@@ -70,7 +70,6 @@ export class Role {
   private oldRankLevel = 0;
   private oldBufferEndUTC = 0;
   private clientToServerTimeOffset = 0;
-  private dailyMaxWave = 0;
   private pvpMusicID = 1;
 
   /** Until then the player may not fight at others' side; in seconds since the epoch. */
@@ -102,7 +101,6 @@ export class Role {
     if (role.showCardID === 0) role.showCardID = FIRST_SHOW_CARD;
     if (role.emotions.length === 0)
       role.emotions.push(...tab.Data.GetKeyValue_ConfigTable().DefaultEmotionID);
-    this.dailyMaxWave = role.pveDailyMaxWave;
 
     this.RoleItemAtrr.init(role.items);
     this.RoleCup = role.rankData.score;
@@ -238,16 +236,16 @@ export class Role {
   // --- Fights ---
 
   get DailyWaveMax(): number {
-    return this.dailyMaxWave;
+    return this.RoleData.pveDailyMaxWave;
   }
 
   /** Only a better one counts. */
   set DailyWaveMax(wave: number) {
-    this.dailyMaxWave = Math.max(this.dailyMaxWave, wave);
+    this.RoleData.pveDailyMaxWave = Math.max(this.DailyWaveMax, wave);
   }
 
   resetDailyWaveMax(): void {
-    this.dailyMaxWave = 0;
+    this.RoleData.pveDailyMaxWave = 0;
   }
 
   setPvpBGM(musicId: number): void {
