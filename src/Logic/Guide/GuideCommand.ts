@@ -15,7 +15,7 @@ export function runCommand(guide: GuideController, command: CommandRecord, done:
       done();
       break;
     case Command.Click:
-      click(guide, command.args, done, { lit: true });
+      click(guide, command.args, done, { lit: true, isHeard: command.isHeard });
       break;
     case Command.ClickNoMask:
       click(guide, command.args, done);
@@ -102,6 +102,8 @@ interface ClickOptions {
   /** Everything else can be touched, too. */
   free?: boolean;
   atLeft?: boolean;
+  /** Whether a touch does something. */
+  isHeard?: () => boolean;
 }
 
 /** The node's own handlers get the touch as well. */
@@ -109,13 +111,13 @@ function click(
   guide: GuideController,
   path: string,
   done: Done,
-  { lit, free, atLeft }: ClickOptions = {},
+  { lit, free, atLeft, isHeard = () => true }: ClickOptions = {},
 ): void {
   guide.find(
     path,
     (node) => {
       guide.fingerToNode(node, { lit, offset: atLeft ? node.width / 2 - 10 : 0 });
-      node.once("capture:touch-end", () => done(), guide.waiter);
+      node.on("capture:touch-end", () => isHeard() && done(), guide.waiter);
       if (free) guide.touchMask.hide();
     },
     done,

@@ -44,9 +44,10 @@ export type DialogueIds = number | readonly number[];
 /** A command with what it needs. Nodes are named by their path in the running scene. */
 export type CommandRecord =
   | { readonly cmd: Command.None }
+  /** `isHeard`: other touches do nothing, and don't count. */
+  | { readonly cmd: Command.Click; readonly args: string; readonly isHeard?: () => boolean }
   | {
       readonly cmd:
-        | Command.Click
         | Command.ClickNoMask
         | Command.ClickNoncoercive
         | Command.ClickAppearFinger

@@ -3,6 +3,7 @@ import { keepAcrossScenes } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightInstance } from "@/Logic/Fight/FightScene";
+import { Waiting } from "@/Logic/Utils/Waiting";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
@@ -15,6 +16,7 @@ import type { Player } from "../../../server/players/Player";
 import { settings } from "../../../server/settings";
 import { GuideController } from "./GuideController";
 import { GuideExchangeTip } from "./hints";
+import { direct } from "./scripting";
 
 /* A newcomer's device hangs while something happens that happens only once. */
 
@@ -60,6 +62,39 @@ test("the waves come although nobody saw the first enemy fall", async () => {
   }
   hang();
   await playUntil(() => fight().waves.number > 0);
+});
+
+/** The client has asked for a new board, and another wait's end has taken the spinner along. */
+function awaitBoard(): void {
+  FightInstance!.RequestSnapshot();
+  Waiting.Hide("", true);
+}
+
+test("while the board is awaited, no tap counts for a tower, and no mana gets lost", async () => {
+  player.role.guideTrunk = Role.Instance.RoleData.guideTrunk = 0;
+  text = 0;
+  server.delay = 0.3;
+  FightLoader.Instance.StartPvPGuide();
+  await run(2);
+  const { finger } = GuideController.Instance!;
+  await playUntil(() => text === 101 && finger.active);
+  const [side] = fight().sides;
+  awaitBoard();
+  tap(finger.toWorld());
+  await run(2);
+  expect([side!.standing.length, text]).toEqual([0, 101]);
+  tap(finger.toWorld());
+  await run(2);
+  expect([side!.standing.length, text]).toEqual([1, 102]);
+
+  GuideController.CancelGuide();
+  awaitBoard();
+  const give = direct((script) => script.AddMana(500));
+  GuideController.Instance!.runTask({ name: "", steps: [{ onStart: give }] }, 0, () => {});
+  await run(2);
+  expect(FightInstance?.currentMana).toBe(side!.mana);
+  expect(side!.mana).toBeGreaterThan(500);
+  server.delay = 0;
 });
 
 test("two towers have changed places although nobody heard of it", async () => {

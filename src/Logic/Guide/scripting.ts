@@ -4,12 +4,19 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { Command } from "./Command";
 import type { CommandRecord, DialogueIds, Hook } from "./GuideTask";
-import { GetRookieFight, WaitEnterScene } from "./waits";
+import { GetRookieFight, isBoardAwaited, WaitEnterScene, waitUntil } from "./waits";
 
 /* Short words for the tasks' scripts. */
 
 export const click = (args: string): CommandRecord => ({ cmd: Command.Click, args });
-/** The same without darkness, where there is something to admire. */
+/** The same for what costs mana: until the board has come anew, it can't be had. */
+export const buy = (args: string): CommandRecord => ({
+  cmd: Command.Click,
+  args,
+  isHeard: () => !isBoardAwaited(),
+});
+export const build = buy("uiNode/btnBuild");
+/** `click` without darkness, where there is something to admire. */
 export const confirm = (args: string): CommandRecord => ({ cmd: Command.ClickNoMask, args });
 export const clickFreely = (args: string): CommandRecord => ({
   cmd: Command.ClickNoncoercive,
@@ -59,9 +66,17 @@ export const act =
     done();
   };
 
-/** The same with the directed fight and its scene. */
-export const direct = (work: (fight: FightPvPRookie, scene: FightScene) => void): Hook =>
-  act(() => directNow(work));
+/** The same with the directed fight and its scene, once they take orders. */
+export const direct =
+  (work: (fight: FightPvPRookie, scene: FightScene) => void): Hook =>
+  (done) => {
+    const order = () => {
+      directNow(work);
+      done();
+    };
+    if (isBoardAwaited()) waitUntil(() => !isBoardAwaited(), order);
+    else order();
+  };
 
 /** How a fight's script begins. */
 export const setUpFight =

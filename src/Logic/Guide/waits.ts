@@ -2,7 +2,7 @@ import { runningScene } from "@/engine";
 import type { Enemy } from "@/Logic/Fight/Enemy";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightPvPRookie } from "@/Logic/Fight/FightPvPRookie";
-import { FightInstance, type FightScene } from "@/Logic/Fight/FightScene";
+import { FightInstance, type FightScene, FightStatus } from "@/Logic/Fight/FightScene";
 import { isPopupOpen } from "@/Logic/Utils/GameUtils/popups";
 import { type MessageId, type MessageOf, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -73,6 +73,10 @@ export function waitUntil(isSo: () => boolean, callback: () => void): void {
  */
 export const waitInFight = (isSo: (scene: FightScene) => boolean, callback: () => void): void =>
   waitUntil(() => FightInstance !== null && isSo(FightInstance), callback);
+
+/** Until the server has sent the board anew, the fight takes no orders. */
+export const isBoardAwaited = (): boolean =>
+  FightInstance?.node.activeInTree === true && FightInstance.status === FightStatus.RequsetSnapshot;
 
 export const hasEnemies = (scene: FightScene): boolean => scene.livingEnemies().length > 0;
 export const hasBoss = (scene: FightScene): boolean =>

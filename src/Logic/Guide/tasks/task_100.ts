@@ -2,7 +2,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import type { GuideTask } from "../GuideTask";
 import {
   act,
-  click,
+  build,
   confirm,
   direct,
   directNow,
@@ -32,8 +32,6 @@ import {
   WaitLocalMsg,
   waitInFight,
 } from "../waits";
-
-const build = click("uiNode/btnBuild");
 
 /** Towers, mana and hearts: the player builds, and the enemies come. */
 export const task: GuideTask = {

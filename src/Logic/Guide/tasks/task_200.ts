@@ -4,7 +4,8 @@ import type { GuideTask } from "../GuideTask";
 import { mergeStep } from "../mergeStep";
 import {
   act,
-  click,
+  build,
+  buy,
   direct,
   endOfLesson,
   frame,
@@ -22,8 +23,6 @@ import {
   towers,
 } from "../scripting";
 import { DisableTouchMask, EnableTouchMask, IsInRookiePvP } from "../waits";
-
-const build = click("uiNode/btnBuild");
 
 /** Two of a kind: the player merges them, and makes one hero stronger. */
 export const task: GuideTask = {
@@ -107,7 +106,7 @@ export const task: GuideTask = {
     },
     {
       onStart: direct(pause),
-      command: together(remark(208), inTurn(click("deck_3"), report("200_点击强化升星伊芙"))),
+      command: together(remark(208), inTurn(buy("deck_3"), report("200_点击强化升星伊芙"))),
       onEnd: direct((fight) => {
         DisableTouchMask();
         hideDialogue();

@@ -6,7 +6,8 @@ import { THIRD_FIGHT_LESSON } from "../GuideConfig.rules";
 import type { GuideTask } from "../GuideTask";
 import {
   act,
-  click,
+  build,
+  buy,
   confirm,
   direct,
   directNow,
@@ -35,8 +36,6 @@ import {
   waitInFight,
   waitMerged,
 } from "../waits";
-
-const build = click("uiNode/btnBuild");
 
 /** The cells of the towers that change places. */
 const SWAP = [8, 3] as const;
@@ -172,7 +171,7 @@ export const task: GuideTask = {
         showFightTips(false);
       }),
       delayTime: 0.1,
-      command: together(remark(305), click("guide_master")),
+      command: together(remark(305), buy("guide_master")),
       onEnd: direct((fight) => {
         resume(fight);
         showFightTips(true);

@@ -1,7 +1,7 @@
 import type { GuideTask } from "../GuideTask";
 import { mergeStep } from "../mergeStep";
 import {
-  click,
+  build,
   direct,
   hideDialogue,
   inTurn,
@@ -12,8 +12,6 @@ import {
   towers,
 } from "../scripting";
 import { letPlay, setUpLesson } from "../teaching";
-
-const build = click("uiNode/btnBuild");
 
 /** First the board is filled, then two of a kind are merged. */
 export const task: GuideTask = {

@@ -3,7 +3,7 @@ import type { GuideStepRecord, GuideTask } from "../GuideTask";
 import { mergeStep } from "../mergeStep";
 import {
   act,
-  click,
+  buy,
   direct,
   directNow,
   frame,
@@ -90,7 +90,7 @@ export const task: GuideTask = {
         showFightTips(false);
       }),
       delayTime: 0.1,
-      command: together(remark(723), click("guide_master")),
+      command: together(remark(723), buy("guide_master")),
       onEnd: direct((fight) => {
         resume(fight);
         unmark();

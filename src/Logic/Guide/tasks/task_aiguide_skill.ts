@@ -1,7 +1,7 @@
 import type { GuideTask } from "../GuideTask";
 import {
   act,
-  click,
+  buy,
   direct,
   either,
   frame,
@@ -62,7 +62,7 @@ export const task: GuideTask = {
         showFightTips(false);
       }),
       delayTime: 0.1,
-      command: together(remark(712), click("guide_master")),
+      command: together(remark(712), buy("guide_master")),
       onEnd: direct((fight) => {
         resume(fight);
         showFightTips(true);

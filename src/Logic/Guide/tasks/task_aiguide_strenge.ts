@@ -1,5 +1,5 @@
 import type { GuideTask } from "../GuideTask";
-import { click, direct, hideDialogue, pause, remark, resume, together } from "../scripting";
+import { build, buy, direct, hideDialogue, pause, remark, resume, together } from "../scripting";
 import { fullBoard, letPlay, setUpLesson } from "../teaching";
 
 /** The last tower of a full board, and the card that most of them are of. */
@@ -31,7 +31,7 @@ export const task: GuideTask = {
         fight.AddMana(160);
         pause(fight);
       }),
-      command: click("uiNode/btnBuild"),
+      command: build,
       onEnd: direct(resume),
     },
     { delayTime: 3 },
@@ -41,7 +41,7 @@ export const task: GuideTask = {
         fight.AddMana(160);
         pause(fight);
       }),
-      command: together(remark(708), click("deck_3")),
+      command: together(remark(708), buy("deck_3")),
       onEnd: direct((fight) => {
         hideDialogue();
         resume(fight);
@@ -53,7 +53,7 @@ export const task: GuideTask = {
         pause(fight);
       }),
       delayTime: 2,
-      command: click("deck_3"),
+      command: buy("deck_3"),
       onEnd: direct(resume),
     },
   ],
