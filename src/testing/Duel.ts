@@ -15,6 +15,8 @@ interface Board {
   /** Of the player, and behind them those of the other one, if there is one. */
   readonly towers: string;
   readonly hearts: string;
+  /** Who still walks, by their ids. */
+  readonly enemies: string;
   readonly strength: string;
   readonly cost: number;
 }
@@ -35,6 +37,12 @@ const describe = (towers: readonly (Standing | null)[]): string =>
     })
     .join(" ");
 
+const inOrder = (enemies: readonly { readonly id: number }[]): string =>
+  enemies
+    .map(({ id }) => id)
+    .toSorted((one, other) => one - other)
+    .join(" ");
+
 const signOf = (buff: number): number => tab.Data.BuffTableByID.getValue(buff)?.EffectID ?? 0;
 
 function boardAtServer({ fight }: Seat): Board & { mana: number } {
@@ -51,6 +59,7 @@ function boardAtServer({ fight }: Seat): Board & { mana: number } {
   return {
     towers: sides.map(towersOf).join(" | "),
     hearts: sides.map(({ hearts }) => hearts).join(" "),
+    enemies: inOrder(sides.flatMap(({ enemies }) => enemies)),
     strength: sides.map(({ strength }) => strength).join(" "),
     cost,
     mana,
@@ -73,6 +82,13 @@ function boardAtClient(scene: FightScene): Board {
   return {
     towers: sides.map(towersOf).join(" | "),
     hearts: playerHp.slice(0, sides.length).join(" "),
+    // What the server has dead or through shows a little longer.
+    enemies: inOrder(
+      scene
+        .livingEnemies()
+        .filter((enemy) => !enemy.isDying() && !enemy.isEscaped())
+        .map(({ InstanceId }) => ({ id: InstanceId })),
+    ),
     strength: [strengthData, strengthDataOther].slice(0, sides.length).join(" "),
     cost: scene.currentCost,
   };

@@ -7,7 +7,6 @@ import { ManagerNotice } from "@/Logic/Notices/ManagerNotice";
 import { Net } from "@/Protocol/Net";
 import { Client } from "../../server/Client";
 import { TICK } from "../../server/fight/balance";
-import { logIn } from "../../server/gateway";
 import { pages } from "../../server/pages";
 import { newPlayer } from "../../server/players/newPlayer";
 import type { Player } from "../../server/players/Player";
@@ -37,13 +36,14 @@ export class ServerInside {
   /** What it keeps outlives it if there is a folder, and a later one goes on with that. */
   constructor(dataFolder?: string) {
     this.world = new World(dataFolder);
+    // A test repeats a fight by its id.
+    this.world.matches.shuffle = () => {};
     useSockets((url) => this.connect(url));
     useHttp(async ({ url }) => {
-      const query = new URLSearchParams(url.slice(url.indexOf("?")));
-      const path = url.replace(/\?.*/, "").replace(/^https?:\/\/[^/]+/, "");
-      const page = pages[path] ?? (path.endsWith(".json") ? null : logIn);
+      const { pathname, searchParams } = new URL(url, "http://inside");
+      const page = pages[pathname];
       if (!page) return { status: 404, bytes: new Uint8Array() };
-      const reply = await holdTime(page(query, { url: ADDRESS, world: this.world }));
+      const reply = await holdTime(page(searchParams, { url: ADDRESS, world: this.world }));
       return { status: 200, bytes: new TextEncoder().encode(JSON.stringify(reply)) };
     });
     every(TICK / 1000, () => {
@@ -91,6 +91,17 @@ export class ServerInside {
   /** The line breaks. */
   cut(): void {
     this.socket?.end();
+  }
+
+  /** The line dies without a word: it still looks open, and neither side hears the other. */
+  silence(): void {
+    const { socket } = this;
+    if (!socket) return;
+    const lose = () => {};
+    const close = () => {
+      socket.readyState = 2;
+    };
+    Object.assign(socket, { send: lose, receive: lose, end: lose, close });
   }
 
   /**

@@ -9,7 +9,9 @@ export async function watchNewHeroes(): Promise<string[]> {
     await run(0.8);
     const popup = GetPopLayer("prefab/GetNewCard")?.get(GetNewCard);
     if (!popup) return names;
+    const exit = popup.node.find("btn_exit_uplv", true);
+    if (!exit) continue;
     names.push(popup.heroname.text);
-    tap("btn_exit_uplv");
+    tap(exit);
   }
 }

@@ -1,16 +1,10 @@
 import { afterAll, afterEach, vi } from "vitest";
-import { resetEngine } from "@/engine/reset";
-import { endScenes } from "@/engine/scenes";
-import { forgetEverything } from "@/Logic/Common/account/account";
-import { runner, startFile } from "./eachFile";
+import { runner } from "./eachFile";
+import { startAnew } from "./startAnew";
 
 /* Runs before each test file, which finds the client as after a start. */
 
-// Screens end while what they read is still there.
-endScenes();
-forgetEverything();
-resetEngine();
-startFile();
+startAnew();
 
 runner.importsSettled = async () => {
   const isPending = importsPending();

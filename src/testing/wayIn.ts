@@ -17,7 +17,8 @@ export async function fillForm(account: string, password = "secret"): Promise<vo
   tap("btnOk");
 }
 
-export async function enterLobby(account: string): Promise<void> {
+/** From the form to the lobby. */
+export async function walkIn(account: string): Promise<void> {
   storage.set("loginAgree", "true");
   await fillForm(account);
   await waitFor(shows("panel"));

@@ -19,12 +19,9 @@ export class InviteFriendEveryDay extends PopLayer {
   aleadyGetAwardNode!: Node;
   awardPreNode!: Node;
 
-  /** In the first place. */
-  private hasFriend = false;
-
   override onLoad(): void {
     for (const [i, { node }] of this.addflag1.entries())
-      node.on("touch-end", () => (i === 0 && this.hasFriend) || this.invite(), this);
+      node.on("touch-end", () => this.friends[i] ?? this.invite(), this);
     for (const node of [this.inviteNode, this.getawardNode, this.aleadyGetAwardNode])
       node.active = false;
     Net.listen(Ptl.DailyShareInviteRsp, this.setView, this);
@@ -35,17 +32,20 @@ export class InviteFriendEveryDay extends PopLayer {
     Net.keepUpToDate(() => Net.request(Ptl.DailyShareInviteReq), this);
   }
 
+  private get friends(): readonly proto.SharedFriends[] {
+    return Role.Instance.everyDaySharedData?.sharedFriends ?? [];
+  }
+
   setView(today: proto.Msg_DailyShareInviteRsp): void {
     const { rewardId, rewardType, rewardCount } = today.reward;
     setTexture(this.awardIcon, getItemIconURL(rewardId, rewardType).icon);
     this.awardCnt.text = `${tab.Data.GetKeyValue_ConfigTable().MultiFlag}${rewardCount}`;
     this.showState(today);
-    const [friend] = today.sharedFriends;
-    const [place] = this.addflag1;
-    this.hasFriend = friend !== undefined;
-    if (!place) return;
-    if (friend) showHead(place, friend);
-    else setTexture(place, "InviteFriends/add");
+    for (const [i, place] of this.addflag1.entries()) {
+      const friend = this.friends[i];
+      if (friend) showHead(place, friend);
+      else setTexture(place, "InviteFriends/add");
+    }
   }
 
   private showState({ sharedFriends, todayFinish }: proto.Msg_DailyShareInviteRsp): void {

@@ -3,6 +3,7 @@ import { Role } from "@/Logic/Common/account/Role";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
 import { ChannelType } from "@/Table/enums";
+import { pass } from "@/testing/clock";
 import { runInside } from "@/testing/hosts";
 import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
@@ -117,6 +118,7 @@ test("the day's reward waits for a friend, and comes once", async () => {
   const popup = (await openPopup("prefab/InviteFriendsEveryDay"))!;
   await run(1);
   const [place] = popup.addflag1;
+  const free = place!.picture?.path;
   tap(place!.node);
   expect([cards(), popup.getawardNode.active]).toEqual([1, false]);
   bring("one", 0);
@@ -139,4 +141,12 @@ test("the day's reward waits for a friend, and comes once", async () => {
     before + 30,
     true,
   ]);
+
+  // The next day has room for another friend.
+  pass(24 * 60 * 60);
+  again.start();
+  await run(1);
+  expect(again.addflag1[0]!.picture?.path).toBe(free);
+  tap(again.addflag1[0]!.node);
+  expect(cards()).toBe(2);
 });

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { loadScene, runningScene, storage } from "@/engine";
+import { after, loadScene, type MiniGame, runningScene, storage } from "@/engine";
 import { useHttp } from "@/engine/host/http";
 import { useFileReader } from "@/engine/resource/fileReader";
 import { Reconnect } from "@/Logic/Common/account/Reconnect";
@@ -8,8 +8,9 @@ import { Waiting } from "@/Logic/Utils/Waiting";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { ChannelType } from "@/Table/enums";
 import { breakLoad } from "@/testing/brokenLoads";
-import { connect, disconnect, prepareClient, receive, sent } from "@/testing/client";
+import { connect, disconnect, isConnected, prepareClient, receive, sent } from "@/testing/client";
 import { fakeApp, runInside } from "@/testing/hosts";
+import { closePopups } from "@/testing/lobby";
 import { readClientFile } from "@/testing/nodeHost";
 import { logIn } from "@/testing/player";
 import { expectError, run, tap, textOf, typeText } from "@/testing/stage";
@@ -18,6 +19,7 @@ import { PreventIndulgeNode } from "./PreventIndulgeNode";
 /* What can go wrong on the way in, with the test in the server's place. */
 
 const { DuplicatedName, InvalidName } = proto.Msg_CreatRoleRsp.ErrorCode;
+const { Forbid, PreventIndulgeTime } = proto.Msg_LoginRsp.ErrorCode;
 
 const gateway = { Channel: 0, url: "ws://server", name: "1服", SvcGroup: "1", tag: 1 };
 const welcome = { ret: 0, data: { uid: "u1", token: "t", gateway_addr: [gateway] } };
@@ -39,8 +41,9 @@ beforeEach(() => {
   });
 });
 
-async function logInAs(account: string): Promise<void> {
+async function logInAs(account: string, password = "secret"): Promise<void> {
   typeText("ebAccount", account);
+  typeText("ebPassword", password);
   tap("btnOk");
   await run(0.1);
 }
@@ -120,6 +123,16 @@ test("a name that is refused leads to others, until one is free", async () => {
   expect(new Set(names).size).toBe(4);
 });
 
+test("only developers may leave out the password", async () => {
+  for (const isPublished of [true, false]) {
+    runInside({}, undefined, isPublished);
+    await loadScene("LoginScene");
+    await run(0.1);
+    await logInAs(isPublished ? "player" : "developer", "");
+  }
+  expect(asked).toEqual(["developer"]);
+});
+
 test("players get a name from the server; nothing waits for it once they are in", async () => {
   runInside({}, undefined, true);
   await knock();
@@ -189,6 +202,98 @@ test("a connection that is lost while the lobby loads brings up the dialog there
   await run(1);
   expect(runningScene()?.name).toBe("MainScene");
   await giveUp();
+});
+
+const login: MiniGame["login"] = ({ success }) => success?.({ code: "me" });
+
+test.each([
+  ["WeChat", { wx: { login } }, ChannelType.ChannelType_WechatGame],
+  ["Douyin", { tt: { login } }, ChannelType.ChannelType_TikTok],
+])(
+  "in %s players log in again after a refusal, though it leaves the line open",
+  async (_, programs, channel) => {
+    runInside(programs, channel, true);
+    await loadScene("LoginScene");
+    await run(0.1);
+    for (const result of [Forbid, PreventIndulgeTime, undefined]) {
+      tap("btnLogin");
+      await run(0.1);
+      // It makes room for the choice of a server.
+      expect(runningScene()?.find("btnLogin", true)).toBeNull();
+      tap("btnEnter");
+      connect();
+      sent(Ptl.LoginReq);
+      receive(Ptl.LoginRsp, { result });
+      await run(0.5);
+      closePopups();
+      await run(0.5);
+      expect(textOf(runningScene()!)).not.toContain("登录失败");
+    }
+    expect(asked).toHaveLength(3);
+  },
+);
+
+test("a line that breaks while WeChat looks for the player's name gives all back", async () => {
+  const getUserInfo: MiniGame["getUserInfo"] = ({ fail }) => void after(3, () => fail?.({}));
+  runInside({ wx: { login, getUserInfo } }, ChannelType.ChannelType_WechatGame, true);
+  await loadScene("LoginScene");
+  await run(0.1);
+  // It is news also to whoever had to leave before.
+  PreventIndulgeNode.bPreventIndulge = true;
+  tap("btnLogin");
+  await run(0.1);
+  tap("btnEnter");
+  connect();
+  sent(Ptl.LoginReq);
+  receive(Ptl.LoginRsp, { result: proto.Msg_LoginRsp.ErrorCode.NoRole });
+  disconnect();
+  await run(0.5);
+  expect(textOf("BlackTips")).toContain("登录失败");
+  await run(5);
+  tap("btnEnter");
+  connect();
+  sent(Ptl.LoginReq);
+});
+
+test.each([false, true])(
+  "who logs out in the app on the way in stays out, whether the record has come (%s) or not",
+  async (hasRecord) => {
+    runInside({ nativeBridge: fakeApp("android") }, ChannelType.ChannelType_TARN, true);
+    await loadScene("LoginScene");
+    await run(0.1);
+    native_to_js.TarnLoginBack("one", "", "token");
+    await run(0.1);
+    tap("btnEnter");
+    connect();
+    sent(Ptl.LoginReq);
+    // The app was asked twice.
+    native_to_js.TarnLoginBack("one", "", "token");
+    await run(0.1);
+    expect(runningScene()?.find("btnEnter", true)).toBeNull();
+    if (hasRecord) {
+      receive(Ptl.SyncRole, { data: logIn() });
+      receive(Ptl.LoginRsp);
+    }
+    native_to_js.TarnLogoutBack();
+    await run(2);
+    expect([isConnected(), runningScene()?.name]).toEqual([false, "LoginScene"]);
+    tap("btnLogin");
+  },
+);
+
+test("a gateway that refuses is asked again, but not at once; players may try sooner", async () => {
+  replies.me = { ret: 1 };
+  runInside({ wx: { login } }, ChannelType.ChannelType_WechatGame, true);
+  await loadScene("LoginScene");
+  await run(0.1);
+  tap("btnLogin");
+  await run(4.9);
+  expect(asked).toHaveLength(1);
+  await run(6);
+  expect(asked).toHaveLength(3);
+  tap("btnLogin");
+  await run(4.9);
+  expect(asked).toHaveLength(4);
 });
 
 test("the developers hear whose errors they get", async () => {

@@ -55,9 +55,9 @@ export abstract class GameLogin extends Component {
   private isLeaving = false;
   private steps: LoadingSteps | null = null;
 
-  /** Settles once the role record has come, or with false when the login came to nothing before. */
-  private syncRolePromise!: Promise<boolean>;
-  private settleRecord = (_came: boolean) => {};
+  /** Settles once the role record has come. Each login has its own; one that ends settles it, too. */
+  private syncRolePromise!: Promise<void>;
+  private settleRecord = () => {};
   private hasRecord = false;
 
   /** Shows where a login begins anew: the account form or the channel's button. */
@@ -86,9 +86,18 @@ export abstract class GameLogin extends Component {
     });
   }
 
+  /** Waits, and answers whether this login still counts: a lost line or a logout ends it. */
+  private async lastsUntil(work: Promise<unknown>): Promise<boolean> {
+    const login = this.syncRolePromise;
+    await work;
+    return login === this.syncRolePromise;
+  }
+
   // --- Connection and login ---
 
   private connect(): void {
+    // Whoever had to leave before may be let in now, and hears why if not.
+    PreventIndulgeNode.bPreventIndulge = false;
     this.inLogining = true;
     this.hasConnection = true;
     openConnection();
@@ -111,26 +120,21 @@ export abstract class GameLogin extends Component {
 
   /** The game login came to nothing: back to where it began. */
   private startOver(): void {
-    this.endLogin();
+    this.giveBackForm();
     if (SdkManager.Instance.hasLogin()) this.retrySdkLogin();
-    else this.showWayIn();
   }
 
   /** Who was told why doesn't want to be logged in again at once, as channel builds would do. */
-  private giveBackForm(): void {
-    this.endLogin();
-    this.showWayIn();
-  }
-
-  private endLogin(): void {
+  protected giveBackForm(): void {
     // A refusal may leave the line open; its end is no news.
     this.hasConnection = false;
     Net.Disconnect();
     this.inLogining = false;
     this.isLeaving = false;
-    this.settleRecord(false);
+    this.settleRecord();
     this.expectRecord();
     this.nodeLoading.active = false;
+    this.showWayIn();
   }
 
   private async onLoginRsp(answer: proto.Msg_LoginRsp): Promise<void> {
@@ -141,13 +145,11 @@ export abstract class GameLogin extends Component {
     switch (answer.result) {
       case ErrorCode.Succeed:
         startHeartbeat();
-        PreventIndulgeNode.bPreventIndulge = false;
         if (SdkManager.Instance.isWechat()) reportWechatUser();
         if (answer.isFighting) this.reconnectFight();
         else this.enterMainScene();
         break;
       case ErrorCode.NoRole:
-        PreventIndulgeNode.bPreventIndulge = false;
         LoginData.Instance.isCreatRole = true;
         await this.prepareRole();
         break;
@@ -170,7 +172,7 @@ export abstract class GameLogin extends Component {
 
   private async prepareRole(): Promise<void> {
     const sdk = SdkManager.Instance;
-    if (sdk.isWechat()) await takeWechatName();
+    if (sdk.isWechat() && !(await this.lastsUntil(takeWechatName()))) return;
     if (sdk.isWechat() || sdk.isTiKTok()) this.requestRandomNickName();
     else {
       LoginData.Instance.nickName = LoginData.Instance.uid;
@@ -259,7 +261,7 @@ export abstract class GameLogin extends Component {
     sdk.InitAd();
     sdk.Init();
     this.hasRecord = true;
-    this.settleRecord(true);
+    this.settleRecord();
   }
 
   // --- On to the next scene ---
@@ -270,7 +272,7 @@ export abstract class GameLogin extends Component {
     this.nodeLoading.active = true;
     this.hideWayIn();
     if (!this.hasRecord) expectAnswer(Ptl.SyncRole);
-    return this.syncRolePromise;
+    return this.lastsUntil(this.syncRolePromise);
   }
 
   setProgress(overall: number): void {
@@ -286,7 +288,8 @@ export abstract class GameLogin extends Component {
     const share = isNew ? 0.5 : 1;
     const bridge = Native2JsInterface.getInstance();
     bridge.submitExtendData(TarnUserExtraData.TYPE_DEFINED_EVENT, CAEvtName.LoadRes);
-    await this.preLoadScenes(scenes, (progress) => this.setProgress(progress * share));
+    const loading = this.preLoadScenes(scenes, (progress) => this.setProgress(progress * share));
+    if (!(await this.lastsUntil(loading))) return;
     bridge.submitExtendData(TarnUserExtraData.TYPE_ENTER_GAME);
     if (isNew) await this.enterFirstFight();
     else this.enterLobby();
@@ -296,7 +299,10 @@ export abstract class GameLogin extends Component {
     const loader = FightLoader.Instance;
     const resources = loader.getResMap();
     const count = loader.addFightBaseData(resources) + loader.addRookiePvpDeck(resources);
-    await loader.loadByResMap(resources, count, (share) => this.setProgress(0.5 + share / 2));
+    const loading = loader.loadByResMap(resources, count, (share) =>
+      this.setProgress(0.5 + share / 2),
+    );
+    if (!(await this.lastsUntil(loading))) return;
     ResManager.mergeResTo("LoadingScene");
     loader.StartPvPGuide();
   }
@@ -311,11 +317,10 @@ export abstract class GameLogin extends Component {
 
   /** The player left in the middle of a fight, which goes on. */
   async reconnectFight(): Promise<void> {
-    const login = this.syncRolePromise;
     if (!(await this.beginLoading())) return;
-    await this.preLoadScenes(["MainScene", "LoadingScene"], (share) => this.setProgress(share));
-    // Without its connection this login has come to nothing.
-    if (login !== this.syncRolePromise) return;
+    const scenes = ["MainScene", "LoadingScene"];
+    const loading = this.preLoadScenes(scenes, (share) => this.setProgress(share));
+    if (!(await this.lastsUntil(loading))) return;
     expectAnswer(Ptl.ReconnetFightRsp);
     const isBack = await FightLoader.Instance.ReconnectPvP();
     takeAnswer(Ptl.ReconnetFightRsp);

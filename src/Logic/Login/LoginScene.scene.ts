@@ -18,7 +18,7 @@ import {
   panel,
   picture,
   progressBar,
-  richText,
+  row,
   tab,
 } from "@/kit";
 import { heading } from "@/kit/texts";
@@ -41,7 +41,7 @@ export default prefab(LoginScene, {}, (it, root) => {
   addCorner(it, root);
   addPart(root, LoadGuide, {}, () => ({ GuidePrefab: guide }));
 
-  const form = panel(root, { x: 320, y: 420, width: 560, height: 330 });
+  const form = panel(root, { x: 320, y: 392, width: 560, height: 330 });
   label(form, { text: "账号：", x: -240, y: 100, align: "left" });
   label(form, { text: "密码：", x: -240, y: 20, align: "left" });
   button(form, "登 陆", { name: "btnOk", y: -90, width: 260, click: () => it.onLoginBtnClick() });
@@ -141,9 +141,12 @@ function addCorner(it: LoginScene, root: Node): void {
 }
 
 function addCacheHint(root: Node): Node {
-  return addPart(root, CleanCache, { x: 320, y: 380 }, (it, node) => {
-    const text = "若无法进入游戏，请<link=clean>清除缓存</link>，重新进入游戏。";
-    richText(node, { ...small, text, onLink: () => it.cleanCache() });
+  return addPart(root, CleanCache, { x: 320, y: 394 }, (it, node) => {
+    const line = row(node, { spacing: 6 });
+    label(line, { ...small, text: "若无法进入游戏，请" });
+    const look = { width: 124, height: 48, color: "blue", fontSize: fontSizes.small } as const;
+    button(line, "清除缓存", { ...look, name: "clean", click: () => it.cleanCache() });
+    label(line, { ...small, text: "，重新进入游戏。" });
     return {};
   }).node;
 }

@@ -147,9 +147,15 @@ export class LoginScene extends GameLogin {
       ShowTips("NeedAccount");
       return;
     }
+    // Only developers may leave it out: players' accounts would stand open.
+    const password = this.ebPassword.text || (isPublish ? "" : operator.developerPassword);
+    if (password === "") {
+      ShowTipsOfCustomString("请输入密码");
+      return;
+    }
     storage.set(ACCOUNT, account);
     if (!isPublish) storage.set(SERVER, String(this.getToggledServerID()));
-    this.login(account, this.ebPassword.text || operator.developerPassword);
+    this.login(account, password);
   }
 
   protected override showWayIn(): void {
@@ -180,6 +186,8 @@ export class LoginScene extends GameLogin {
   onSdkLogin(): void {
     if (this.sdkLoginDone) return;
     SdkManager.Instance.Login((success, code, kind) => {
+      // The host was asked twice, and answers late.
+      if (this.sdkLoginDone) return;
       if (!success) {
         ShowTips("WechatLoginFailed");
         return;
@@ -196,15 +204,22 @@ export class LoginScene extends GameLogin {
 
   override retrySdkLogin(interval = CHANNEL_AGAIN): void {
     this.unscheduleAll();
-    this.onBtnLoginGame();
+    this.repeatSdkLogin(interval);
+    this.onSdkLogin();
+  }
+
+  /** Until the channel answers. */
+  private repeatSdkLogin(interval = CHANNEL_AGAIN): void {
+    this.sdkLoginDone = false;
     this.schedule(this.onSdkLogin, interval);
   }
 
   TarnloginBack(userID: string, token: string): void {
+    // The app was asked twice, and the player is on the way into the game.
+    if (this.inLogining) return;
     this.endSdkLogin();
     LoginData.Instance.comtionaccount = String(userID);
     this.login(String(userID), token);
-    this.btnLogin.node.active = false;
   }
 
   private onTarnLogin({ userID, token }: { userID: string; token: string }): void {
@@ -215,9 +230,12 @@ export class LoginScene extends GameLogin {
     LoginData.Instance.pkgValue = pkgValue;
   }
 
+  /** The player has logged out, maybe in the app's own menu, while a login was under way. */
   showLoginButton(): void {
-    this.btnLogin.node.active = true;
-    this.onLogin = false;
+    this.unschedule(this.repeatLogin);
+    this.repeatLogin = () => {};
+    Waiting.Hide(WaitingTag.Login);
+    this.giveBackForm();
   }
 
   // --- The account gateway ---
@@ -274,8 +292,7 @@ export class LoginScene extends GameLogin {
     else if (ret !== 0 || !data) {
       ShowTips("LoginConnErr");
       // Not at once: the gateway may refuse everybody for a while.
-      this.sdkLoginDone = false;
-      this.schedule(this.onSdkLogin, CHANNEL_AGAIN);
+      if (SdkManager.Instance.hasLogin()) this.repeatSdkLogin();
     } else {
       const channels = [SdkManager.Instance.getChannelType(), tab.ChannelType.ChannelType_None];
       const login = LoginData.Instance;
@@ -336,14 +353,7 @@ export class LoginScene extends GameLogin {
     else if (this.inLogining) ShowTipsOfCustomString("登陆中，暂无法注销");
     else {
       const app = Native2JsInterface.getInstance();
-      const logout = async () => {
-        if (app.isTarn()) {
-          app.TarnLogout();
-          return;
-        }
-        await app.TarnLogoutBack();
-        this.showWayIn();
-      };
+      const logout = () => (app.isTarn() ? app.TarnLogout() : app.TarnLogoutBack());
       ConfirmTips.show("确认要注销账号吗？", logout, undefined, true);
     }
   }

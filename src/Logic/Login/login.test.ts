@@ -11,7 +11,7 @@ import { Net } from "@/Protocol/Net";
 import * as client from "@/start";
 import { startServer, waitFor } from "@/testing/server";
 import { run, tap, textOf } from "@/testing/stage";
-import { enterLobby, fillForm, shows } from "@/testing/wayIn";
+import { fillForm, shows, walkIn } from "@/testing/wayIn";
 import { processValues } from "@/Update/processValues";
 import { buildFrame } from "../../../server/frame";
 import type { GameServer } from "../../../server/GameServer";
@@ -35,14 +35,14 @@ beforeEach(() => {
 });
 
 test("a new account gets a role and reaches the lobby; it is the same player the next time", async () => {
-  await enterLobby("first");
+  await walkIn("first");
   const { id, name } = Role.Instance.RoleData;
-  await enterLobby("first");
+  await walkIn("first");
   expect(Role.Instance.RoleData).toMatchObject({ id, name });
 });
 
 test("a wrong password lets nobody in, and the form stays", async () => {
-  await enterLobby("guarded");
+  await walkIn("guarded");
   await fillForm("guarded", "wrong");
   await waitFor(shows("BlackTips"));
   expect(shows("nodeLogin")()).toBeTruthy();
@@ -83,7 +83,7 @@ test("nobody enters without having agreed", async () => {
 });
 
 test("a server that goes away brings up the dialog; once it is back, the player goes on", async () => {
-  await enterLobby("patient");
+  await walkIn("patient");
   const { name } = Role.Instance.RoleData;
   const { port } = new URL(server.url);
   await server.close();
@@ -96,7 +96,7 @@ test("a server that goes away brings up the dialog; once it is back, the player 
 });
 
 test("a second login throws the first client out, for good", async () => {
-  await enterLobby("twice");
+  await walkIn("twice");
   const { uid, token, gatewayUrl } = LoginData.Instance;
   const other = new WebSocket(gatewayUrl);
   other.on("open", () => other.send(buildFrame(Ptl.LoginReq, { uid, token })));

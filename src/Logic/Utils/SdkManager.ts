@@ -55,6 +55,7 @@ export class SdkManager {
   readonly getRandomShareTitle = sharing.getRandomShareTitle;
   readonly getRandomShareImageURL = sharing.getRandomShareImageURL;
   readonly initShare = sharing.initShare;
+  readonly canShare = sharing.canShare;
   readonly ShareToFriend = sharing.ShareToFriend;
   readonly BeginRecoreVideo = recording.BeginRecoreVideo;
   readonly StopRecoreVideo = recording.StopRecoreVideo;

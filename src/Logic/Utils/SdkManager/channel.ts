@@ -7,7 +7,7 @@ export function getChannelType(): ChannelType {
   return Current_ChannelType;
 }
 
-/** Whether the channel has a login of its own. */
+/** Whether the build is made for anybody. Not all of them have a login of their own. */
 export function isSDK(): boolean {
   return Current_ChannelType !== ChannelType.ChannelType_None;
 }

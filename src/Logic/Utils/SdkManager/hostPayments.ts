@@ -2,10 +2,16 @@ import { askHost, douyin, type HostPayment, hostSystem, wechat } from "@/engine"
 import { LoginData } from "@/Logic/Login/LoginData";
 import { tab } from "@/Table/table_gen";
 import { operator } from "@/Update/operator";
+import { ShowTipsOfCustomString } from "../GameUtils/tips";
 import { reportTikTok } from "./hooks";
 import { IsReview } from "./review";
 
 const PAID = 2;
+
+/** What the player hears where there is no way to pay. */
+export function refusePayment(): void {
+  ShowTipsOfCustomString("当前环境无法支付");
+}
 
 /** Lets the player pay an order in the Douyin host. On iOS nothing may be sold there. */
 export function Pay(
@@ -16,8 +22,14 @@ export function Pay(
   paid: () => void,
 ): void {
   const goods = tab.Data.RechargeTableByID.getValue(rechargeID);
-  if (!goods) console.error(`cannot find rechargeID: ${rechargeID}`);
-  if (!goods || hostSystem() !== "android") return;
+  if (!goods) {
+    console.error(`cannot find rechargeID: ${rechargeID}`);
+    return;
+  }
+  if (hostSystem() !== "android") {
+    refusePayment();
+    return;
+  }
   const extra = {
     openid: account.slice(account.indexOf("_") + 1),
     svc_group: group,
@@ -72,7 +84,10 @@ export function PayWeChat(
         sendMessageImg: operator.paymentPicture,
       };
       askHost(() => wechat()?.openCustomerServiceConversation?.({ ...conversation, ...answers }));
+      break;
     }
+    default:
+      refusePayment();
   }
 }
 

@@ -2,15 +2,14 @@ import { askHost, douyin, wechat } from "@/engine";
 import { Native2JsInterface } from "@/Logic/Common/account/Native2JsInterface";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { ChannelType } from "@/Table/enums";
-import { getChannelType, isWechat } from "./channel";
+import { getChannelType, isTiKTok, isWechat } from "./channel";
 
 /** `kind` names the host, `anonymousCode` is only Douyin's. */
 type LoginAnswer = (success: boolean, code: string, kind: string, anonymousCode: string) => void;
 
 /** Players of other channels have an account at the game itself. */
 export const hasLogin = (): boolean =>
-  [ChannelType.ChannelType_WechatGame, ChannelType.ChannelType_TikTok].includes(getChannelType()) ||
-  Native2JsInterface.getInstance().isTarn();
+  isWechat() || isTiKTok() || Native2JsInterface.getInstance().isTarn();
 
 /**
  * Starts the channel's own login. A publisher's app answers with a local event instead, and a

@@ -1,4 +1,4 @@
-import { hostSystem } from "@/engine";
+import { hostSystem, nativeApp } from "@/engine";
 import { forEachAccount } from "@/Logic/Common/account/account";
 import { Native2JsInterface } from "@/Logic/Common/account/Native2JsInterface";
 import { LoginData } from "@/Logic/Login/LoginData";
@@ -12,6 +12,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import { hasDeveloperPayment } from "@/Update/wechat_ver";
+import { refusePayment } from "./hostPayments";
 
 const { ChannelType } = tab;
 const { ByteDance, TencentYouLiangHui, WeChat_Android_MIDS, WeChat_IOS_JSAPI } =
@@ -90,11 +91,13 @@ function pay(order: Order): void {
       break;
     case ChannelType.ChannelType_WechatGame:
       // On iOS the host needs a prepayment first, which the server sends by itself.
-      if (["android", "windows"].includes(hostSystem()))
+      if (hostSystem() !== "ios")
         sdk.PayWeChat(0, "", orderID, "", rechargeID, () => reportPaid(order, WeChat_Android_MIDS));
       break;
     default:
       if (hasDeveloperPayment) reportPaid(order, TencentYouLiangHui, true);
+      // An app may get a prepayment.
+      else if (!nativeApp()) refusePayment();
   }
 }
 

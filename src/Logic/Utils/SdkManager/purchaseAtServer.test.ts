@@ -3,13 +3,13 @@ import { Role } from "@/Logic/Common/account/Role";
 import { prepareClient } from "@/start";
 import { tab } from "@/Table/table_gen";
 import { startServer, waitFor } from "@/testing/server";
-import { enterLobby } from "@/testing/wayIn";
+import { walkIn } from "@/testing/wayIn";
 import { SdkManager } from "../SdkManager";
 
 test("at the local server a purchase brings the goods without a payment", async () => {
   await startServer();
   await prepareClient();
-  await enterLobby("buyer");
+  await walkIn("buyer");
   const before = Role.Instance.Diamond;
   const { RechargeGoodsType_ShopDiamond } = tab.RechargeGoodsType;
   const pack = tab.Data.RechargeTable.find(

@@ -51,7 +51,7 @@ test("the server hears of a payment again after a lost connection, until it has 
   expect(unread()).toEqual([]);
 });
 
-test("developers' orders are closed unpaid, players' never", () => {
+test("developers' orders are closed unpaid, players' never", async () => {
   receive(Ptl.PayStartRsp, { rechargeID: SMALL_DIAMONDS, orderID: "order" });
   expect(sent(Ptl.PayEndReq)).toEqual(
     new proto.Msg_PayEndReq({
@@ -64,6 +64,8 @@ test("developers' orders are closed unpaid, players' never", () => {
   runInside({}, ChannelType.ChannelType_None, true);
   receive(Ptl.PayStartRsp, { rechargeID: SMALL_DIAMONDS, orderID: "other" });
   expect(unread()).toEqual([]);
+  await run();
+  expect(textOf("BlackTips")).toBe("当前环境无法支付");
 });
 
 test.each([

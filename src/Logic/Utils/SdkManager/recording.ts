@@ -1,4 +1,5 @@
 import { askHost, douyin } from "@/engine";
+import { operator } from "@/Update/operator";
 
 /* Records fights for the player to show. Only the Douyin host can. */
 
@@ -60,17 +61,18 @@ export function GetRecoreVideoPath(): string {
 }
 
 export function ShareVideo(shared: () => void, failed?: () => void): void {
+  const { gameName } = operator;
   askHost(() =>
     douyin()?.shareAppMessage?.({
       channel: "video",
-      title: "Kestrune",
-      desc: "Kestrune",
+      title: gameName,
+      desc: gameName,
       imageUrl: "",
       templateId: "",
       query: "",
       extra: {
         videoPath: _tikTokRecoredVideoPaht,
-        videoTopics: ["Kestrune"],
+        videoTopics: [gameName],
         withVideoId: true,
       },
       success: shared,

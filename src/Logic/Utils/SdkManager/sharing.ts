@@ -1,4 +1,4 @@
-import { askHost, douyin, random, wechat } from "@/engine";
+import { askHost, douyin, mobileQQ, nativeApp, random, wechat } from "@/engine";
 import { Native2JsInterface } from "@/Logic/Common/account/Native2JsInterface";
 import { openRoom } from "@/Logic/Cooperation/openRoom";
 import { ChannelType } from "@/Table/enums";
@@ -50,6 +50,12 @@ export function initShare(): void {
   }
 }
 
+/** Whether the player's friends can be reached from here. */
+export function canShare(): boolean {
+  if (getChannelType() === ChannelType.ChannelType_Tencent_youxuan) return nativeApp() !== null;
+  return isWechat() || isTiKTok() || mobileQQ()?.shareAppMessage !== undefined;
+}
+
 /** The card's picture is always one of the shared ones. WeChat doesn't tell whether it was sent. */
 export async function ShareToFriend(
   shared: () => void,
@@ -64,18 +70,15 @@ export async function ShareToFriend(
   flag = false,
 ): Promise<void> {
   const imageUrl = getRandomShareImageURL();
+  const fail = (error: unknown) => console.log("not shared: ", error);
+  const card = { title, desc: description, imageUrl, query: "", success: shared, fail };
   switch (getChannelType()) {
-    case ChannelType.ChannelType_TikTok: {
-      const fail = (error: unknown) => console.log("not shared: ", error);
-      const card = { title, desc: description, imageUrl, query: "", success: shared, fail };
+    case ChannelType.ChannelType_TikTok:
       askHost(() => douyin()?.shareAppMessage?.(card));
       break;
-    }
-    case ChannelType.ChannelType_WechatGame: {
-      const card = wechatCard(invitationToRoom() ?? title);
-      askHost(() => wechat()?.shareAppMessage?.(card));
+    case ChannelType.ChannelType_WechatGame:
+      askHost(() => wechat()?.shareAppMessage?.(wechatCard(invitationToRoom() ?? title)));
       break;
-    }
     case ChannelType.ChannelType_Tencent_youxuan:
       Native2JsInterface.getInstance().wxShare(
         imageUrl ?? "",
@@ -87,7 +90,8 @@ export async function ShareToFriend(
       );
       break;
     default:
-      shared();
+      if (mobileQQ()?.shareAppMessage) askHost(() => mobileQQ()?.shareAppMessage?.(card));
+      else shared();
   }
 }
 
