@@ -104,30 +104,23 @@ function passOf(id: number, player: Player, pass: number): ChapterFight {
 /** What players own besides, of any level. */
 function enrich(player: Player, random: Random): void {
   const { role } = player;
-  role.level = 1 + random.below(28);
-  const deck = role.decks[role.deckIndex]!;
-  deck.talent = placeTalents(role.level, random);
+  const levelTo = (most: number) => 1 + random.below(most);
   const own = (id: number, level: number) => {
     if (!player.item(id)) player.add({ [id]: 1 });
-    const item = player.item(id);
-    if (item) Object.assign(item, { level, active: true });
-    return item;
+    return Object.assign(player.item(id)!, { level, active: true, star: 1 });
   };
+  role.level = levelTo(28);
+  const deck = role.decks[role.deckIndex]!;
+  deck.talent = placeTalents(role.level, random);
   for (const id of [...deck.deckItems, deck.lord]) {
     const card = player.itemById(id)!;
-    card.level = 1 + random.below(10);
-    for (const core of coresOf(card.staticId))
-      if (random.below(2) === 0) own(core.ID, 1 + random.below(3));
+    card.level = levelTo(10);
+    for (const { ID } of coresOf(card.staticId)) if (random.below(2) === 0) own(ID, levelTo(3));
     const skins = tab.Data.SkinTable.filter(({ CardID }) => CardID === card.staticId);
-    if (skins.length > 0 && random.below(2) === 0) {
-      card.skinId = random.oneOf(skins).ID;
-      role.cardSkin.set(card.skinId, 1);
-    }
+    if (skins.length > 0 && random.below(2) === 0) card.skinId = random.oneOf(skins).ID;
   }
-  for (const { ID } of tab.Data.BiochemicalTable)
-    if (random.below(2) === 0) Object.assign(own(ID, 1 + random.below(10)) ?? {}, { star: 1 });
-  if (random.below(4) > 0)
-    role.petUUId = own(random.oneOf(tab.Data.PetTable).ID, 1 + random.below(20))?.id ?? "";
+  for (const { ID } of tab.Data.BiochemicalTable) if (random.below(2) === 0) own(ID, levelTo(10));
+  if (random.below(4) > 0) role.petUUId = own(random.oneOf(tab.Data.PetTable).ID, levelTo(20)).id;
 }
 
 /** Past all that decides who may fight when. */
@@ -187,5 +180,5 @@ test.each(seeds.filter((seed) => seed % Number(PARTS) === Number(PART)))(
     await duel.run(9);
     expect(duel.scene.status).toBe(FightStatus.End);
   },
-  120_000,
+  1000 * times(120, 600),
 );

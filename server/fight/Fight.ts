@@ -41,12 +41,6 @@ type Between = Pick<proto.FightEvtEnergyRelease, "srcMultiPvpPlayerNum" | "dstMu
  * its seed: the same seed and the same commands bring the same fight.
  */
 export class Fight {
-  /**
-   * Tests repeat a fight by its id. Clients know that one, too, so the server draws for each fight
-   * anew: nobody foresees it.
-   */
-  static seedOf = (id: number): number => id;
-
   /** Milliseconds since it began. */
   time = 0;
   /** Stands still while the fight is paused. */
@@ -85,7 +79,7 @@ export class Fight {
       return new Side(this, tag, fighter, growthOf(fighter, rivals), rules.hearts(added, tag));
     });
     this.automatic = new Set(automatic);
-    this.random = new Random(Fight.seedOf(seed));
+    this.random = new Random(seed);
     this.waves = new Waves(this);
   }
 

@@ -1,8 +1,9 @@
 /** Chance that repeats itself: the same seed brings the same numbers. */
 export class Random {
-  private state: number;
+  constructor(private state: number) {}
 
-  constructor(seed: number) {
+  /** Goes on from another seed. */
+  reseed(seed: number): void {
     this.state = seed;
   }
 

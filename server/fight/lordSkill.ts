@@ -8,7 +8,7 @@ import type { Fight } from "./Fight";
 import { shake } from "./hits";
 import type { Side } from "./Side";
 import { someOf } from "./targets";
-import { change, drawCard, unforetold } from "./towers";
+import { change, summon } from "./towers";
 
 const { LordSkillType: Type, CardExtraAttrType: Attribute } = tab;
 
@@ -36,10 +36,8 @@ const skills: Readonly<
   Record<tab.LordSkillType, (fight: Fight, side: Side, aim: Aim | null) => boolean>
 > = {
   [Type.LordSkillType_Summon]: (fight, side) => {
-    const cells = side.emptyCells;
-    if (cells.length === 0) return false;
-    const card = drawCard(side, unforetold(fight));
-    change(fight, side, fight.random.oneOf(cells), card, 1);
+    if (side.emptyCells.length === 0) return false;
+    summon(fight, side);
     return true;
   },
 

@@ -82,10 +82,7 @@ export function place(
   return recordOf(side, tower);
 }
 
-/**
- * The same where a tower turns into another, or comes out of nowhere. Clients take one that is
- * built for free as the end of a merge that brings another tower, and foretell builds again.
- */
+/** The same where a tower turns into another, or comes out of nowhere. */
 export function change(
   fight: Fight,
   side: Side,
@@ -96,6 +93,13 @@ export function change(
   const changeTower = new proto.FightEvtChangeTower({ tower });
   fight.record({ evt: FightEvtNum.ChangeTower, changeTower });
   return tower;
+}
+
+/** A new one in any empty cell. After it clients foretell builds again. */
+export function summon(fight: Fight, side: Side): void {
+  const cell = fight.random.oneOf(side.emptyCells);
+  const tower = place(fight, side, cell, drawCard(side, unforetold(fight)), 1);
+  recordBuilt(fight, Object.assign(tower, { free: true }));
 }
 
 /** A card that is in nobody's deck. */

@@ -2,8 +2,9 @@ import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { TICK } from "../fight/balance";
 import type { Fight } from "../fight/Fight";
 import type { Side } from "../fight/Side";
-import { restOf, snapshotOf } from "../fight/snapshot";
+import { snapshotOf } from "../fight/snapshot";
 import type { Player } from "../players/Player";
+import { sendBoard } from "./sendBoard";
 
 /** In ticks: so long boards show how the last heart is lost. */
 const FAREWELL = 3000 / TICK;
@@ -14,7 +15,8 @@ const VIEWPOINT = 0;
 /** Those who watch a match. */
 export class Audience {
   private readonly watchers = new Set<Player>();
-  private readonly boardWanted = new Set<Player>();
+  /** Each as often as they have asked. */
+  private boardWanted: Player[] = [];
   private result: Partial<proto.Msg_LiveFinishPush> = {};
   private ticksLeft = 0;
   private isOver = false;
@@ -35,27 +37,23 @@ export class Audience {
 
   remove(player: Player): void {
     this.watchers.delete(player);
-    this.boardWanted.delete(player);
+    this.boardWanted = this.boardWanted.filter((other) => other !== player);
   }
 
   /** It comes with the next frame, if there is one. */
   requestBoard(player: Player): void {
     if (this.isOver) refuseBoard(player);
-    else this.boardWanted.add(player);
+    else this.boardWanted.push(player);
   }
 
   show(frame: proto.Msg_FightEvent | null): void {
     if (frame) for (const player of this.watchers) player.send(FightPtl.FightEvent, frame);
-    if (this.boardWanted.size === 0) return;
+    if (this.boardWanted.length === 0) return;
     const board = snapshotOf(this.fight, VIEWPOINT);
     // Else a cover takes the watchers' touches.
     board.DeletegateStatus = proto.DeletegateOP.DeActivate;
-    const rest = restOf(this.fight);
-    for (const player of this.boardWanted) {
-      player.send(FightPtl.FightSnapshotRsp, board);
-      player.send(FightPtl.FightEvent, rest);
-    }
-    this.boardWanted.clear();
+    sendBoard(this.boardWanted, this.fight, board);
+    this.boardWanted = [];
   }
 
   /** The result opens at once when it comes, so it waits for the boards. */
@@ -75,7 +73,7 @@ export class Audience {
       WaveNum: waves.number,
     };
     for (const player of this.boardWanted) refuseBoard(player);
-    this.boardWanted.clear();
+    this.boardWanted = [];
   }
 
   /** Runs ten times a second once the match is over. */

@@ -122,6 +122,22 @@ test("the script decides where which tower stands, and who comes; the rest waits
   expect(client.tick().map(({ evt }) => evt)).toEqual([proto.FightEvtNum.AttackEnemy]);
 });
 
+test("whoever is further by now isn't led back by a victory", () => {
+  const client = new Newcomer();
+  client.beginFight();
+  client.send(Ptl.GuideSetStepReq, { isTrunk: true, guideStepID: 402 });
+  testWorld.matches.of(client.player)?.win();
+  expect(client.player.role).toMatchObject({ guideTrunk: 402, rankData: { score: 0 } });
+});
+
+test("no script fills the board", () => {
+  const client = new Newcomer();
+  client.beginFight();
+  const enemy = { isPlayer: true, enemyID: 1, enemyHP: 100 };
+  for (let i = 0; i < 1000; i++) client.send(FightPtl.FightGuideAddEnemyReq, enemy);
+  expect(client.fight.side(0).enemies).toHaveLength(100);
+});
+
 test("what a script asks for in vain is refused, so that the client takes it back", () => {
   const client = new Newcomer();
   client.beginFight();

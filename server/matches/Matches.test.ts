@@ -3,6 +3,8 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
+import { World } from "../World";
+import { TrainingFight } from "./TrainingFight";
 
 const { Succeed, Failed } = proto.Msg_StartMatchFightRsp.ErrorCode;
 const { PvP, PvE, MultiplePvp, WorldChannelPvP } = proto.FightType;
@@ -18,6 +20,18 @@ test("a deck with a hero that the tables don't know is refused, and others fight
   expect(error.mock.calls.join()).toContain(broken.player.role.id);
   expect(other.received(Ptl.StartMatchFightRsp).result).toBe(Succeed);
   error.mockRestore();
+});
+
+test("nothing that happens in a fight follows from its id, which clients know", () => {
+  const { matches } = new World();
+  matches.newId = () => 1;
+  const numbers = [1, 2].flatMap(() => {
+    const { player } = new TestPlayer();
+    matches.begin(player, TrainingFight);
+    const { fight, random } = matches.of(player)!;
+    return [fight.random.whole(), random.whole()];
+  });
+  expect(new Set(numbers).size).toBe(4);
 });
 
 const search = (type: proto.FightType) => (client: TestPlayer) =>

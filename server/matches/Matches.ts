@@ -31,8 +31,15 @@ interface Search {
 
 /** All fights. A player has one seat at most, and keeps it after the end until the next fight. */
 export class Matches {
-  /** A fight's id decides about everything in it: tests choose their own. */
+  /** Tests choose their own. */
   newId = (): number => randomInt(1, 2 ** 31);
+  /**
+   * Up to here all in a fight follows from its id. Clients know it, and could reckon who wins
+   * before the fight begins. Tests leave this out, to repeat one.
+   */
+  shuffle = ({ fight, seats }: Match): void => {
+    for (const { random } of [fight, ...seats]) random.reseed(randomInt(2 ** 32));
+  };
 
   private readonly searches = new Map<Player, Search>();
   /** By their ids, until they are over and all who watched know it. */
@@ -123,6 +130,7 @@ export class Matches {
     }
     try {
       for (const match of make()) {
+        this.shuffle(match);
         this.matches.set(match.id, match);
         for (const seat of match.seats) {
           this.seats.set(seat.player, seat);

@@ -1,14 +1,14 @@
 import { canDelegate } from "@/Logic/Fight/delegation.rules";
 import { FightPtl, proto } from "@/Protocol/client_protocol";
-import { Fight } from "../fight/Fight";
+import type { Fight } from "../fight/Fight";
 import { Random } from "../fight/Random";
 import { RandomPool } from "../fight/RandomPool";
 import type { Side } from "../fight/Side";
-import { restOf, snapshotOf } from "../fight/snapshot";
+import { snapshotOf } from "../fight/snapshot";
 import { type Command, unforetold } from "../fight/towers";
-import { buildFrame } from "../frame";
 import type { Player } from "../players/Player";
 import type { Match } from "./Match";
+import { sendBoard } from "./sendBoard";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
 const Delegated = proto.Msg_DeletegateOperateRsp.ErrorCode;
@@ -29,6 +29,7 @@ export class Seat {
   /** The client was told how the fight stands. */
   private isOpen = false;
 
+  readonly random: Random;
   private readonly pool: RandomPool;
   private snapshotsWanted = 0;
   private delegableAt = 0;
@@ -42,7 +43,8 @@ export class Seat {
     readonly tag: number,
   ) {
     // Other numbers than the fight's own.
-    this.pool = new RandomPool(new Random(Fight.seedOf(-match.id - tag)));
+    this.random = new Random(-match.id - tag);
+    this.pool = new RandomPool(this.random);
   }
 
   get id(): number {
@@ -119,7 +121,7 @@ export class Seat {
     if (lord.readyAt === this.fight.time + lord.cooldown) {
       this.newSuccesses.push(() => this.tellLordSkill(true));
     }
-    this.sendSnapshots(this.snapshotsWanted);
+    if (this.snapshotsWanted > 0) this.sendSnapshots(this.snapshotsWanted);
     this.snapshotsWanted = 0;
     const due = this.shownSuccesses;
     this.shownSuccesses = this.newSuccesses;
@@ -183,18 +185,11 @@ export class Seat {
     return true;
   }
 
-  /** Clients count the answers, but however often they ask, it is the same board. */
   private sendSnapshots(count: number): void {
-    if (count === 0) return;
     const board = snapshotOf(this.fight, this.tag);
     const { battle } = this.match;
     if (battle) board.multiPvpBattle = battle;
-    const frames = [
-      buildFrame(FightPtl.FightSnapshotRsp, board),
-      buildFrame(FightPtl.FightEvent, restOf(this.fight)),
-    ];
-    for (let i = 0; i < count; i++)
-      for (const frame of frames) this.player.client?.sendBytes(frame);
+    sendBoard(Array(count).fill(this.player), this.fight, board);
   }
 
   /** Once: whoever is out has been paid. */

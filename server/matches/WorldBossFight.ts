@@ -6,7 +6,7 @@ import { solo } from "../fight/rules";
 import { Waves } from "../fight/Waves";
 import { countDeed, OtherDeed } from "../players/deeds";
 import type { Player } from "../players/Player";
-import { bossEntryOf, defeatsOf } from "../players/worldBoss";
+import { bossEntryOf } from "../players/worldBoss";
 import type { World } from "../World";
 import { fighterOf } from "./fighters";
 import { Match } from "./Match";
@@ -38,10 +38,7 @@ export class WorldBossFight extends Match {
       if (result.isWin) bossEntryOf(player, this.world).kills++;
     }
     countDeed(player, OtherDeed.FightWorldBoss);
-    if (result.isWin) {
-      defeatsOf(player).worldBossDefeats++;
-      countDeed(player, TaskFinishType_BossKillCount);
-    }
+    if (result.isWin) countDeed(player, TaskFinishType_BossKillCount);
     return {
       killedBoss: result.isWin ? [this.bossId] : [],
     };

@@ -315,6 +315,12 @@ export class Node extends Mortal {
     if (this._live && child._active) activate(child);
   }
 
+  /** Draws it after its siblings of the same `zIndex`, as if it had just been added. */
+  bringToFront(): void {
+    this._insertion = ++insertions;
+    this._parent?.tellRegrouped();
+  }
+
   /** Leaves the parent but keeps listeners, timers, children and halted actions, to be used again. */
   detach(): void {
     const parent = this._parent;

@@ -123,6 +123,7 @@ export { Button, onButtonReleased } from "./widget/Button";
 export { Drawing } from "./widget/Drawing";
 export { EditBox } from "./widget/EditBox";
 export { InputBlocker } from "./widget/InputBlocker";
+export { KeepsHeight } from "./widget/KeepsHeight";
 export { Label } from "./widget/Label";
 export { LayoutBox, type LayoutStyle } from "./widget/LayoutBox";
 export { escapeMarkup, parseMarkup } from "./widget/markup";

@@ -1,12 +1,10 @@
+import { FLIGHT } from "@/Logic/Fight/pace.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { Enemy } from "../Enemy";
 import { recordOf } from "../towers";
 import type { SkillKind, Use } from "./SkillKind";
 
 const { FightEvtNum } = proto;
-
-/** Until the released are there. */
-const FLIGHT = 1000;
 
 /** Swallows enemies, and once it is full spits them out onto the opponent's path. */
 export const blackHoleAbsorb: SkillKind = {

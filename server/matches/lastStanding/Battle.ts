@@ -1,6 +1,5 @@
 import { FightPtl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { Random } from "../../fight/Random";
 import { type Rules, ranked } from "../../fight/rules";
 import type { Player } from "../../players/Player";
 import { now } from "../../time";
@@ -24,14 +23,11 @@ export class Battle {
   readonly boards: readonly Board[];
   private hasBegun = false;
   private readonly madeAt = now();
-  private readonly random: Random;
   private wonAt = 0;
 
   /** `newId`: each board is a match of its own. */
   constructor(players: readonly Player[], newId: () => number) {
-    const seed = newId();
-    this.id = String(seed);
-    this.random = new Random(seed);
+    this.id = String(newId());
     const fighters = players.map(fighterOf);
     const [first] = fighters;
     if (!first) throw new RangeError("Nobody has come to the battle");
@@ -93,7 +89,8 @@ export class Battle {
     if (others.length === 0) return null;
     const wanted = { [Anybody]: 0, [CounterAttack]: board.lastHitBy, [SelectTarget]: board.chosen };
     const number = wanted[board.rule];
-    const target = others.find((other) => other.number === number) ?? this.random.oneOf(others);
+    const target =
+      others.find((other) => other.number === number) ?? board.fight.random.oneOf(others);
     target.lastHitBy = board.number;
     return target;
   }

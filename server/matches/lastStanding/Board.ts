@@ -1,3 +1,4 @@
+import { FLIGHT } from "@/Logic/Fight/pace.rules";
 import { FightPtl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { battleCourse } from "../../fight/balance";
@@ -15,9 +16,6 @@ import type { Battle } from "./Battle";
 
 const { MultiplePvp } = proto.FightType;
 const { TaskFinishType_FightCount } = tab.TaskFinishType;
-
-/** Milliseconds until released walkers are there. */
-const FLIGHT = 1200;
 
 /** Of one who fights in a battle, alone against the waves and whatever the others send. */
 export class Board extends Match {

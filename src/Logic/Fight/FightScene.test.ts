@@ -129,6 +129,25 @@ test("the boss takes the others in; one that is dying brings its mana", async ()
   expect(scene.node.parent?.find("guide_boss")).not.toBeNull();
 });
 
+/** Of the opponent's tower. They arrive after a second. */
+const release = (...enemies: proto.EnemyData[]) => {
+  const tower = record({ playerTag: 1, gridIndex: 3 });
+  const blackHoleRelease = new proto.FightEvtBlackHoleRelease({ tower, enemies });
+  play(scene, { evt: Evt.BlackHoleRelease, blackHoleRelease });
+};
+
+test("who flies in from another board can be hit at once, and be taken in by the boss", async () => {
+  release(enemy(1, { hp: 100 }), enemy(2, { hp: 100 }));
+  attack(hit(1, 100, { dead: true }));
+  await run(0.5);
+  const enemies = [enemy(3, { enemyTableID: 101 })];
+  const bossAppear = new proto.FightEvtBossAppear({ baseHp: 100, enemies });
+  // A device that lags plays the whole entrance before they arrive.
+  play(scene, { evt: Evt.BossAppear, bossAppear }, { evt: Evt.BossWalk });
+  await run(1);
+  expect(scene.livingEnemies().map(({ InstanceId }) => InstanceId)).toEqual([3]);
+});
+
 test("the first wave isn't announced before the fighters have been presented", async () => {
   scene.showPrologue = true;
   scene.playPrologue();
@@ -351,7 +370,13 @@ test("of two boards on their way only the later one counts", () => {
   expect([scene.status, scene.currentMana]).toEqual([FightStatus.Running, 2]);
 });
 
-test("who comes back can give up, even if a slow phone needs one board after the other", async () => {
+test.each([
+  ["FightScene", proto.FightType.PvP],
+  ["FightScene", proto.FightType.Training],
+  ["FightPvEScene_WorldBoss", proto.FightType.SinglePve],
+])("who comes back to %s %i can give up, however slow the phone is", async (name, type) => {
+  scene = await openFight({ scene: name, type });
+  await run();
   for (let i = 0; i < 3; i++) {
     scene.RequestSnapshot();
     snapshot();
@@ -364,6 +389,8 @@ test("who comes back to the game gets the board anew", async () => {
   setAppHidden(true);
   setAppHidden(false);
   sent(FightPtl.FightSnapshotReq);
+  await run();
+  expect(Waiting.getWaitingNode()?.child("content")?.opacity).toBe(255);
 });
 
 test("so does who has lost about a second by hangs, of which frames count only a part", async () => {

@@ -38,11 +38,11 @@ import { Effect, EffectAutoRemove } from "./Effect";
 import type { Enemy } from "./Enemy";
 import type { FightCardInfo } from "./FightCardInfo";
 import type { FightEmojiSelector } from "./FightEmojiSelector";
-import { FightMsgManager, LINE_CHECK } from "./FightMsgManager";
+import { FightMsgManager } from "./FightMsgManager";
 import type { FightPortrait } from "./FightPortrait";
 import { FightRef } from "./FightRef";
 import type { FightSelfCardInfo } from "./FightSelfCardInfo";
-import { type FightCmd, FightStatus } from "./fightTypes";
+import { type FightCmd, FightStatus, type HalfCover } from "./fightTypes";
 import type { LordSkillTip } from "./LordSkillTip";
 import type { DSTAfterDead } from "./lastStanding/DSTAfterDead";
 import type { DSTKillCount } from "./lastStanding/DSTKillCount";
@@ -345,6 +345,14 @@ export class FightScene extends Component {
 
   showPrologue = true;
   prologueEid = FightPlayerInfoEffectID;
+  halfCover: HalfCover = {
+    flames: 20071,
+    roar: 0,
+    roarCloser: 0,
+    wave: "idle",
+    aside: 0,
+    scaleX: 1,
+  };
 
   // Where many fight. Players go by their numbers; -1 is nobody.
   selfDSTNumber = -1;
@@ -596,7 +604,6 @@ export class FightScene extends Component {
     this.lastFrameAt = now();
     this.secondsLost = 0;
     this.schedule((dt) => this.updateEvent(dt));
-    this.schedule(() => FightMsgManager.Instance.checkLine(), LINE_CHECK);
     if (this.lblBossCountdown) this.schedule((dt) => this.updateCountdown(dt), 0.1);
     if (this.fingerTips) this.schedule(() => this.checkFightTips(), 0.2);
     if (this.lookFight_WatchingNode && !this.isLookModel()) {

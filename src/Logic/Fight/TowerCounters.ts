@@ -118,6 +118,6 @@ export class TowerCounters {
     const skill = tab.Data.SkillTableByID.getValue(this.tower.Table.BlackHoleAbsorbSkill);
     const type = CardExtraAttrType.CardExtraAttrType_AbsorbLimit;
     const limit = this.valueOf(skill?.BlackHoleAbsortCountID ?? 0, type);
-    if (limit !== null) label.node.color = count < limit ? "#50fa64" : "#ff4646";
+    if (limit !== null) label.node.color = count < limit ? palette.good : palette.bad;
   }
 }

@@ -8,6 +8,7 @@ import {
   easeInOut,
   fadeTo,
   InputBlocker,
+  KeepsHeight,
   moveBy,
   type Node,
   type NodeOptions,
@@ -96,6 +97,7 @@ const ofRivals: Grounds = {
 
 /** The two halves, the paths and the layers that all actors move on. */
 export function addBoard(root: Node, lift: Lift, grounds = ofRivals) {
+  root.add(KeepsHeight);
   const shakeNode = addNode(root, { ...world, name: "shakeNode" });
   const topBgNode = addNode(shakeNode, { ...world, name: "topBg", y: lift.other });
   const bottomBg = addNode(shakeNode, { ...world, name: "bottomBg", y: lift.own });

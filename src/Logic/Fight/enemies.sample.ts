@@ -1,10 +1,24 @@
 import { enemyLooks } from "@/art/enemies";
 import type { Samples } from "@/dev/samples";
-import { addNode, Skeleton } from "@/engine";
+import { addNode, Component, Skeleton } from "@/engine";
 import { picture } from "@/kit";
+import { LoadTable } from "@/Table/table";
 import { Enemy } from "./Enemy";
 
 const ids = Object.keys(enemyLooks);
+
+/** Shows what a crowd costs: two kinds in turn, on two layers. */
+class OnlyForTest extends Component {
+  override async start(): Promise<void> {
+    await LoadTable();
+    for (let i = 0; i < 100; i++) {
+      const enemy = Enemy.create(i % 2 ? 9 : 8, i, 100, 100);
+      if (!enemy || !this.valid) return;
+      enemy.node.x = 10 * i - 320;
+      this.node.addChild(enemy.node, i % 2 ? 100 : 1);
+    }
+  }
+}
 
 export default {
   /** Large, as they are on the board, and on pictures. */
@@ -23,14 +37,7 @@ export default {
       picture(scene, `enemy/${id}`, { x: 20 + i * 33, y: 1105, width: 33, height: 33 });
     }
   },
-  /** Two kinds in turn, on two layers: what a crowd costs. */
   "a hundred in a row"(scene) {
-    const row = addNode(scene, { x: 320, y: 560 });
-    for (let i = 0; i < 100; i++) {
-      const enemy = Enemy.create(i % 2 ? 9 : 8, i, 100, 100);
-      if (!enemy) continue;
-      enemy.node.x = 10 * i - 320;
-      row.addChild(enemy.node, i % 2 ? 100 : 1);
-    }
+    addNode(scene, { x: 320, y: 560 }).add(OnlyForTest);
   },
 } satisfies Samples;

@@ -10,6 +10,22 @@ export enum FightStatus {
   RequsetSnapshot = 4,
 }
 
+/** How the figures lie that cover a whole half: the fire on the road, a pet's roar, the lords' waves. */
+export interface HalfCover {
+  /** Whose figure burns there. */
+  readonly flames: number;
+  /** Which of a pet's figures roars. */
+  readonly roar: 0 | 1;
+  /** How much closer to the player that one lies. */
+  readonly roarCloser: number;
+  /** The animation of the lords' waves. */
+  readonly wave: "idle" | "idle1";
+  /** To the right. */
+  readonly aside: number;
+  /** -1: mirrored. */
+  readonly scaleX: 1 | -1;
+}
+
 export enum FightCmdType {
   Build = 0,
   Compound = 1,

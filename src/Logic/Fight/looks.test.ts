@@ -3,14 +3,17 @@ import { DESIGN_SIZE, distance, type Node, screen } from "@/engine";
 import { fitScreen } from "@/engine/screen";
 import { connect, prepareClient } from "@/testing/client";
 import { openFight } from "@/testing/fight";
-import { run } from "@/testing/stage";
+import { emptyScene, run } from "@/testing/stage";
 import { pathLength } from "./paths.rules";
 
 const resize = (height: number) => fitScreen(DESIGN_SIZE.width, height);
 
 beforeAll(prepareClient);
 beforeEach(connect);
-afterEach(() => resize(DESIGN_SIZE.height));
+afterEach(() => {
+  emptyScene();
+  resize(DESIGN_SIZE.height);
+});
 
 const LUNA = 11010;
 const HALF_LANE = 30;
@@ -68,13 +71,13 @@ test.each([1136, 1280, 1422, 1600])("on a screen of %i nothing covers the halves
   expect(scene.totalPathLen).toBe(pathLength);
 });
 
-test("the halves stay where they are while a browser shows and hides its bars", async () => {
+test("a fight keeps its height to the end, whatever becomes of the window", async () => {
   resize(1422);
   const scene = await openFight();
-  const cell = scene.topGridNode.children[7]!;
-  resize(1300);
+  const topInfo = scene.topInfo.toWorld();
+  resize(1136);
   await run();
-  expect(screen.height).toBe(1300);
-  expect(cell.toWorld()).toEqual(scene.topGrid[7]);
-  expect(scene.topPathNode.children.map((corner) => corner.toWorld())).toEqual(scene.topPath);
+  expect([screen.height, scene.topInfo.toWorld()]).toEqual([1422, topInfo]);
+  const { height } = emptyScene();
+  expect([screen.height, height]).toEqual([1136, 1136]);
 });

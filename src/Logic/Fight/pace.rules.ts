@@ -3,6 +3,9 @@ import { tab } from "@/Table/table_gen";
 
 const { BuffType } = tab;
 
+/** Milliseconds in which enemies fly from one path onto another. */
+export const FLIGHT = 1000;
+
 /*
  * How buffs change an enemy's speed, for the client that shows it and the server that reckons with
  * it. Each new one also puts off the return to the enemy's own speed, to its own end.

@@ -1,5 +1,6 @@
 import type { ClipPlayer, Label } from "@/engine";
 import { FightScene, FightStatus } from "@/Logic/Fight/FightScene";
+import type { HalfCover } from "@/Logic/Fight/fightTypes";
 import type { proto } from "@/Protocol/client_protocol";
 
 /** A boss stays for so many waves, and is announced with the first of them. */
@@ -10,6 +11,15 @@ export class DefenceScene extends FightScene {
   /** On the banner of a new wave. */
   lblWaveTip!: Label;
   waveAnim!: readonly ClipPlayer[];
+
+  override halfCover: HalfCover = {
+    flames: 20072,
+    roar: 1,
+    roarCloser: 40,
+    wave: "idle1",
+    aside: -25,
+    scaleX: 1,
+  };
 
   /** Any tower hits any enemy. */
   override checkIsMyEnemy(): boolean {

@@ -14,6 +14,7 @@ import { AnimationType } from "@/Logic/Fight/Config.rules";
 import type { Enemy } from "@/Logic/Fight/Enemy";
 import type { FightScene } from "@/Logic/Fight/FightScene";
 import { FightStatus } from "@/Logic/Fight/FightScene";
+import type { HalfCover } from "@/Logic/Fight/fightTypes";
 import { CreateSpine, openPopup, setGray } from "@/Logic/Utils/GameUtils";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -48,6 +49,15 @@ export class FightPvEScene_PveBoss extends FightPvEScene {
   pveboss_bossSkillgradeIcon!: readonly Node[];
   bottomFallen!: FallenSide;
   topFallen!: FallenSide;
+
+  override halfCover: HalfCover = {
+    flames: 20072,
+    roar: 1,
+    roarCloser: 0,
+    wave: "idle1",
+    aside: 25,
+    scaleX: -1,
+  };
 
   pveboss: Enemy | null = null;
   pvebossHPPrecent = 1;

@@ -1,8 +1,9 @@
 import "pixi.js/unsafe-eval";
 import { Container, type Texture, Ticker, WebGLRenderer } from "pixi.js";
+import { events } from "../Dispatcher";
 import { onDraw } from "../frame";
 import { runningScene } from "../scenes";
-import { DESIGN_SIZE, fitScreen, screen } from "../screen";
+import { DESIGN_SIZE, fitScreen, SCREEN_RESIZED, screen } from "../screen";
 import { isFrameFull } from "./drawingTime";
 import { setDensity } from "./looks";
 import { followTree, viewOf } from "./NodeView";
@@ -75,7 +76,6 @@ export async function openCanvas(): Promise<HTMLCanvasElement> {
 function fitWindow(renderer: WebGLRenderer, stage: Container): void {
   const { canvas } = renderer;
   const fit = () => {
-    fitScreen(innerWidth, innerHeight);
     const scale = Math.min(innerWidth / DESIGN_SIZE.width, innerHeight / screen.height);
     const density = scale * devicePixelRatio;
     renderer.resize(Math.round(screen.width * density), Math.round(screen.height * density));
@@ -85,9 +85,10 @@ function fitWindow(renderer: WebGLRenderer, stage: Container): void {
     stage.y = canvas.height;
     return density;
   };
+  fitScreen(innerWidth, innerHeight);
   setDensity(fit());
   let settled = 0;
-  addEventListener("resize", () => {
+  const refit = () => {
     const density = fit();
     // While somebody pulls at the window, nothing is worth being drawn anew.
     clearTimeout(settled);
@@ -95,6 +96,11 @@ function fitWindow(renderer: WebGLRenderer, stage: Container): void {
       setDensity(density);
       stage.removeChildren();
     }, 200);
+  };
+  events.on(SCREEN_RESIZED, refit);
+  addEventListener("resize", () => {
+    fitScreen(innerWidth, innerHeight);
+    refit();
   });
 }
 

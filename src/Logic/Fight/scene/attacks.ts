@@ -1,4 +1,4 @@
-import { runningScene, type Skeleton } from "@/engine";
+import type { Skeleton } from "@/engine";
 import { CreateSpine } from "@/Logic/Utils/GameUtils";
 import { PlaySound } from "@/Logic/Utils/Sound";
 import type { proto } from "@/Protocol/client_protocol";
@@ -186,11 +186,11 @@ export const attacks = {
     const spine = await CreateSpine(spineId);
     const cell = (isOwn ? this.bottomGrid : this.topGrid)[MIDDLE_CELL];
     if (!this.valid || !cell) return null;
-    const scene = runningScene()?.name;
+    const { scaleX, wave } = this.halfCover;
     spine.node.setPosition(cell.x, cell.y - 20);
-    spine.node.setScale(scene === "FightPvEScene_PveBoss" ? -1 : 1, isOwn ? 1 : -1);
+    spine.node.setScale(scaleX, isOwn ? 1 : -1);
     this.groundNode.addChild(spine.node);
-    spine.play(scene === "FightScene" ? "idle" : "idle1", loops);
+    spine.play(wave, loops);
     return spine;
   },
 };

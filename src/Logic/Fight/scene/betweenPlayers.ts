@@ -5,6 +5,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { FightEnemyDisappearEid, FightEnemyFlyToBossEid } from "../Config.rules";
 import type { FightScene } from "../FightScene";
+import { FLIGHT } from "../pace.rules";
 
 /** Nothing flies longer between the own board and somebody's face. */
 const LONGEST = 1.7;
@@ -88,25 +89,25 @@ export const betweenPlayers = {
     this.sendEnemies(from, enemies, target);
   },
 
-  /** They land on a path, or trouble another player. */
+  /** They land on a path, or trouble another player. Those on their way a boss takes up, too. */
   sendEnemies(
     this: FightScene,
     from: Vec2,
     enemies: readonly proto.EnemyData[],
     target: number,
   ): void {
-    const { isBossEntering } = this;
     const face = this.isOtherPlayer(target) ? this.getDSTPlayerNodePosOnGround(target) : null;
     for (const [i, data] of enemies.entries()) {
       const ofOwn = this.isOwnTag(data.playerTag);
       const to = face ?? this.ConvertPathLenToPos(data.initialPos, ofOwn);
       if (i === 0) this.addDSTLine(from, to, 1.1);
-      this.sendEffect(FightEnemyFlyToBossEid, from, to, 1, () => {
+      const enemy = face ? null : this.addEnemyData(data, data.hp);
+      enemy?.setColor("#ff0000");
+      const appear = enemy && this.holdBack(enemy);
+      this.sendEffect(FightEnemyFlyToBossEid, from, to, FLIGHT / 1000, () => {
         this.addEffect(FightEnemyDisappearEid, to);
         if (face) Net.pushLoaclMessage(LOCAL_MESSAGE.DST_PlayerDamageMsg, target);
-        // A boss who has come meanwhile has taken them up.
-        else if (isBossEntering || !this.isBossEntering)
-          this.addEnemyData(data, data.hp)?.setColor("#ff0000");
+        appear?.();
       });
     }
   },

@@ -136,12 +136,7 @@ export const echoes = {
         AnimationType.TowerAppear,
         (command) => command.type !== FightCmdType.Copy || isAsForetold(command, record),
       );
-    } else {
-      // What the lord summoned stands there now: the cells can be foretold again.
-      const isSummoned = this.isOwnTag(record.playerTag) && !this.bottomTowerGrid[record.gridIndex];
-      if (isSummoned && this.isLordSummoning()) this.enablePrebuild.decRef();
-      this.changeTower(record);
-    }
+    } else this.changeTower(record);
   },
 
   updateConsume(this: FightScene, { consume }: proto.FightEvtData): void {

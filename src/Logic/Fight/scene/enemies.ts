@@ -162,6 +162,8 @@ export const enemies = {
     this.scheduleOnce(() => {
       if (!enemy.isAlive()) return;
       appear();
+      // It stands there for a moment.
+      enemy.pauseWalk();
       this.scheduleOnce(() => {
         if (!enemy.isAlive()) return;
         if (!this.enemyPaused) enemy.resumeWalk();
@@ -170,12 +172,16 @@ export const enemies = {
     }, 0.4);
   },
 
-  /** Hides an enemy that stands still; the answer shows it. */
+  /** Hides an enemy that stands still; the answer shows it and lets it walk. */
   holdBack(this: FightScene, enemy: Enemy): () => void {
     const { scaleX, scaleY } = enemy.node;
     enemy.pauseWalk();
     enemy.node.setScale(0);
-    return () => enemy.node.setScale(scaleX, scaleY);
+    return () => {
+      if (!enemy.isAlive()) return;
+      enemy.node.setScale(scaleX, scaleY);
+      enemy.resumeWalk();
+    };
   },
 
   updateEnemyEscape(this: FightScene, { enemyEscape }: proto.FightEvtData): void {
@@ -219,13 +225,7 @@ export const enemies = {
   summon(this: FightScene, summoned: readonly proto.EnemyData[], seconds: number): void {
     for (const data of summoned) {
       const enemy = this.addEnemyData(data);
-      if (!enemy) continue;
-      const appear = this.holdBack(enemy);
-      this.scheduleOnce(() => {
-        if (!enemy.isAlive()) return;
-        appear();
-        enemy.resumeWalk();
-      }, seconds);
+      if (enemy) this.scheduleOnce(this.holdBack(enemy), seconds);
     }
   },
 

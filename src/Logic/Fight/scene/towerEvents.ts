@@ -1,4 +1,4 @@
-import { fadeTo, runAction, runningScene, type Skeleton } from "@/engine";
+import { fadeTo, runAction, type Skeleton } from "@/engine";
 import { checkFunctionIsOpen } from "@/Logic/Common/CommonInterface/gates";
 import { CreateSpine } from "@/Logic/Utils/GameUtils";
 import { PlaySound } from "@/Logic/Utils/Sound";
@@ -20,13 +20,6 @@ const quickBolts: readonly number[] = [20059, 20060];
 
 /** 菇菇 */
 const POND_THROWER = 13110;
-
-/** Flames over half of the board: ids of figures. */
-const FLAMES = 20071;
-const FLAMES_ELSEWHERE = 20072;
-
-const RAID = "FightPvEScene_PveBoss";
-const isInScene = (name: string): boolean => runningScene()?.name === name;
 
 /** What happens to towers beyond building and merging. */
 export const towerEvents = {
@@ -241,8 +234,7 @@ export const towerEvents = {
     const grades = tab.Data.GetKeyValue_ConfigTable().VarkelHeroDamageGrade;
     const grade = 1 + grades.filter((most) => flameDamage > most).length;
     const side = isOwn ? "VarkelEffectLoadspine_mine" : "VarkelEffectLoadspine_other";
-    const spineId = isInScene("FightScene") ? FLAMES : FLAMES_ELSEWHERE;
-    this[side] ??= this.coverHalf(spineId, isOwn);
+    this[side] ??= this.coverHalf(this.halfCover.flames, isOwn);
     this[side].then((flames) => flames?.play(`${grade}jie`, true));
   },
 
@@ -252,12 +244,12 @@ export const towerEvents = {
     const { myFightData, otherFightData } = FightMsgManager.Instance;
     const { pet } = (isOwn ? myFightData : otherFightData) ?? {};
     const spines = tab.Data.PetTableByID.getValue(pet?.staticId ?? 0)?.SkillSpineID ?? [];
-    const spineId = spines[isInScene("FightScene") ? 0 : 1];
+    const { roar, roarCloser } = this.halfCover;
+    const spineId = spines[roar];
     if (!spineId) return;
     const side = isOwn ? "petSkillSpine_mine" : "petSkillSpine_other";
-    const closer = isInScene("FightScene") || isInScene(RAID) ? 0 : 40;
-    this[side] ??= this.coverHalf(spineId, isOwn, closer);
-    this[side].then((roar) => roar?.play("idle"));
+    this[side] ??= this.coverHalf(spineId, isOwn, roarCloser);
+    this[side].then((figure) => figure?.play("idle"));
   },
 
   /** A figure that spreads from the shore over a side's half; the other's is upside down. */
@@ -270,10 +262,10 @@ export const towerEvents = {
     const cell = this.gridOf(isOwn)[isOwn ? 2 : 12];
     const figure = await CreateSpine(spineId).catch(() => null);
     if (!figure || !cell || !this.valid) return null;
-    const aside = isInScene("FightScene") ? 0 : isInScene(RAID) ? 25 : -25;
+    const { aside, scaleX } = this.halfCover;
     const above = isOwn ? 170 - closer : closer - 320;
     figure.node.setPosition(cell.x + aside, cell.y + above);
-    figure.node.setScale(isInScene(RAID) ? -1 : 1, isOwn ? 1 : -1);
+    figure.node.setScale(scaleX, isOwn ? 1 : -1);
     this.groundNode.addChild(figure.node);
     figure.node.opacity = 0;
     runAction(figure.node, fadeTo(1, 255));
