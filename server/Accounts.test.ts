@@ -1,6 +1,10 @@
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 import { expect, test } from "vitest";
 import { pass } from "@/testing/clock";
 import { Accounts } from "./Accounts";
+import { Store } from "./Store";
 
 test("of two who take a new name at once, one gets it", async () => {
   const accounts = new Accounts();
@@ -30,4 +34,36 @@ test("who has an account doesn't wait for a flood of new ones", async () => {
   expect(made).toBeLessThan(10);
   await Promise.all(flood);
   expect(made).toBe(20);
+});
+
+test("whoever has hung up gets no account, and keeps nobody waiting", async () => {
+  const accounts = new Accounts();
+  const flood = Array.from({ length: 50 }, (_, i) => accounts.logIn(`flood${i}`, "x", () => false));
+  expect(await accounts.logIn("小明", "secret")).not.toBeNull();
+  expect(new Set(await Promise.all(flood))).toEqual(new Set([null]));
+});
+
+test("accounts that an older version kept in one record outlive it, and each gets its own", async () => {
+  const folder = mkdtempSync(join(tmpdir(), "accounts-"));
+  const together = join(folder, "accounts.json");
+  const start = () => {
+    const store = new Store(folder);
+    const accounts = new Accounts(store);
+    store.commit();
+    return accounts;
+  };
+  const first = start();
+  const id = (await first.logIn("小明", "secret"))!;
+  const own = join(folder, "accounts", `${id}.json`);
+  const { name, ...account } = JSON.parse(readFileSync(own, "utf8"));
+  const { key } = JSON.parse(readFileSync(together, "utf8"));
+  rmSync(own);
+  writeFileSync(together, JSON.stringify({ key, accounts: { [name]: account } }));
+  for (const _ of ["converted", "read again"]) {
+    const accounts = start();
+    expect(accounts.tokenOf(id)).toBe(first.tokenOf(id));
+    expect(await accounts.logIn("小明", "secret")).toBe(id);
+  }
+  expect(readFileSync(together, "utf8")).not.toContain("小明");
+  rmSync(folder, { recursive: true });
 });

@@ -4,11 +4,13 @@ import { Store } from "./Store";
 import { now } from "./time";
 
 interface Account {
+  readonly name: string;
   readonly id: string;
   readonly salt: string;
   readonly password: string;
 }
 
+/** The record that has the key, and the folder with one for each account. */
 const RECORD = "accounts";
 
 /** So many wrong passwords a minute are mistakes; beyond them, no other is tried. */
@@ -22,7 +24,8 @@ const AT_ONCE = 2;
 export class Accounts {
   /** Signs the tokens; kept, so that they outlive the server. */
   private readonly key: Buffer;
-  private readonly byName: Map<string, Account>;
+  private readonly byName = new Map<string, Account>();
+  private readonly ids = new Set<string>();
   /** By name: the wrong passwords of a minute, and those that are still being looked at. */
   private readonly guesses = new Map<string, { count: number; readonly since: number }>();
 
@@ -31,20 +34,26 @@ export class Accounts {
   private readonly waiting: (() => void)[] = [];
 
   constructor(private readonly store = new Store()) {
-    // Nobody could get back to their players if they began anew.
-    const saved = store.read(RECORD, parse);
+    const saved = read(store, RECORD, parse);
     this.key = saved?.key ?? randomBytes(32);
-    this.byName = saved?.byName ?? new Map();
+    for (const record of store.list(RECORD)) this.add(read(store, record, parseAccount)!);
+    // Older versions kept all in one record.
+    for (const account of saved?.accounts ?? []) this.save(account);
+    if (saved?.accounts.length !== 0)
+      store.touch(RECORD, () => JSON.stringify({ key: this.key.toString("hex") }));
   }
 
   /**
    * The id of the account, or null if the password is wrong, or there were too many wrong ones. A
-   * new name makes a new account.
+   * new name makes a new account, unless nobody waits for it any more when its turn comes.
    */
-  async logIn(name: string, password: string): Promise<string | null> {
+  async logIn(name: string, password: string, isAwaited = () => true): Promise<string | null> {
+    if (!this.byName.has(name)) {
+      const id = await this.inTurn(() => this.make(name, password, isAwaited));
+      if (id) return id;
+    }
     const account = this.byName.get(name);
-    if (!account) return this.make(name, password);
-    if (!this.mayGuess(name)) return null;
+    if (!account || !this.mayGuess(name)) return null;
     if (!isSame(await hash(password, account.salt), account.password)) return null;
     this.guesses.delete(name);
     return account.id;
@@ -59,16 +68,29 @@ export class Accounts {
     return isSame(token, this.tokenOf(id));
   }
 
-  private async make(name: string, password: string): Promise<string | null> {
+  private async inTurn<T>(make: () => Promise<T>): Promise<T> {
     while (this.making >= AT_ONCE) await new Promise<void>((go) => this.waiting.push(go));
     this.making++;
-    const salt = randomBytes(16).toString("hex");
-    const hashed = await hash(password, salt).finally(() => {
+    return make().finally(() => {
       this.making--;
       this.waiting.shift()?.();
     });
-    // Somebody else may have taken the name meanwhile.
-    return this.byName.has(name) ? this.logIn(name, password) : this.add(name, salt, hashed);
+  }
+
+  /** Null if nobody waits for it, or somebody else has taken the name meanwhile. */
+  private async make(
+    name: string,
+    password: string,
+    isAwaited: () => boolean,
+  ): Promise<string | null> {
+    if (!isAwaited() || this.byName.has(name)) return null;
+    const salt = randomBytes(16).toString("hex");
+    const hashed = await hash(password, salt);
+    if (this.byName.has(name)) return null;
+    const id = this.freeId();
+    this.save({ name, id, salt, password: hashed });
+    this.store.commit();
+    return id;
   }
 
   private mayGuess(name: string): boolean {
@@ -78,29 +100,47 @@ export class Accounts {
     return ++guess.count <= MISTAKES;
   }
 
-  private add(name: string, salt: string, password: string): string {
-    const id = this.freeId();
-    this.byName.set(name, { id, salt, password });
-    this.store.touch(RECORD, () => {
-      const accounts = Object.fromEntries(this.byName);
-      return JSON.stringify({ key: this.key.toString("hex"), accounts }, null, 2);
-    });
-    this.store.commit();
-    return id;
+  private save(account: Account): void {
+    this.add(account);
+    this.store.touch(`${RECORD}/${account.id}`, () => JSON.stringify(account));
+  }
+
+  private add(account: Account): void {
+    this.byName.set(account.name, account);
+    this.ids.add(account.id);
   }
 
   private freeId(): string {
-    const taken = new Set([...this.byName.values()].map(({ id }) => id));
-    for (;;) {
-      const id = `u${randomInt(1e7, 1e8)}`;
-      if (!taken.has(id)) return id;
-    }
+    const id = `u${randomInt(1e7, 1e8)}`;
+    return this.ids.has(id) ? this.freeId() : id;
   }
 }
 
-function parse(text: string): { key: Buffer; byName: Map<string, Account> } {
-  const { key, accounts } = JSON.parse(text);
-  return { key: Buffer.from(key, "hex"), byName: new Map(Object.entries(accounts)) };
+/** Nobody could get back to their players if the server began anew by itself. */
+function read<T>(store: Store, record: string, parse: (text: string) => T): T | null {
+  try {
+    return store.read(record, parse);
+  } catch (cause) {
+    const { message } = cause as Error;
+    const advice = "Mend it, or put back a copy: without it, whoever it held begins anew.";
+    throw new Error(`${message}. It says who may log in. ${advice}`, { cause });
+  }
+}
+
+function parse(text: string): { key: Buffer; accounts: Account[] } {
+  const { key, accounts = {} } = JSON.parse(text);
+  if (typeof key !== "string") throw new Error("The key is missing");
+  const list = Object.entries<Omit<Account, "name">>(accounts);
+  return {
+    key: Buffer.from(key, "hex"),
+    accounts: list.map(([name, account]) => ({ name, ...account })),
+  };
+}
+
+function parseAccount(text: string): Account {
+  const { name, id, salt, password } = JSON.parse(text);
+  if (!name || !id || !salt || !password) throw new Error("Something is missing");
+  return { name, id, salt, password };
 }
 
 /** Takes a while on purpose, beside the server's other work. */

@@ -4,9 +4,12 @@ import { join } from "node:path";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { Mailbox } from "@/testing/Mailbox";
+import { answer } from "./answer";
 import { Client } from "./Client";
 import { buildFrame } from "./frame";
+import { sendMail } from "./players/mails";
 import { newPlayer } from "./players/newPlayer";
+import { itemReward } from "./players/rewards";
 import { World } from "./World";
 
 let dataFolder: string;
@@ -39,17 +42,28 @@ test("while a player's file can't be read, the login is refused, and no new play
   error.mockRestore();
 });
 
-test("nobody can have more and more kept", () => {
+// No feature keeps all that it is sent. This would be one.
+answer(Ptl.SyncRole, (_message, { role }) => {
+  role.tiktokToken += "x".repeat(300_000);
+});
+
+test("nobody can have more and more kept, but all else goes on, and so does who was filled by others", () => {
   const player = newPlayer("u1", "u1");
   world.players.add(player);
   logIn();
-  const chooseDeck = () => {
-    send(Ptl.ChangeTeamIndexReq, { deckIndex: 1 });
-    return inbox.take(Ptl.ChangeTeamIndexRsp).result;
+  const length = () => player.role.tiktokToken.length;
+  const removeMails = () => {
+    send(Ptl.AutoReceiveMailRewardReq, {});
+    send(Ptl.RemoveReadMailReq, {});
+    return inbox.take(Ptl.RemoveReadMailRsp).mailIDList.length;
   };
-  const { Succeed } = proto.Msg_ChangeTeamIndexRsp.ErrorCode;
-  expect(chooseDeck()).toBe(Succeed);
-  player.role.tiktokToken = "x".repeat(2_000_000);
-  chooseDeck();
-  expect(chooseDeck()).not.toBe(Succeed);
+  for (let i = 0; i < 10; i++) send(Ptl.SyncRole, {});
+  expect(length()).toBe(1_200_000);
+  expect(removeMails()).toBeGreaterThan(0);
+  player.role.tiktokToken = "";
+  const content = "x".repeat(2_000_000);
+  sendMail(player, { title: "t", content, rewards: [itemReward(1, 1)] });
+  expect(removeMails()).toBe(1);
+  send(Ptl.SyncRole, {});
+  expect(length()).toBe(300_000);
 });

@@ -1,11 +1,15 @@
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { get } from "node:http";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { WebSocket } from "ws";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { EXTRA_MSG, Net } from "@/Protocol/Net";
 import { startServer, waitFor } from "@/testing/server";
+import { Client } from "./Client";
 import { buildFrame } from "./frame";
-import type { GameServer } from "./GameServer";
+import { GameServer, type ServerOptions } from "./GameServer";
 
 let server: GameServer;
 beforeAll(async () => {
@@ -86,6 +90,35 @@ test("whoever sends too much is disconnected, and others play on", async () => {
   expect(heard).toEqual(["still here"]);
 });
 
+test("whoever sends much at once keeps nobody waiting", async () => {
+  const [busy, other] = [await intrude(), await intrude()];
+  const second = [...server.clients].at(-1);
+  const turns: Client[] = [];
+  const receive = vi.spyOn(Client.prototype, "receive").mockImplementation(function (this: Client) {
+    turns.push(this);
+  });
+  for (let i = 0; i < 900; i++) busy.send(buildFrame(Ptl.Echo));
+  other.send(buildFrame(Ptl.Echo));
+  await vi.waitFor(() => expect(turns).toHaveLength(901));
+  receive.mockRestore();
+  expect(turns.indexOf(second!)).toBeLessThan(50);
+  for (const socket of [busy, other]) socket.terminate();
+});
+
+test("a login that has hung up makes no account", async () => {
+  const addressOf = (name: string, password: string) =>
+    `${server.url}/login?uid=${name}&token=${password}`;
+  const logIn = vi.spyOn(server.world.accounts, "logIn");
+  const flood = Array.from({ length: 20 }, (_, i) =>
+    get(addressOf(`flood${i}`, "x")).on("error", () => {}),
+  );
+  await vi.waitFor(() => expect(logIn).toHaveBeenCalledTimes(20));
+  for (const request of flood) request.destroy();
+  // The last one's name is still free.
+  expect(await (await fetch(addressOf("flood19", "y"))).json()).toMatchObject({ ret: 0 });
+  logIn.mockRestore();
+});
+
 test("whoever has fallen silent is disconnected, and whoever hasn't stays", async () => {
   server.patience = 0.5;
   const [silent, alive] = [await intrude(), await intrude()];
@@ -133,6 +166,20 @@ test.each([
 test("pages come as JSON, and no script runs that isn't the client's own", async () => {
   const page = await fetch(`${server.url}/ServerConfig/clientCfgs.json?utct=1`);
   expect(await page.json()).toMatchObject({ serverID: { debugSvrUrl: 1 } });
-  expect(page.headers.get("Content-Security-Policy")).toContain("script-src 'self';");
+  const policy = page.headers.get("Content-Security-Policy");
+  expect(policy).toMatch(/; script-src 'self'( 'sha256-[^']+')*;/);
   expect((await fetch(`${server.url}/elsewhere`)).status).toBe(404);
+});
+
+test("a server that can't start says why, and what to do", async () => {
+  const dataFolder = mkdtempSync(join(tmpdir(), "server-"));
+  const refusal = (options: Partial<ServerOptions>) =>
+    GameServer.start({ port: 0, dataFolder, ...options }).catch(({ message }) => message);
+  expect(await refusal({ port: Number(new URL(server.url).port) })).toMatch(/taken.* PORT$/);
+  const accounts = join(dataFolder, "accounts.json");
+  writeFileSync(accounts, '{ "key": ');
+  expect(await refusal({})).toMatch(`${accounts} is damaged`);
+  expect(await refusal({})).toMatch("put back a copy");
+  expect(readFileSync(accounts, "utf8")).toBe('{ "key": ');
+  rmSync(dataFolder, { recursive: true });
 });

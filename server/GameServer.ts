@@ -1,3 +1,4 @@
+import { once } from "node:events";
 import {
   createServer,
   type IncomingMessage,
@@ -63,7 +64,10 @@ export class GameServer {
       const page = pages[path!];
       if (!page) files(request, response);
       else if (!isOurs(request)) response.writeHead(403).end("Forbidden");
-      else sendJson(response, () => page(new URLSearchParams(query), this));
+      else {
+        const isAwaited = () => !response.destroyed;
+        sendJson(response, () => page(new URLSearchParams(query), this, isAwaited));
+      }
     });
     this.sockets = new WebSocketServer({
       server: http,
@@ -89,8 +93,9 @@ export class GameServer {
     try {
       const world = new World(dataFolder);
       const http = createServer();
-      await new Promise<void>((resolve, reject) => {
-        http.once("error", reject).listen(port, "127.0.0.1", resolve);
+      await once(http.listen(port, "127.0.0.1"), "listening").catch((error) => {
+        if (error.code !== "EADDRINUSE") throw error;
+        throw new Error(`The port ${port} is taken: this server needs another PORT`);
       });
       return new GameServer(http, files, world, line, letGo);
     } catch (error) {

@@ -39,14 +39,16 @@ interface Invitation extends Terms {
   readonly to: string | null;
   /** Then, whose channel it is in; null: the world's. */
   readonly alliance: string | null;
+  /** Clients count from here how long it shows in the chat. */
   startTime: number;
-  /** Seconds. */
-  limit: number;
+  end: number;
   /** In the world's channel. Of rooms others may know the number alone. */
   isShown: boolean;
   /** It is to be shown after the player's pause. */
   isWaiting: boolean;
 }
+
+const timeInChat = (): number => tab.Data.GetKeyValue_ConfigTable().AllianceInvitationTimeLimit;
 
 const isPlayer = (from: Player | Robot): from is Player => "role" in from;
 const idOf = (from: Player | Robot): string => (isPlayer(from) ? from.role.id : from.id);
@@ -78,8 +80,7 @@ export class Invitations {
     terms: Terms,
     alliance: string | null = null,
   ): Invitation {
-    const { AllianceInvitationTimeLimit: limit } = tab.Data.GetKeyValue_ConfigTable();
-    const invitation = this.openRoom(player, to, terms, limit, alliance);
+    const invitation = this.openRoom(player, to, terms, timeInChat(), alliance);
     if (to === null) this.show(invitation);
     return invitation;
   }
@@ -93,7 +94,7 @@ export class Invitations {
       own.raidID === terms.raidID &&
       own.bSenior === terms.bSenior;
     if (!isSame) return this.openRoom(player, null, terms, ROOM).roomID;
-    own.limit = now() - own.startTime + ROOM;
+    own.end = now() + ROOM;
     return own.roomID;
   }
 
@@ -101,8 +102,6 @@ export class Invitations {
   share(player: Player): boolean {
     const own = this.of(player);
     if (own?.to === null && !own.isShown) {
-      // Clients count from when they hear of it.
-      own.limit -= now() - own.startTime;
       own.startTime = now();
       this.show(own);
     }
@@ -113,14 +112,14 @@ export class Invitations {
     from: Player | Robot,
     to: string | null,
     { type, bSenior, raidID, bCardLvLimit = false }: Terms,
-    limit: number,
+    seconds: number,
     alliance: string | null = null,
   ): Invitation {
     if (isPlayer(from)) this.world.matches.leave(from);
     const roomID = this.newNumber();
     const terms = { type, bSenior, raidID, bCardLvLimit };
     const place = { roomID, from, to, alliance };
-    const details = { ...terms, ...place, startTime: now(), limit };
+    const details = { ...terms, ...place, startTime: now(), end: now() + seconds };
     const invitation = { ...details, isShown: false, isWaiting: false };
     this.open.set(roomID, invitation);
     return invitation;
@@ -263,10 +262,17 @@ export class Invitations {
   }
 
   private takeBack(invitation: Invitation): void {
-    const { roomID, to, type, isShown } = invitation;
+    const { roomID, to } = invitation;
     this.open.delete(roomID);
-    if (isShown) this.tell(invitation, Ptl.PushCancelAllianceFightInvite, { roomID, type });
-    else if (to !== null) this.world.players.find(to)?.send(Ptl.PushCancelFriendFight, { roomID });
+    this.hide(invitation);
+    if (to !== null) this.world.players.find(to)?.send(Ptl.PushCancelFriendFight, { roomID });
+  }
+
+  private hide(invitation: Invitation): void {
+    const { roomID, type } = invitation;
+    if (invitation.isShown)
+      this.tell(invitation, Ptl.PushCancelAllianceFightInvite, { roomID, type });
+    invitation.isShown = false;
   }
 
   /** Runs every second. */
@@ -274,10 +280,12 @@ export class Invitations {
     const { online } = this.world;
     for (const invitation of this.open.values()) {
       if (invitation.isWaiting) this.show(invitation);
-      const { from, to, startTime, limit } = invitation;
+      const { from, to, startTime, end } = invitation;
       const age = now() - startTime;
       const isRobots = to === null ? this.isAlone(invitation) : isRobot(to);
-      if (age >= limit) this.expire(invitation);
+      // A room outlasts what shows of it, and so would the dot that leads there.
+      if (age >= timeInChat()) this.hide(invitation);
+      if (now() >= end) this.expire(invitation);
       else if (isPlayer(from) && isRobots && age >= (to === null ? ROBOT.alone : ROBOT.friend))
         this.accept(invitation, null);
     }

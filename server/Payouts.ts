@@ -1,5 +1,4 @@
-import { proto } from "@/Protocol/client_protocol";
-import { type Letter, MOST_ALIKE, sendMail, written } from "./players/mails";
+import { isOneTooMany, type Letter, sendMail, written } from "./players/mails";
 import type { Players } from "./players/Players";
 import type { Store } from "./Store";
 
@@ -24,9 +23,8 @@ export class Payouts {
   }
 
   owe(id: string, letter: Letter): void {
-    const isAlike = (other: Payout) => other.id === id && other.letter.title === letter.title;
-    const isOfAlliance = letter.type === proto.MailType.MailType_Alliance;
-    if (isOfAlliance && this.due.filter(isAlike).length >= MOST_ALIKE) return;
+    const waiting = this.due.filter((other) => other.id === id).map((other) => other.letter);
+    if (isOneTooMany(letter, waiting)) return;
     this.due.push({ id, letter: written(letter) });
     this.touch();
   }

@@ -97,6 +97,15 @@ test.each([
   expect(errors.mock.calls.join()).toContain(aside);
 });
 
+test("shared state from before a field was added has it from then on, however deep it lies", () => {
+  writeFileSync(fileOf("state"), '{"since":7,"bets":{"u1":3}}');
+  const first = { ...fresh, bets: { total: 0 }, news: ["first"] };
+  const state = new Store(folder).load("state", first);
+  expect(state).toEqual({ since: 7, bets: { u1: 3, total: 0 }, last: null, news: ["first"] });
+  state.news.push("second");
+  expect(first.news).toEqual(["first"]);
+});
+
 test("what must not begin anew stays where it is", () => {
   writeFileSync(fileOf("accounts"), "{");
   expect(() => new Store(folder).read("accounts", JSON.parse)).toThrow(fileOf("accounts"));

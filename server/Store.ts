@@ -79,7 +79,7 @@ export class Store {
     try {
       return parse(text);
     } catch (cause) {
-      throw new Error(`${this.fileOf(name)} is damaged`, { cause });
+      throw new Error(`${this.fileOf(name)} is damaged (${cause})`, { cause });
     }
   }
 

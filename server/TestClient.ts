@@ -14,7 +14,7 @@ eachFile(() => {
   testWorld = new World();
   // All that happens in a fight follows from its id: each run is the same.
   let id = 0;
-  testWorld.matches.newId = () => ++id;
+  Object.assign(testWorld.matches, { newId: () => ++id, shuffle() {} });
 });
 
 /** Plays a client, for tests of what the server answers. Needs no socket. */

@@ -3,7 +3,9 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterEach, expect, test, vi } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { pass } from "@/testing/clock";
+import { clock as machine, pass } from "@/testing/clock";
+import * as contests from "./boards/contests";
+import { addPoints } from "./boards/RoundRanking";
 import { Client } from "./Client";
 import { buildFrame } from "./frame";
 import { newPlayer } from "./players/newPlayer";
@@ -15,7 +17,7 @@ import { afterThat, selectionEndOf } from "./tournament/calendar";
 import { World } from "./World";
 
 afterEach(() => {
-  clock.ahead = 0;
+  Object.assign(clock, { ahead: 0, goesBack: true });
   settings.developer = false;
 });
 
@@ -54,6 +56,57 @@ test("a clock that was moved stays so over a restart", () => {
   new World(folder).moveClock(60);
   expect(now()).toBe(before + 660);
   rmSync(folder, { recursive: true });
+});
+
+test("time runs on where the machine's clock is set back, also over a restart, until that has caught up", () => {
+  const folder = mkdtempSync(join(tmpdir(), "world-"));
+  const world = new World(folder);
+  clock.goesBack = false;
+  const before = now();
+  const setClock = (hours: number) => {
+    machine.startOfWallClock += hours * 3_600_000;
+  };
+  world.tick();
+  setClock(-24);
+  expect(now()).toBe(before);
+  pass(90);
+  world.tick();
+  expect(now()).toBe(before + 90);
+  // As long as nothing else knows of a later time, there it is what the machine says.
+  new World();
+  expect(now()).toBe(before + 90 - 24 * 3600);
+  new World(folder);
+  expect(now()).toBe(before + 90);
+  setClock(25);
+  expect(now()).toBe(before + 90 + 3600);
+  rmSync(folder, { recursive: true });
+});
+
+test("a clock that goes back over the end of a week brings nothing twice, and no end of news", () => {
+  const client = new TestPlayer({ level: 30 });
+  const { player } = client;
+  Object.assign(player.role.rankData, { score: 3000, historyMaxScore: 3000 });
+  const alliance = testWorld.alliances.find("ra1")!;
+  testWorld.alliances.takeIn(alliance, player.role.id);
+  client.send(Ptl.ArenaContestHomeReq);
+  for (const contest of Object.values(contests)) addPoints(player, contest, 100);
+  const study = testWorld.alliances.studies.of(alliance);
+  study.students.push(player.role.id);
+  study.points += 1000;
+  testWorld.commit();
+  const WEEK = 7 * 24 * 3600;
+  const owe = vi.spyOn(testWorld.payouts, "owe");
+  testWorld.moveClock(3 * WEEK);
+  expect(owe.mock.calls.length).toBeGreaterThan(3);
+  owe.mockClear();
+  client.inbox.clear();
+  for (const weeks of [-3, 3]) {
+    testWorld.moveClock(weeks * WEEK);
+    for (let i = 0; i < 5; i++) testWorld.tick();
+  }
+  expect(owe.mock.calls).toEqual([]);
+  expect(client.unread).not.toContain("ArenaContestNoticeRefresh");
+  owe.mockRestore();
 });
 
 test("what all share outlives a restart: the boss and the tournament", () => {

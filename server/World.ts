@@ -7,9 +7,8 @@ import { Arena } from "./arena/Arena";
 import { RobotAttacks } from "./arena/RobotAttacks";
 import { Boards } from "./boards/Boards";
 import { ClearRecords } from "./boards/ClearRecords";
-import { knifeContest, legendContest, raidContest } from "./boards/contests";
 import { EnvelopeWins } from "./boards/EnvelopeWins";
-import { type Contest, RoundRanking } from "./boards/RoundRanking";
+import { Rankings } from "./boards/Rankings";
 import { Chat } from "./Chat";
 import type { Client } from "./Client";
 import { Invitations } from "./Invitations";
@@ -29,8 +28,9 @@ import { hurry } from "./tournament/calendar";
 import { Tournament } from "./tournament/Tournament";
 import { WorldBoss } from "./WorldBoss";
 
-/** The record that has how far the clock was moved. */
+/** The records that have how far the clock was moved, and each minute how late it is. */
 const CLOCK = "clock";
+const TIME = "time";
 
 /** What all players share. Without a data folder nothing of it outlives the server. */
 export class World {
@@ -41,9 +41,7 @@ export class World {
   readonly boards: Boards;
   readonly clearRecords: ClearRecords;
   readonly envelopeWins: EnvelopeWins;
-  readonly raidRanking: RoundRanking;
-  readonly legendRanking: RoundRanking;
-  readonly knifeRanking: RoundRanking;
+  readonly rankings: Rankings;
   /** Whoever is logged in, by account. */
   readonly online = new Map<string, Client>();
   readonly chat: Chat;
@@ -55,11 +53,13 @@ export class World {
   readonly alliances: Alliances;
   tournament: Tournament;
 
+  private savedTime = 0;
   private readonly store: Store;
 
   constructor(dataFolder?: string) {
     this.store = new Store(dataFolder);
     clock.ahead = this.store.load(CLOCK, 0);
+    clock.latest = this.store.load(TIME, 0);
     this.invitations = new Invitations(this);
     // Tests may have rows of their own.
     if (!tab.Data) tab.InitData(tableDocument());
@@ -71,11 +71,7 @@ export class World {
     this.clearRecords = new ClearRecords(this.store);
     this.envelopeWins = new EnvelopeWins(this.store);
     this.payouts = new Payouts(() => this.players, this.store);
-    const rankingOf = (contest: Contest, record: string) =>
-      new RoundRanking(contest, this.payouts, this.store, record);
-    this.raidRanking = rankingOf(raidContest, "raidRanking");
-    this.legendRanking = rankingOf(legendContest, "legendRanking");
-    this.knifeRanking = rankingOf(knifeContest, "knifeRanking");
+    this.rankings = new Rankings(this.payouts, this.store);
     this.arena = new Arena(this, this.store);
     this.worldBoss = new WorldBoss(this, this.store);
     this.alliances = new Alliances(this, this.store);
@@ -86,9 +82,7 @@ export class World {
       this.arena.update(player, time);
       this.tournament.update(player, time);
       this.boards.update(player, time);
-      this.raidRanking.update(player, time);
-      this.legendRanking.update(player, time);
-      this.knifeRanking.update(player, time);
+      this.rankings.update(player, time);
     };
     this.players = new Players(this.store, (player) => update(player));
     this.players.forEach((player) => {
@@ -102,8 +96,8 @@ export class World {
    * Writes all that has changed: at the end of each request, before the answers leave, and of each
    * tick.
    */
-  commit(): void {
-    this.players.save();
+  commit(asker: Player | null = null, request = 0): void {
+    this.players.save(asker, request);
     this.store.commit();
   }
 
@@ -114,12 +108,11 @@ export class World {
 
   /** Runs every second. */
   tick(): void {
+    this.saveTime();
     this.arena.catchUp();
     this.robotAttacks.tick();
     this.worldBoss.tick();
-    this.raidRanking.tick();
-    this.legendRanking.tick();
-    this.knifeRanking.tick();
+    this.rankings.tick();
     for (const { player } of this.online.values()) {
       if (!player) continue;
       beginDay(player);
@@ -131,6 +124,14 @@ export class World {
     this.invitations.tick();
     this.players.tick((player) => this.matches.leave(player));
     this.commit();
+  }
+
+  /** With the first of what a minute brings: whatever is kept, the clock is as late. */
+  private saveTime(): void {
+    const time = now();
+    if (time < this.savedTime + 60) return;
+    this.savedTime = time - (time % 60);
+    this.store.touch(TIME, () => String(time));
   }
 
   /** Whoever is logged in. */

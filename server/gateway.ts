@@ -8,11 +8,12 @@ const VERSION = "1";
 const LONGEST_NAME = 100;
 
 /** Tells who may play under which name, and where. */
-export const logIn: Page = async (query, { url, world }) => {
+export const logIn: Page = async (query, { url, world }, isAwaited) => {
   if (settings.maintenance) return { ret: 3, msg: "Under maintenance", version: VERSION };
   const name = query.get("uid") ?? "";
   const isName = name !== "" && name.length <= LONGEST_NAME;
-  const uid = isName && (await world.accounts.logIn(name, query.get("token") ?? ""));
+  const password = query.get("token") ?? "";
+  const uid = isName && (await world.accounts.logIn(name, password, isAwaited));
   if (!uid) return { ret: 1, msg: "Wrong account or password", version: VERSION };
   const player = world.players.find(uid);
   const server = {

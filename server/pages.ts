@@ -2,8 +2,15 @@ import type { GameServer } from "./GameServer";
 import { logIn } from "./gateway";
 import { notices, noticeVersion } from "./noticeBoard";
 
-/** Gets what follows the "?" of the address; what it returns is sent as JSON. */
-export type Page = (query: URLSearchParams, server: Pick<GameServer, "url" | "world">) => unknown;
+/**
+ * Gets what follows the "?" of the address; what it returns is sent as JSON. `isAwaited`: whoever
+ * asks hasn't hung up.
+ */
+export type Page = (
+  query: URLSearchParams,
+  server: Pick<GameServer, "url" | "world">,
+  isAwaited?: () => boolean,
+) => unknown;
 
 /** What the server itself answers over HTTP. */
 export const pages: Readonly<Record<string, Page>> = {

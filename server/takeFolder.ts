@@ -30,7 +30,9 @@ export async function takeFolder(folder: string): Promise<() => void> {
     if (!port || name === ownLock) continue;
     if (await isHeld(path, Number(port))) {
       letGo();
-      throw new Error(`Another server uses the folder ${path}`);
+      throw new Error(
+        `Another server uses the folder ${path}: this one needs a DATA_FOLDER of its own`,
+      );
     }
     rmSync(join(path, name), { force: true });
   }

@@ -1,28 +1,32 @@
-import { wallClock } from "@/engine/clock";
+import { now as steadyClock, wallClock } from "@/engine/clock";
+import { dayAt, startOf } from "@/Logic/Utils/days.rules";
 
-const DAY = 24 * 60 * 60;
-/** Days begin at midnight in China. */
-const TIME_ZONE = 8 * 60 * 60;
+export { dayAt, startOf };
 
-/** `ahead`: by how many seconds developers have moved it. */
-export const clock = { ahead: 0 };
+/**
+ * `ahead`: by how many seconds developers have moved it. `latest`: how late it has been at least, and
+ * when that was by a clock that nobody sets. `goesBack`: with the machine's, as in tests.
+ */
+export const clock = { ahead: 0, latest: 0, latestAt: 0, goesBack: true };
 
 /**
  * In seconds since the epoch, rounded as the client does it: on one machine nobody is early. In
- * tests it is their clock.
+ * tests it is their clock. When the machine's is set back, the server's runs on: what is kept of a
+ * later day would wait for that day, or begin and be paid again.
  */
-export const now = (): number => Math.round(wallClock() / 1000) + clock.ahead;
-
-/** Days are numbered through. */
-export const dayAt = (time: number): number => Math.floor((time + TIME_ZONE) / DAY);
+export function now(): number {
+  const byMachine = Math.round(wallClock() / 1000) + clock.ahead;
+  if (clock.goesBack) return byMachine;
+  const runningOn = clock.latest + Math.floor(steadyClock() - clock.latestAt);
+  if (byMachine < runningOn) return runningOn;
+  Object.assign(clock, { latest: byMachine, latestAt: steadyClock() });
+  return byMachine;
+}
 
 export const today = (): number => dayAt(now());
 
 /** Day 0 was a Thursday. */
 export const isWeekend = (day: number): boolean => (day + 4) % 7 === 0 || (day + 4) % 7 === 6;
-
-/** The moment at which a day of that number begins. */
-export const startOf = (day: number): number => day * DAY - TIME_ZONE;
 
 const WEEK = 7;
 

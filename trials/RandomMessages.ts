@@ -14,8 +14,34 @@ const { classOf } = buildMessages(compactSchema(readProto()));
 const ODD_NUMBERS = [-1, 1000, 99_999, 2 ** 31 - 1, -(2 ** 31)];
 const ODD_TEXTS = ["", "0", "__proto__", "../accounts", "<b>小明</b>", "龙".repeat(500)];
 
+/** Bytes that the server takes at once. */
+export const LARGEST = 16 << 10;
+
 /** How many of the values that came up under a name are worth another try. */
 const MEMORY = 30;
+
+const read = (frame: Uint8Array): Message | null =>
+  classOf(frame[0]! | (frame[1]! << 8))?.decode(frame.subarray(2)) ?? null;
+
+interface Place {
+  readonly record: Message;
+  readonly name: string;
+  readonly codec: Codec;
+  readonly isList: boolean;
+}
+
+/** All lists, numbers and texts of a message, however deep. */
+function placesIn(record: Message): Place[] {
+  const { fields } = (record.constructor as MessageClass).shape;
+  return fields.flatMap(({ name, codec, isList, isMap }) => {
+    const value = record[name];
+    if (isMap || value == null) return [];
+    const place = { record, name, codec, isList };
+    const inside = codec.make ? ([value].flat() as Message[]).flatMap(placesIn) : [];
+    const isChangeable = isList || typeof value === "number" || typeof value === "string";
+    return isChangeable ? [place, ...inside] : inside;
+  });
+}
 
 /**
  * Fills messages of any kind: often with what came up under the same name before, for that is what
@@ -35,10 +61,11 @@ export class RandomMessages {
     }
   }
 
-  /** The same for a message that came from there. */
-  learnFrom(frame: Uint8Array): void {
-    const type = classOf(frame[0]! | (frame[1]! << 8));
-    if (type) this.learn(type.decode(frame.subarray(2)));
+  /** The same for a message that came from there, which it answers. */
+  learnFrom(frame: Uint8Array): Message | null {
+    const message = read(frame);
+    if (message) this.learn(message);
+    return message;
   }
 
   note(name: string, value: unknown): void {
@@ -53,6 +80,23 @@ export class RandomMessages {
     const type = classOf(id);
     if (!type) throw new Error(`There is no message ${id}`);
     return new Uint8Array([id & 0xff, id >> 8, ...encode(this.fill(type, 0))]);
+  }
+
+  /** The same message again, but for one value that never came up, or a list as long as can be. */
+  vary(frame: Uint8Array, number: number): Uint8Array {
+    const message = read(frame);
+    const places = message ? placesIn(message) : [];
+    if (!message || places.length === 0) return frame;
+    const { record, name, codec, isList } = this.random.oneOf(places);
+    if (!isList) record[name] = codec === scalars.string ? String(number) : number;
+    else {
+      const list = record[name] as unknown[];
+      const empty = codec.make?.() ?? codec.unset;
+      let more = [list.length > 0 && this.random.below(2) === 0 ? list[0] : empty];
+      for (; encode(message).length < LARGEST / 2; more = [...more, ...more])
+        record[name] = [...list, ...more];
+    }
+    return new Uint8Array([...frame.subarray(0, 2), ...encode(message)]);
   }
 
   private fill(type: MessageClass, depth: number): Message {

@@ -6,6 +6,7 @@ import { join } from "node:path";
 import { setTimeout } from "node:timers/promises";
 import { afterAll, beforeAll, test } from "vitest";
 import { WebSocket } from "ws";
+import { FOUNDERS_CUPS, JoinType } from "@/Logic/Alliance/alliance.rules";
 import type { GatewayReply } from "@/Logic/Login/accountGateway";
 import { type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { answerOf } from "@/testing/answerOf";
@@ -134,11 +135,28 @@ class Partners {
     this.swap();
   }
 
-  /** They belong to the same alliance, and each has one of the materials. */
+  /**
+   * They have an alliance of their own, and each has one of the materials. No robot gets in: it would
+   * trade with whoever is alone for a moment.
+   */
   private async prepare(): Promise<void> {
-    for (const [i, visitor] of [this.one, this.other].entries()) {
+    const { one, other } = this;
+    await one.ask(Ptl.GmAddCupReq, Ptl.GmAddCupRsp, { delta: FOUNDERS_CUPS });
+    await one.ask(Ptl.SimpleGmReq, Ptl.SyncRoleDiamond, { content: `2 ${COUNT}` });
+    const { allianceInfo } = await one.ask(Ptl.CreateAllianceReq, Ptl.CreateAllianceRsp, {
+      name: "swap",
+      Instruction: "swap",
+      Icon: 1,
+      JoinType: JoinType.OnConfirmation,
+    });
+    const isAsked = answerOf(one.socket, Ptl.PushAllianceApplyMessage);
+    other.send(Ptl.JoinAllianceReq, { allianceID: allianceInfo?.baseInfo?.allianceID });
+    await isAsked;
+    const isIn = answerOf(other.socket, Ptl.JoinAllianceRsp);
+    one.send(Ptl.DealAllianceJoinReq, { roleID: other.id, result: true });
+    await isIn;
+    for (const [i, visitor] of [one, other].entries()) {
       const content = `${MATERIALS[i]} ${COUNT}`;
-      await visitor.ask(Ptl.JoinAllianceReq, Ptl.JoinAllianceRsp, { allianceID: "ra1" });
       await visitor.ask(Ptl.SimpleGmReq, Ptl.UpdateItemData, { content });
     }
   }

@@ -8,13 +8,15 @@ import { answerTo } from "../server/answer";
 import { Client } from "../server/Client";
 import { Random } from "../server/fight/Random";
 import { nameOf } from "../server/frame";
+import { FirstFight } from "../server/matches/FirstFight";
 import { newPlayer } from "../server/players/newPlayer";
 import type { Player } from "../server/players/Player";
 import { Players } from "../server/players/Players";
 import { textOf } from "../server/players/savedPlayer";
 import { Store } from "../server/Store";
 import { World } from "../server/World";
-import { RandomMessages } from "./RandomMessages";
+import { entriesOf } from "./entriesOf";
+import { LARGEST, RandomMessages } from "./RandomMessages";
 import { folderFor, PATIENCE, Trial, times } from "./Trial";
 
 const REQUESTS = times(10_000, 1_000_000);
@@ -26,6 +28,17 @@ const AGE = 50 * LIFE;
 const LOOKS = 20;
 /** Nothing that is free can be had as often. */
 const ENDLESS = 100;
+/** So often what succeeds is sent again: as often as a client may in ten seconds. */
+const AGAIN = 1000;
+/** In each world one of so many kinds of requests is. */
+const KINDS = 3;
+/**
+ * What each third of them may still add: to records in characters, where long lines of a chat take the
+ * places of short ones, and to the world in entries, where fights go on.
+ */
+const LITTLE = { "the player's record": 300, "what all share": 3000, "the world": 1000 };
+/** And a single one to a player's record, however large it is. */
+const MUCH = 50_000;
 
 const folder = folderFor("requests");
 const trial = new Trial("Requests to the server");
@@ -33,9 +46,10 @@ const trial = new Trial("Requests to the server");
 const random = new Random(1);
 let world: World;
 let worldFolder: string;
-const requests = [...Object.values(Ptl), ...Object.values(FightPtl)].filter(
-  (id): id is number => typeof id === "number" && answerTo(id) !== undefined,
-);
+const answered = (ids: object): number[] =>
+  Object.values(ids).filter((id) => typeof id === "number" && answerTo(id) !== undefined);
+const commands = answered(FightPtl);
+const requests = [...answered(Ptl), ...commands];
 
 /** What all share, record by record, as it stands now. */
 const shared = new Map<string, () => string | null>();
@@ -50,6 +64,12 @@ afterAll(() => {
 });
 
 const players = new Set<string>();
+
+const lengthOf = (texts: Iterable<() => string | null>): number =>
+  [...texts].reduce((sum, text) => sum + (text()?.length ?? 0), 0);
+
+/** What had its turn in this world: in each kind of fight it is another request. */
+const sentAgain = new Set<string>();
 
 /** A change that wasn't marked would be lost with a kill. */
 function findForgotten(after: string): void {
@@ -94,6 +114,10 @@ class Stranger {
   private readonly messages = new RandomMessages(random);
   private readonly player: Player;
   private client: Client;
+  /** What was sent last, and whether it was fulfilled. */
+  private asked = 0;
+  private isFulfilled = false;
+  private isLearning = true;
 
   constructor(id: string) {
     this.player = newPlayer(id, id);
@@ -114,7 +138,12 @@ class Stranger {
 
   private connect(): Client {
     const socket = {
-      send: (frame: Uint8Array) => this.messages.learnFrom(frame),
+      send: (frame: Uint8Array) => {
+        if (!this.isLearning) return;
+        const message = this.messages.learnFrom(frame);
+        if (message && (frame[0]! | (frame[1]! << 8)) === this.asked + 1)
+          this.isFulfilled = !(message.result ?? message.errCode ?? message.ret);
+      },
       close: () => {
         this.client = this.connect();
       },
@@ -125,10 +154,11 @@ class Stranger {
     return client;
   }
 
-  /** Begins a ranked fight, and wins it at once or fights on. */
+  /** Begins a fight, and wins it at once or fights on. */
   fight(): void {
     const { player } = this;
-    world.matches.search(player);
+    if (random.below(2) === 0) world.matches.begin(player, FirstFight);
+    else world.matches.search(player);
     for (let i = 0; i < 31; i++) world.matches.tick();
     const match = world.matches.of(player);
     if (!match) trial.fault("A player can't fight any more");
@@ -139,7 +169,8 @@ class Stranger {
 
   /** What is had for nothing is asked for again, until nothing more comes. */
   request(): void {
-    const id = random.oneOf(requests);
+    const isCommanding = world.matches.isFighting(this.player) && random.below(2) === 0;
+    const id = random.oneOf(isCommanding ? commands : requests);
     const frame = Buffer.from(this.messages.frame(id));
     let repeated = 0;
     while (this.isFree(id, frame)) {
@@ -147,6 +178,58 @@ class Stranger {
       trial.fault(`${nameOf(id)} gives without end`);
       return;
     }
+    const place = id in FightPtl ? world.matches.of(this.player)?.match.type : "";
+    if (!this.isFulfilled || sentAgain.has(`${id} ${place}`)) return;
+    sentAgain.add(`${id} ${place}`);
+    if (random.below(KINDS) === 0) this.repeat(id, frame);
+  }
+
+  /** What a client may send without end leaves nothing behind that grows, and costs no more each time. */
+  private repeat(id: number, frame: Buffer): void {
+    const name = nameOf(id);
+    // Saving takes longest, and depends on nothing else than the sizes.
+    const save = vi.spyOn(world, "commit").mockImplementation(() => {});
+    this.isLearning = false;
+    Object.assign(this.player.role, { gold: 1e9, diamond: 1e9 });
+    const before = textOf(this.player).length;
+    const thirds = [0, 1, 2].map(() => this.sendMany(frame, AGAIN / 3));
+    for (const [what, little] of Object.entries(LITTLE)) {
+      const [first, second, third] = thirds.map(({ sizes }) => sizes[what]!);
+      const growth = Math.min(second! - first!, third! - second!);
+      if (growth > little) trial.fault(`${name} fills ${what}: ${growth}`);
+    }
+    const longest = Math.max(...thirds.map(({ longest }) => longest));
+    if (longest > before + MUCH) trial.fault(`${name} takes too much room: ${longest - before}`);
+    const [first, , last] = thirds.map(({ time }) => time);
+    if (last! > 2 * first! + 0.1)
+      trial.fault(`${name} takes longer each time: ${first}, then ${last} ms`);
+    this.isLearning = true;
+    save.mockRestore();
+    world.commit();
+  }
+
+  /** Half of them are as they were, the others differ a little. */
+  private sendMany(frame: Buffer, count: number) {
+    // Of the fastest: all others may have been held up.
+    let time = Number.POSITIVE_INFINITY;
+    let longest = 0;
+    for (let i = 0; i < count; i++) {
+      const isSame = i % 2 === 0;
+      const next = isSame ? frame : Buffer.from(this.messages.vary(frame, random.below(1e9)));
+      const start = performance.now();
+      this.client.receive(next);
+      if (isSame) time = Math.min(time, performance.now() - start);
+      if (next.length > LARGEST / 2) longest = Math.max(longest, textOf(this.player).length);
+      if (i % 10 === 0) world.matches.tick();
+    }
+    pass(count / 100);
+    world.tick();
+    const sizes: Record<string, number> = {
+      "the player's record": textOf(this.player).length,
+      "what all share": lengthOf(shared.values()),
+      "the world": entriesOf(world),
+    };
+    return { time, longest, sizes };
   }
 
   /** Whether the answer gave something and took nothing. */
@@ -154,7 +237,10 @@ class Stranger {
     const before = goodsOf(this.player);
     const errors = vi.mocked(console.error).mock.calls;
     errors.length = 0;
+    this.asked = id;
+    this.isFulfilled = true;
     this.client.receive(frame);
+    if (errors.length > 0) this.isFulfilled = false;
     const after = goodsOf(this.player);
     findForgotten(nameOf(id));
     const [hasGiven, hasTaken] = [isMore(after, before), isMore(before, after)];
@@ -182,7 +268,7 @@ class Stranger {
 }
 
 test(
-  "whatever clients ask for, the server goes on and nobody gets anything without end",
+  "whatever clients ask for, and however often, the server goes on and nothing comes or grows without end",
   () => {
     for (const level of ["error", "warn"] as const)
       vi.spyOn(console, level).mockImplementation(() => {});
@@ -190,6 +276,7 @@ test(
       if (tried % AGE === 0) {
         shared.clear();
         players.clear();
+        sentAgain.clear();
         worldFolder = join(folder, `${tried}`);
         world = new World(worldFolder);
       }

@@ -1,3 +1,4 @@
+import { JoinType } from "@/Logic/Alliance/alliance.rules";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Spring } from "./hotspring";
@@ -41,6 +42,22 @@ export interface Alliance {
   /** When the next robots come to one that a player has founded. */
   recruits: number[];
 }
+
+/** With all that isn't optional: a saved one takes from here what it lacks. */
+export const newAlliance = (id = ""): Alliance => ({
+  id,
+  name: "",
+  icon: 0,
+  instruction: "",
+  joinType: JoinType.Free,
+  joinMinScore: 0,
+  level: 1,
+  exp: 0,
+  members: {},
+  applications: [],
+  lines: [],
+  recruits: [],
+});
 
 export const rankOf = ({ members }: Alliance, id: string): number | null =>
   members[id]?.rank ?? null;

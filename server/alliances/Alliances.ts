@@ -8,7 +8,16 @@ import type { Store } from "../Store";
 import { tellEach } from "../tellEach";
 import { now } from "../time";
 import type { World } from "../World";
-import { type Alliance, DEPUTY, isOfficer, LEADER, MEMBER, rankOf, roomIn } from "./Alliance";
+import {
+  type Alliance,
+  DEPUTY,
+  isOfficer,
+  LEADER,
+  MEMBER,
+  newAlliance,
+  rankOf,
+  roomIn,
+} from "./Alliance";
 import { gainByRobots } from "./growth";
 import { leave as leaveSpring, stirRobots } from "./hotspring";
 import { infoOf, rankingOf } from "./info";
@@ -172,13 +181,9 @@ export class Alliances {
     const since = now();
     this.endApplication(leader);
     const alliance: Alliance = {
-      id: `a${since}-${randomUUID()}`,
-      level: 1,
-      exp: 0,
+      ...newAlliance(`a${since}-${randomUUID()}`),
       ...given,
       members: { [leader]: { rank: LEADER, since } },
-      applications: [],
-      lines: [],
       recruits: RECRUITS.map((delay) => since + delay),
     };
     this.add(alliance);

@@ -1,7 +1,7 @@
 import { JoinType } from "@/Logic/Alliance/alliance.rules";
 import { tab } from "@/Table/table_gen";
 import { type Robot, robot } from "../robots";
-import { type Alliance, DEPUTY, LEADER, MEMBER, SENIOR } from "./Alliance";
+import { type Alliance, DEPUTY, LEADER, MEMBER, newAlliance, SENIOR } from "./Alliance";
 
 /** Players can't get into one of them, and some think it over first. */
 const CLOSED = 13;
@@ -23,12 +23,11 @@ export function robotAlliances(ladder: readonly Robot[]): Alliance[] {
     const exp = tab.Data.AllianceLevelTableByLevel.getValue(level)?.Exp ?? 0;
     const members = robots.map(({ id }, i) => [id, { rank: RANKS[i] ?? MEMBER, since: 0 }]);
     return {
-      id,
+      ...newAlliance(id),
       name,
       icon,
       level,
       exp,
-      joinMinScore: 0,
       instruction: "我们是陪练机器人，欢迎来玩！",
       joinType:
         number === CLOSED
@@ -37,9 +36,6 @@ export function robotAlliances(ladder: readonly Robot[]): Alliance[] {
             ? JoinType.OnConfirmation
             : JoinType.Free,
       members: Object.fromEntries(members),
-      applications: [],
-      lines: [],
-      recruits: [],
     };
   });
 }

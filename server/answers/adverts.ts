@@ -12,7 +12,9 @@ const WATCHED = 1;
 
 answer(Ptl.CostSomeThingToGetAvdRewardReq, ({ ntype, advertType }, player) => {
   const price = priceOf(ntype);
-  const result = price && paySkip(player, advertType, price) ? Succeed : Failed;
+  // Of places that there aren't, only one is kept.
+  const place = advertType in tab.AdvertPosType ? advertType : 0;
+  const result = price && paySkip(player, place, price) ? Succeed : Failed;
   player.send(Ptl.CostSomeThingToGetAvdRewardRsp, { result });
 });
 

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
 import { DEPUTY, LEADER, MEMBER, SENIOR } from "../alliances/Alliance";
+import { shareGold } from "../alliances/letters";
 import { mailsOf } from "../players/mails";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
@@ -274,4 +275,11 @@ test("members are greeted by mail, and get gold when another one buys the season
   expect(letters(member).map(({ title }) => title)).toEqual(["欢迎加入公会", "来自公会成员的礼物"]);
   expect(letters(member)[1]!.rewards).toMatchObject([{ rewardCount: 500 }]);
   expect([...letters(buyer), ...letters(stranger)]).toEqual([]);
+
+  // However many do, nobody's record is filled by it.
+  for (let i = 0; i < 200; i++) shareGold(testWorld, buyer.player.role.id);
+  for (let i = 0; i < 20; i++) testWorld.payouts.tick();
+  for (let i = 0; i < 200; i++) shareGold(testWorld, buyer.player.role.id);
+  for (let i = 0; i < 20; i++) testWorld.payouts.tick();
+  expect(letters(member)).toHaveLength(51);
 });

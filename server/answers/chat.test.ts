@@ -31,24 +31,44 @@ test("all read the world's channel, where each may speak every ten seconds", () 
   expect(linesOf(reader)[0]?.content).toHaveLength(200);
 });
 
+function befriend(one: TestPlayer, other: TestPlayer): void {
+  one.send(Ptl.AddFriendReq, { roleID: other.player.role.id });
+  other.send(Ptl.AddFriendReq, { roleID: one.player.role.id });
+  for (const client of [one, other]) client.inbox.clear();
+}
+
+/** What waited in private for who logs in. */
+function missedBy(client: TestPlayer): string[] {
+  client.comeBack(false);
+  const lines = [linesOf(client), linesOf(client)].flat();
+  return lines.filter(({ receiverUUID }) => receiverUUID).map(({ content }) => content);
+}
+
 test("private lines go to friends, each with a second of its own, and wait for who is away", () => {
   const [one, other] = [new TestPlayer(), new TestPlayer()];
   const to = { channel: PrivateChannel, receiverUUID: other.player.role.id };
   expect(say(one, { ...to, message: "在吗" }).result).toBe(Sent.NotFriend);
-  one.send(Ptl.AddFriendReq, { roleID: other.player.role.id });
-  other.send(Ptl.AddFriendReq, { roleID: one.player.role.id });
-  one.inbox.clear();
+  befriend(one, other);
 
   other.leave();
   pass(100);
   const results = Array.from({ length: 8 }, (_, i) => say(one, { ...to, message: `${i}` }).result);
   expect(results.filter((result) => result === Sent.Succeed)).toHaveLength(6);
   expect(results.at(-1)).toBe(Sent.CD);
-  one.inbox.clear();
-  other.comeBack(false);
-  const lines = [linesOf(other), linesOf(other)].flat().filter(({ receiverUUID }) => receiverUUID);
-  expect(lines.map(({ content }) => content)).toEqual(["0", "1", "2", "3", "4", "5"]);
-  expect(new Set(lines.map(({ utcTime }) => utcTime)).size).toBe(6);
+  const times = Array.from({ length: 6 }, () => linesOf(one)[0]?.utcTime);
+  expect(new Set(times).size).toBe(6);
+  expect(missedBy(other)).toEqual(["0", "1", "2", "3", "4", "5"]);
+});
+
+test("private lines that went to a dead connection come again", () => {
+  const [one, other] = [new TestPlayer(), new TestPlayer()];
+  befriend(one, other);
+  pass(10);
+  say(one, { channel: PrivateChannel, receiverUUID: other.player.role.id, message: "喂" });
+  // So long it takes the server to notice.
+  pass(180);
+  other.leave();
+  expect(missedBy(other)).toEqual(["喂"]);
 });
 
 test("nothing is said without an alliance, nor what nobody should read, nor with emotes of others", () => {

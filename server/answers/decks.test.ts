@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { textOf } from "../players/savedPlayer";
 import { TestPlayer } from "../TestPlayer";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
@@ -114,6 +115,21 @@ test("talents belong to a deck, as far as the player's level goes", () => {
   client.send(Ptl.CopyDeckReq, { deckIndex: 4, DeckData: [], talent: set(4, 1, 3) });
   const { result, talent } = client.received(Ptl.CopyDeckRsp);
   expect([result, talent?.talentItems[0]?.points]).toEqual([Succeed, [2]]);
+});
+
+test("talents without points take no room in a player's record", () => {
+  const client = new TestPlayer({ level: 10 });
+  Object.assign(client.player.role.rankData, { historyMaxScore: 3000 });
+  const before = textOf(client.player).length;
+  const tiers = Array.from({ length: 8000 }, () => new proto.TalenItem());
+  const places = [new proto.TalenItem({ points: Array(8000).fill(0) })];
+  for (const talentItems of [tiers, places]) {
+    const talent = new proto.TalentData({ talentItems });
+    client.send(Ptl.SetTalentReq, { deckIndex: 0, talent });
+    client.send(Ptl.CopyDeckReq, { deckIndex: 1, talent });
+    client.send(Ptl.ChallengeSetTalentReq, { talent });
+  }
+  expect(textOf(client.player).length - before).toBeLessThan(2000);
 });
 
 test("any card can stand on the first page, but it has to exist", () => {

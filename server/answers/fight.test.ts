@@ -217,12 +217,15 @@ test("a snapshot follows its frame, and after the end the client gets the end ag
   const client = Fighter.inFight();
   client.send(FightPtl.FightBuildReq, { cmdID: 1 });
   client.send(FightPtl.FightSnapshotReq);
+  client.send(FightPtl.FightSnapshotReq);
   expect(client.unread).toEqual([]);
   wait(0.1);
-  // The last one has what the snapshot has no field for.
-  expect(client.unread).toEqual(["FightEvent", "FightSnapshotRsp", "FightEvent"]);
+  // The second one has what the snapshot has no field for. The client waits for all that it asked for.
+  const board = ["FightSnapshotRsp", "FightEvent"];
+  expect(client.unread).toEqual(["FightEvent", ...board, ...board]);
   expect(client.received(FightPtl.FightSnapshotRsp)).toMatchObject({ result: Succeed, mana: 100 });
 
+  client.inbox.clear();
   client.send(FightPtl.FightSurrender);
   const end = client.received(FightPtl.FightEnd);
   expect(end).toMatchObject({ isWin: false, isSurrender: true });

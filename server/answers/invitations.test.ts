@@ -3,6 +3,7 @@ import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
+import { now } from "../time";
 
 const { WorldChannel } = proto.ChatChannelType;
 const { WorldChannelPvP, WorldChannelPvE, FriendPvp, FriendPve } = proto.FightType;
@@ -223,6 +224,33 @@ test("who invites all again and again is heard every few seconds", () => {
     testWorld.tick();
   }
   expect(heard()).toBe(2);
+});
+
+test("a room that is shared late shows as long as an invitation; its number works on", () => {
+  const [host, reader] = [new TestPlayer({ level: 30 }), new TestPlayer()];
+  Object.assign(host.player.role.rankData, { score: 3000, historyMaxScore: 3000 });
+  const room = { type: WorldChannelPvE, channel: WorldChannel };
+  const open = () => {
+    host.send(Ptl.CreatePveRoomReq, room);
+    return host.received(Ptl.CreatePveRoomRsp).roomID;
+  };
+  const roomID = open();
+  pass(130);
+  testWorld.invitations.tick();
+  reader.inbox.clear();
+  open();
+  host.send(Ptl.CreatePveRoomShareReq, room);
+  expect(reader.received(Ptl.PushAllianceFightInvite).fightInvite.startTime).toBe(now());
+  pass(119);
+  testWorld.invitations.tick();
+  expect(reader.unread).toEqual([]);
+  pass(1);
+  testWorld.invitations.tick();
+  expect(reader.received(Ptl.PushCancelAllianceFightInvite).roomID).toBe(roomID);
+  // Who comes now hears nothing of it.
+  reader.comeBack(false);
+  expect(reader.unread).not.toContain("PushAllianceFightInvite");
+  expect(testWorld.invitations.find(roomID, reader.player)).not.toBeNull();
 });
 
 test("an invitation to the alliance is read with its words and terms, also by who logs in later", () => {

@@ -125,16 +125,17 @@ answer(Ptl.GetKnifeThrowingAwardReq, ({ gateId }, player) => {
   });
 });
 
-answer(Ptl.GetKnifeThrowingRankReq, (_message, player, { knifeRanking, boards }) => {
-  const rankData = knifeRanking
+answer(Ptl.GetKnifeThrowingRankReq, (_message, player, { rankings, boards }) => {
+  const ranking = rankings.of(knifeContest);
+  const rankData = ranking
     .top()
     .map(
       ({ id, score }) => new proto.KnifeThrowingRankData({ roleData: boards.summaryOf(id), score }),
     );
   player.send(Ptl.GetKnifeThrowingRankRsp, {
     rankData,
-    selfRank: knifeRanking.placeOf(player.role.id) || NO_PLACE,
-    selfScore: knifeRanking.scoreOf(player.role.id),
+    selfRank: ranking.placeOf(player.role.id) || NO_PLACE,
+    selfScore: ranking.scoreOf(player.role.id),
   });
 });
 

@@ -62,6 +62,7 @@ test("when a season ends, its last cups decide the places, also of those who com
   expect(best.received(Ptl.SetRoleTitleRsp).roleTitleID).toBe(401);
   settings.season = 43;
   best.send(Ptl.OpenRankRewardReq);
+  expect(best.received(Ptl.SetRoleTitleRsp).roleTitleID).toBe(0);
   expect(best.player.role.titleID).toBe(0);
 });
 

@@ -121,14 +121,15 @@ answer(Ptl.GetLegendTaskRewardReq, ({ id: taskId }, player) => {
   });
 });
 
-answer(Ptl.GetLegendRankReq, (_message, player, { legendRanking, boards }) => {
-  const rankData = legendRanking
+answer(Ptl.GetLegendRankReq, (_message, player, { rankings, boards }) => {
+  const ranking = rankings.of(legendContest);
+  const rankData = ranking
     .top()
     .map(({ id, score }) => new proto.LegendRankData({ roleData: boards.summaryOf(id), score }));
   player.send(Ptl.GetLegendRankRsp, {
     rankData,
-    selfRank: legendRanking.placeOf(player.role.id),
-    score: legendRanking.scoreOf(player.role.id),
+    selfRank: ranking.placeOf(player.role.id),
+    score: ranking.scoreOf(player.role.id),
   });
 });
 

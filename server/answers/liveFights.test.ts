@@ -92,9 +92,11 @@ test("a watcher who lost the line sees the fight again, or is led out when it's 
   watch(watcher, instanceId);
   testWorld.matches.disconnect(watcher.player);
   expect(watchersOf(fighter)).toBe(0);
-  watcher.send(FightPtl.FightSnapshotReq, { instanceId, isLiveRoom: true });
+  // Their client waits for as many boards as it has asked for.
+  for (let i = 0; i < 2; i++)
+    watcher.send(FightPtl.FightSnapshotReq, { instanceId, isLiveRoom: true });
   wait(0.1);
-  expect(watcher.received(FightPtl.FightSnapshotRsp).playerTag).toBe(0);
+  for (let i = 0; i < 2; i++) expect(watcher.received(FightPtl.FightSnapshotRsp).playerTag).toBe(0);
   testWorld.matches.disconnect(watcher.player);
   fighter.send(FightPtl.FightSurrender);
   wait(0.2);

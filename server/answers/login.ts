@@ -11,6 +11,8 @@ const Created = proto.Msg_CreatRoleRsp.ErrorCode;
 
 /** The client lengthens a name that is taken. */
 const LONGEST_NEW_NAME = 16;
+/** The client gets it back with its record, each time. */
+const LONGEST_TOKEN = 1000;
 
 answerAnyone(Ptl.LoginReq, ({ uid, token, sharedrid }, client) => {
   const { accounts, players, matches } = client.world;
@@ -51,7 +53,7 @@ answerAnyone(Ptl.CreatRoleReq, (message, client) => {
     return;
   }
   const created = newPlayer(account, ownName);
-  created.role.tiktokToken = tiktokToken;
+  if (tiktokToken.length <= LONGEST_TOKEN) created.role.tiktokToken = tiktokToken;
   world.players.add(created);
   client.send(Ptl.CreatRoleRsp, { result: Created.Succeed });
   client.enter(created);

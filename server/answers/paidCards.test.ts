@@ -40,6 +40,19 @@ test("a month card pays for each of its days once; days that are bought add up",
   expect(gained()).toBe(600 + 61 * 40);
 });
 
+test("a day on which a month card ends and is bought again is paid once", () => {
+  const client = new TestPlayer({ diamond: 0 });
+  for (const days of [30, 1]) {
+    buy(client, RechargeGoodsType_MonthCard);
+    client.takeMail();
+    client.leave();
+    pass(days * DAY);
+    client.comeBack();
+    client.takeMail();
+  }
+  expect(client.player.role.diamond).toBe(2 * 300 + 32 * 40);
+});
+
 test("the lifelong card is sold once, from the second grade on, and brings a map of its own", () => {
   const client = new TestPlayer({ diamond: 0 });
   expect(buy(client, RechargeGoodsType_LifelongCard)).toBe(false);

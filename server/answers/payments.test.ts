@@ -4,11 +4,13 @@ import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
 import { useRows } from "@/testing/tables";
 import { sell } from "../players/deliveries";
+import { mailsOf } from "../players/mails";
 import { TestPlayer } from "../TestPlayer";
 
 const { Ok, Limited } = proto.Msg_PayStartRsp.ErrorCode;
 const { Succeed, Failed } = proto.Msg_VoucherPayRsp.ErrorCode;
 const { CTI_Voucher } = proto.ConstItemID;
+const { TarnAndroid, WeChat_IOS_JSAPI } = proto.GamePublishChannelType;
 const { RechargeGoodsType_ShopDiamond } = tab.RechargeGoodsType;
 const { RewardType_ItemType } = tab.RewardType;
 
@@ -23,7 +25,7 @@ test("an order brings its goods once, and only to who made it", () => {
   expect(errCode).toBe(Ok);
 
   other.send(Ptl.PayEndReq, { orderID, rechargeID: small!.ID });
-  buyer.send(Ptl.PayEndReq, { orderID: "", rechargeID: small!.ID });
+  buyer.send(Ptl.PayEndReq, { orderID: "constructor", rechargeID: small!.ID });
   buyer.send(Ptl.PayEndReq, { orderID, rechargeID: large!.ID, dev: true });
   buyer.send(Ptl.PayEndReq, { orderID, rechargeID: small!.ID, dev: true });
   // Each is answered, or the client would go on telling.
@@ -38,6 +40,22 @@ test("an order brings its goods once, and only to who made it", () => {
   // The first of each pack counts double.
   expect(buyer.player.role.diamond).toBe(2 * 10 * small!.Price);
   expect(other.player.role.diamond).toBe(0);
+});
+
+test("on iOS a prepayment follows the order; what is paid in an app, the client needn't report", () => {
+  const buyer = new TestPlayer({ diamond: 0 });
+  const [pack] = tab.Data.RechargeTable.filter(
+    ({ GoodsType }) => GoodsType === RechargeGoodsType_ShopDiamond,
+  );
+  const order = (type: proto.GamePublishChannelType) => {
+    buyer.send(Ptl.PayStartReq, { rechargeID: pack!.ID, type });
+    return buyer.received(Ptl.PayStartRsp).orderID;
+  };
+  const orderID = order(WeChat_IOS_JSAPI);
+  expect(buyer.received(Ptl.PrePayWechatRsp)).toMatchObject({ prepayID: orderID });
+  expect(buyer.player.role.diamond).toBe(0);
+  order(TarnAndroid);
+  expect(buyer.player.role.diamond).toBe(2 * 10 * pack!.Price);
 });
 
 test("a grade's gift is for sale once, to whoever has reached the grade", () => {
@@ -97,6 +115,22 @@ test("what the server can't deliver is not for sale", () => {
     client.send(Ptl.PayStartReq, { rechargeID });
     expect(client.received(Ptl.PayStartRsp)).toMatchObject({ errCode: Limited, rechargeID });
   }
+});
+
+test("whoever pays for what is sold out gets all of it back, in one mail", () => {
+  const client = new TestPlayer();
+  const { RechargeGoodsType_FirstRechargeLoginReward: once } = tab.RechargeGoodsType;
+  const { ID: rechargeID, Price } = tab.Data.RechargeTable.find((row) => row.GoodsType === once)!;
+  const orders = Array.from({ length: 40 }, () => {
+    client.send(Ptl.PayStartReq, { rechargeID });
+    return client.received(Ptl.PayStartRsp).orderID;
+  });
+  client.takeMail();
+  const before = mailsOf(client.player).length;
+  for (const orderID of orders) client.send(Ptl.PayEndReq, { orderID });
+  expect(mailsOf(client.player)).toHaveLength(before + 1);
+  client.takeMail();
+  expect(client.player.item(CTI_Voucher)?.count).toBe(39 * 10 * Price);
 });
 
 test("vouchers pay for goods in place of money, any number at once", () => {

@@ -13,7 +13,7 @@ import {
   refuse,
   roundOf,
 } from "../players/deliveries";
-import { sendMail } from "../players/mails";
+import { addToMail } from "../players/mails";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 import { itemReward } from "../players/rewards";
@@ -24,7 +24,7 @@ const { RechargeGoodsType_VocherGift } = tab.RechargeGoodsType;
 const { TaskFinishType_RechargeCount, TaskFinishType_RechargeAmount } = tab.TaskFinishType;
 const { Ok, Limited } = proto.Msg_PayStartRsp.ErrorCode;
 const { Succeed, Failed } = proto.Msg_VoucherPayRsp.ErrorCode;
-const { WeChat_IOS_JSAPI } = proto.GamePublishChannelType;
+const { TarnAndroid, WeChat_IOS_JSAPI } = proto.GamePublishChannelType;
 
 /** How many vouchers it takes in the place of a yuan. */
 const PER_YUAN = 10;
@@ -61,7 +61,7 @@ function countSale(
   if (goods) purchase.happen(player, goods, world);
 }
 
-answer(Ptl.PayStartReq, ({ rechargeID, type }, player) => {
+answer(Ptl.PayStartReq, ({ rechargeID, type }, player, world) => {
   const left = leftToBuy(player, rechargeID);
   if (left < 1) {
     player.send(Ptl.PayStartRsp, { errCode: Limited, rechargeID });
@@ -75,18 +75,22 @@ answer(Ptl.PayStartReq, ({ rechargeID, type }, player) => {
   player.send(Ptl.PayStartRsp, { errCode: Ok, rechargeID, orderID });
   // There the player pays for a prepayment, not for the order itself.
   if (type === WeChat_IOS_JSAPI) player.send(Ptl.PrePayWechatRsp, { type, prepayID: orderID });
+  // What is paid in an app, its publisher tells the server, and not the client.
+  else if (type === TarnAndroid) closeOrder(orderID, player, world);
 });
 
 // Nobody pays at a local server: that the client calls it paid is enough. What was ordered isn't
 // the client's to say.
-answer(Ptl.PayEndReq, ({ orderID }, player, world) => {
+answer(Ptl.PayEndReq, ({ orderID }, player, world) => closeOrder(orderID, player, world));
+
+function closeOrder(orderID: string, player: Player, world: World): void {
   const { openOrders } = ordersOf(player);
   const order = Object.hasOwn(openOrders, orderID) ? openOrders[orderID] : undefined;
   delete openOrders[orderID];
   if (order) complete(player, order, world);
   // Also to a client that lost the first answer, and tells of the order again.
   player.send(Ptl.PayEndRsp);
-});
+}
 
 function complete(player: Player, order: Order, world: World): void {
   const { rechargeID, left, contents } = order;
@@ -108,7 +112,7 @@ function complete(player: Player, order: Order, world: World): void {
 
 function returnMoney(player: Player, yuan: number): void {
   if (yuan <= 0) return;
-  sendMail(player, {
+  addToMail(player, {
     title: "充值返还",
     content: "你购买的商品已经售完，我们把你支付的金额换成了代金券。",
     rewards: [itemReward(CTI_Voucher, PER_YUAN * yuan)],

@@ -4,15 +4,16 @@ import { answer } from "../answer";
 import { fighterOf } from "../matches/fighters";
 import { fightsOf } from "../matches/result";
 import { login } from "../occasions";
+import { timesDone } from "../players/deeds";
 import type { Player } from "../players/Player";
 import { lastSeasonOf, seasonsEnd } from "../players/season";
 import { start } from "../players/start";
 import { titlesOf } from "../players/titles";
-import { defeatsOf } from "../players/worldBoss";
 import { type Robot, robotOf } from "../robots";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
 const { ItemType_HeadFrame } = tab.ItemType;
+const { TaskFinishType_BossKillCount } = tab.TaskFinishType;
 const { CardType_Hero, CardType_Lord } = tab.CardType;
 
 /** The server's only group, as the login offers it. */
@@ -90,7 +91,7 @@ function profileOf(player: Player): Partial<proto.Msg_PlayerInfoRsp> {
       totalCardCount: cardCount(),
     }),
     worldBossInfo: new proto.PlayerWorldBossInfo({
-      totalKillBossNum: defeatsOf(player).worldBossDefeats,
+      totalKillBossNum: timesDone(player, TaskFinishType_BossKillCount),
     }),
   };
 }

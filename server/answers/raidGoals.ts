@@ -1,6 +1,7 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
+import { raidContest } from "../boards/contests";
 import { brings } from "../economy";
 import { deed } from "../occasions";
 import { cellsOf, goalsOf, takeGoals, usualWorth } from "../players/goals";
@@ -52,8 +53,9 @@ answer(Ptl.ReceiveActivityRaidPveBossTaskReq, ({ rewardCnt }, player) => {
   });
 });
 
-answer(Ptl.ActivityRaidPveBossRankDataReq, (_message, player, { raidRanking, boards }) => {
-  const list = raidRanking
+answer(Ptl.ActivityRaidPveBossRankDataReq, (_message, player, { rankings, boards }) => {
+  const ranking = rankings.of(raidContest);
+  const list = ranking
     .top()
     .map(
       ({ id, score }) =>
@@ -62,8 +64,8 @@ answer(Ptl.ActivityRaidPveBossRankDataReq, (_message, player, { raidRanking, boa
   player.send(Ptl.ActivityRaidPveBossRankDataRsp, {
     RankData: new proto.RaidPveBossRankData({
       list,
-      rankNum: raidRanking.placeOf(player.role.id),
+      rankNum: ranking.placeOf(player.role.id),
     }),
-    score: raidRanking.scoreOf(player.role.id),
+    score: ranking.scoreOf(player.role.id),
   });
 });

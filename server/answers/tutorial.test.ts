@@ -9,12 +9,14 @@ test("the tutorial only goes forward, and a branch is done once", () => {
     { guideStepID: 300, isTrunk: true },
     { guideStepID: 10001, isTrunk: false },
     { guideStepID: 10002, isTrunk: false },
+    // There is no such lesson.
+    { guideStepID: 20002, isTrunk: false },
   ];
   const answers = steps.map((step) => {
     client.send(Ptl.GuideSetStepReq, step);
     return client.received(Ptl.GuideSetStepRsp).guideStepID;
   });
-  expect(answers).toEqual([200, 300, 10001, 10002]);
+  expect(answers).toEqual([200, 300, 10001, 10002, 20002]);
   expect(client.player.role).toMatchObject({ guideTrunk: 300, guideBranch: [10001, 10002] });
 });
 

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
+import { offerChoices } from "../players/choices";
 import { addWonBox, type WonBox, wonBoxesOf } from "../players/wonBoxes";
 import { TestPlayer } from "../TestPlayer";
 import { now } from "../time";
@@ -152,4 +153,13 @@ test("of each pair in a box the player gets one, and without a choice the first"
   client.comeBack();
   expect(counts()).toEqual([lefts, rights + right!.rewardCount, nexts + next!.rewardCount]);
   expect(choose(1, 0)).toBe(Failed);
+
+  // A fight closes what the client asks: the next choice is about the next box.
+  const gold = (rewardCount: number) => new proto.RewardSimpleInfo({ rewardId: 1, rewardCount });
+  const before = client.player.role.gold;
+  offerChoices(client.player, [[gold(1), gold(10)]]);
+  client.send(Ptl.StartMatchFightReq, { type: proto.FightType.Training });
+  offerChoices(client.player, [[gold(100), gold(1000)]]);
+  expect(choose(0, 1)).toBe(Succeed);
+  expect(client.player.role.gold - before).toBe(1001);
 });

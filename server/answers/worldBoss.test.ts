@@ -82,6 +82,8 @@ test("one summons it, everybody fights it for an hour, then it leaves its boxes"
   other.player.add({ [CHALLENGE]: 1 });
   expect([fight(other, false), fight(other, false)]).toEqual([true, false]);
   expect(ownRow(other)).toMatchObject({ Damage: 20_000, WinCount: 1, ChallengeCount: 4 });
+  summoner.send(Ptl.PlayerInfoReq, { roleId: other.player.role.id });
+  expect(summoner.received(Ptl.PlayerInfoRsp).worldBossInfo.totalKillBossNum).toBe(1);
   expect(take(other, FreeBox)).toBe(Failed);
 
   // What has begun still counts.

@@ -36,10 +36,13 @@ export class Boards {
 
   private readonly seasons = new Map<number, Board>();
 
+  private readonly cupsOfRobots: readonly (readonly [id: string, cups: number])[];
+
   constructor(
     private readonly people: People,
-    private readonly robots: readonly Robot[],
+    robots: readonly Robot[],
   ) {
+    this.cupsOfRobots = robots.map(({ id, cups }) => [id, cups]);
     for (const robot of robots) {
       this.wins.put(robot.id, robot.won);
       this.levels.put(robot.id, robot.fighter.roleLv);
@@ -58,7 +61,7 @@ export class Boards {
     const known = this.seasons.get(number);
     if (known) return known;
     const board = new Board();
-    for (const { id, cups } of this.robots) board.put(id, cups);
+    for (const [id, cups] of this.cupsOfRobots) board.put(id, cups);
     this.seasons.set(number, board);
     return board;
   }

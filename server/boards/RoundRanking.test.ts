@@ -17,7 +17,7 @@ test("a round that ended while the server was off is paid once, by the places th
   addPoints(player, raidContest, 600);
   const store = new Store(folder);
   const start = () => {
-    const ranking = new RoundRanking(raidContest, payouts, store, "raids");
+    const ranking = new RoundRanking(raidContest, payouts, store);
     ranking.update(player, 0);
     ranking.tick();
     return ranking;

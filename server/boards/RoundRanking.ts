@@ -27,12 +27,15 @@ interface Terms {
 }
 
 export interface Contest extends Terms {
+  /** Of what the server keeps of it. */
+  readonly name: string;
   readonly pointsOf: (player: Player) => { round: number; points: number };
 }
 
 export function contest(name: string, terms: Terms): Contest {
-  const data = keep({ [name]: { round: -1, points: 0 } });
-  return { ...terms, pointsOf: (player) => data(player)[name]! };
+  const points = `${name}Points`;
+  const data = keep({ [points]: { round: -1, points: 0 } });
+  return { ...terms, name, pointsOf: (player) => data(player)[points]! };
 }
 
 export function addPoints(player: Player, { round, pointsOf }: Contest, points: number): void {
@@ -51,11 +54,14 @@ export class RoundRanking {
     private readonly contest: Contest,
     private readonly payouts: Pick<Payouts, "owe">,
     private readonly store: Store,
-    /** Keeps which round runs. */
-    private readonly record: string,
   ) {
-    this.round = store.load(record, contest.round());
+    this.round = store.load(this.record, contest.round());
     this.touch();
+  }
+
+  /** Keeps which round runs. */
+  private get record(): string {
+    return `${this.contest.name}Ranking`;
   }
 
   /** Whenever something of the player may have changed. */
@@ -82,7 +88,7 @@ export class RoundRanking {
   /** Runs every second. */
   tick(): void {
     const { round, end, length } = this.contest;
-    if (this.round !== round()) this.endRound();
+    if (this.round < round()) this.endRound();
     if (Math.abs(now() - this.robotsCountedAt) < PACE) return;
     this.robotsCountedAt = now();
     this.countRobots(1 - (end() - now()) / length);

@@ -5,7 +5,7 @@ import { contest } from "./RoundRanking";
 const WEEK = 7 * 24 * 60 * 60;
 
 /** Each raid brings points. */
-export const raidContest = contest("raidPoints", {
+export const raidContest = contest("raid", {
   title: "恶魔战役排行奖励",
   best: 500,
   round: thisWeek,
@@ -15,7 +15,7 @@ export const raidContest = contest("raidPoints", {
 });
 
 /** Each copy of a hero counts what it is worth. */
-export const legendContest = contest("legendPoints", {
+export const legendContest = contest("legend", {
   title: "传说争霸排行奖励",
   best: 20_000,
   round: theseThreeWeeks,
@@ -25,7 +25,7 @@ export const legendContest = contest("legendPoints", {
 });
 
 /** The best score of each day counts, up to what the day's third star asks for. */
-export const knifeContest = contest("knifePoints", {
+export const knifeContest = contest("knife", {
   title: "飞刀排行奖励",
   best: 7 * 13,
   round: thisWeek,

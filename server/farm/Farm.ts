@@ -98,10 +98,13 @@ export function harvest(farm: Farm): { eggs: number; sprites: number } {
 export const guestsToday = ({ guests }: Farm): number =>
   guests.day === today() ? guests.ids.length : 0;
 
+/** More in a day are no neighbours. */
+const MOST_GUESTS = 500;
+
 /** False for who has been here on that day already. */
 export function letIn({ guests }: Farm, id: string, time = now()): boolean {
   if (guests.day !== dayAt(time)) Object.assign(guests, { day: dayAt(time), ids: [] });
-  if (guests.ids.includes(id)) return false;
+  if (guests.ids.includes(id) || guests.ids.length >= MOST_GUESTS) return false;
   guests.ids.push(id);
   return true;
 }

@@ -9,6 +9,8 @@ interface Entry {
   saved: string;
   /** When the player was last connected, or somebody looked for them. */
   seen: number;
+  /** How many characters the player's requests have added to the record, by their kind. */
+  readonly added: Map<number, number>;
 }
 
 /** Seconds in which everybody's turn comes, for changes that nobody was told of. */
@@ -17,6 +19,8 @@ const ROUND = 10;
 const ABSENCE = 15 * 60;
 /** Characters: several times what anybody gets together by playing, and what others can add. */
 const LONGEST_RECORD = 1_000_000;
+/** Of them, what no kind of request adds in play. */
+const LARGEST_SHARE = 50_000;
 
 const FOLDER = "players";
 /** The server's own: players name each other in what they send. */
@@ -59,7 +63,7 @@ export class Players {
     if (!OWN_ID.test(id)) return null;
     try {
       const entry = this.store.read(`${FOLDER}/${id}`, (saved) => {
-        return { player: playerFrom(saved, id), saved, seen: now() };
+        return { player: playerFrom(saved, id), saved, seen: now(), added: new Map() };
       });
       this.damaged.delete(id);
       return entry;
@@ -83,17 +87,20 @@ export class Players {
   add(player: Player): void {
     player.mayHaveChanged = true;
     this.changed(player);
-    this.loaded.set(player.role.id, { player, saved: "", seen: now() });
+    this.loaded.set(player.role.id, { player, saved: "", seen: now(), added: new Map() });
   }
 
-  /** Whoever may have changed since the last time. */
-  save(): void {
+  /** Whoever may have changed since the last time. `asker`: whose request was answered just now. */
+  save(asker: Player | null = null, request = 0): void {
     for (const entry of this.loaded.values()) {
       const { player } = entry;
       if (!player.mayHaveChanged) continue;
       try {
         this.changed(player);
+        const before = entry.saved.length;
         this.touch(entry);
+        const growth = entry.saved.length - before;
+        if (player === asker) entry.added.set(request, (entry.added.get(request) ?? 0) + growth);
         player.mayHaveChanged = false;
       } catch (error) {
         console.error(`The player ${player.role.id} can't be saved, which is tried again:`, error);
@@ -133,8 +140,13 @@ export class Players {
     for (const [id, player] of gone) if (!player.mayHaveChanged) this.loaded.delete(id);
   }
 
-  /** A client that sends more and more to be kept gets no further. */
-  isFull(player: Player): boolean {
-    return (this.loaded.get(player.role.id)?.saved.length ?? 0) > LONGEST_RECORD;
+  /**
+   * A client that sends more and more to be kept gets no further: what has filled the record is
+   * refused. All else goes on, such as what makes it smaller again.
+   */
+  isFilledBy(player: Player, request: number): boolean {
+    const entry = this.loaded.get(player.role.id);
+    const isFull = entry !== undefined && entry.saved.length > LONGEST_RECORD;
+    return isFull && (entry.added.get(request) ?? 0) > LARGEST_SHARE;
   }
 }

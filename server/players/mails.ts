@@ -4,6 +4,7 @@ import { operator } from "@/Update/operator";
 import { now } from "../time";
 import type { Player } from "./Player";
 import { keep } from "./PlayerData";
+import { eachOnce } from "./rewards";
 
 const { MailState_AlreadyRead, MailState_UnRead, MailState_AlreadyReceive, MailState_UnReceive } =
   proto.MailState;
@@ -11,8 +12,8 @@ const { MailState_AlreadyRead, MailState_UnRead, MailState_AlreadyReceive, MailS
 /** Seconds in which rewards can be claimed. */
 const VALID = 30 * 24 * 60 * 60;
 
-/** Of an alliance's, unread: what its members send could fill the player's record. */
-export const MOST_ALIKE = 50;
+/** What members of an alliance cause could fill the others' records: so many alike may wait. */
+const MOST_ALIKE = 50;
 
 /** Without what a message has besides, to be saved. */
 export type PlainReward = Pick<proto.RewardSimpleInfo, "rewardType" | "rewardId" | "rewardCount">;
@@ -29,8 +30,8 @@ export interface Letter {
 
 interface Mail {
   readonly id: number;
-  readonly letter: Letter;
-  readonly sentAt: number;
+  letter: Letter;
+  sentAt: number;
   state: proto.MailState;
 }
 
@@ -57,11 +58,15 @@ export const written = ({ rewards = [], ...letter }: Letter): Letter => ({
   rewards: plainRewards(rewards),
 });
 
+/** `waiting`: what the player hasn't read or claimed yet. */
+export const isOneTooMany = ({ type, title }: Letter, waiting: readonly Letter[]): boolean =>
+  type === proto.MailType.MailType_Alliance &&
+  waiting.filter((other) => other.title === title).length >= MOST_ALIKE;
+
 export function sendMail(player: Player, letter: Letter): void {
   const box = kept(player);
-  const { MailType_Alliance } = proto.MailType;
-  const alike = box.mails.filter((mail) => mail.letter.title === letter.title && !isHandled(mail));
-  if (letter.type === MailType_Alliance && alike.length >= MOST_ALIKE) return;
+  const waiting = box.mails.filter((mail) => !isHandled(mail)).map((mail) => mail.letter);
+  if (isOneTooMany(letter, waiting)) return;
   box.mails.push({
     id: ++box.mailsSent,
     letter: written(letter),
@@ -69,6 +74,21 @@ export function sendMail(player: Player, letter: Letter): void {
     state: letter.rewards?.length ? MailState_UnReceive : MailState_UnRead,
   });
   makeRoom(player);
+  tellOfMail(player);
+}
+
+/** What may come again and again, and is never lost: as long as one waits, it adds to that. */
+export function addToMail(player: Player, letter: Letter): void {
+  const waiting = mailsOf(player).find(
+    (mail) => mail.letter.title === letter.title && mail.state === MailState_UnReceive,
+  );
+  if (!waiting) {
+    sendMail(player, letter);
+    return;
+  }
+  const rewards = [...rewardsIn(waiting), ...rewardsIn({ letter })];
+  waiting.letter = written({ ...letter, rewards: eachOnce(rewards) });
+  waiting.sentAt = now();
   tellOfMail(player);
 }
 
@@ -105,7 +125,7 @@ export function claim(player: Player, id: number): readonly proto.RewardSimpleIn
   return rewardsIn(mail);
 }
 
-export const rewardsIn = ({ letter }: Mail): proto.RewardSimpleInfo[] =>
+export const rewardsIn = ({ letter }: Pick<Mail, "letter">): proto.RewardSimpleInfo[] =>
   (letter.rewards ?? []).map((reward) => new proto.RewardSimpleInfo(reward));
 
 /** Answers which ones they were. */

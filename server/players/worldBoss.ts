@@ -14,9 +14,6 @@ const kept = keep<{ worldBoss: Entry }>({
   worldBoss: { term: 0, fights: 0, kills: 0, boxesTaken: 0, hasFreeBox: false },
 });
 
-/** How many the player has ever defeated. */
-export const defeatsOf = keep<{ worldBossDefeats: number }>({ worldBossDefeats: 0 });
-
 /** What the player has done with the boss that stands, or stood last. */
 export function bossEntryOf(player: Player, { worldBoss: { term } }: World): Entry {
   const data = kept(player);

@@ -118,10 +118,10 @@ export class Studies {
   // --- The end of a week ---
 
   private catchUp(): void {
-    if (this.week === thisWeek()) return;
+    if (this.week >= thisWeek()) return;
     this.week = thisWeek();
     const all = this.alliances.all();
-    const ended = all.filter(({ study }) => study && study.week !== thisWeek());
+    const ended = all.filter(({ study }) => study && study.week < thisWeek());
     for (const [i, { alliance, points }] of this.inOrder(ended).entries())
       this.endWeek(alliance, progressOf(points).stage, i + 1);
     for (const alliance of all) this.of(alliance);

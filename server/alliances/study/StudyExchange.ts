@@ -56,8 +56,8 @@ export const isMaterial = (id: number): boolean => materials().includes(id);
 
 /** Members give each other materials, one for one, by offers in their channel. */
 export class StudyExchange {
-  /** When a robot has last offered something, by alliance. */
-  private readonly offeredAt = new Map<string, number>();
+  /** When a robot has last offered something. */
+  private readonly offeredAt = new WeakMap<Alliance, number>();
 
   constructor(private readonly alliances: Alliances) {}
 
@@ -140,9 +140,9 @@ export class StudyExchange {
 
   /** What the player needs today, for something else that the player has. */
   private offerForRobot(alliance: Alliance, player: Player, robot: string): void {
-    const last = this.offeredAt.get(alliance.id);
+    const last = this.offeredAt.get(alliance);
     if (last !== undefined && now() - last < PAUSE) return;
-    this.offeredAt.set(alliance.id, now());
+    this.offeredAt.set(alliance, now());
     const day = studyDayOf(player, this.alliances.studies.of(alliance));
     const needed = bossOf(day)?.NeedItem;
     if (last === undefined || !needed || day.points >= MOST_POINTS) return;
