@@ -35,13 +35,17 @@ let socket: FakeSocket | null = null;
 
 const outbox = new Mailbox();
 
-eachFile(() => {
-  Net.Purge();
-  socket = null;
+function offerSockets(): void {
   useSockets((url) => {
     socket = new FakeSocket(url, (frame) => outbox.put(frame));
     return socket;
   });
+}
+
+eachFile(() => {
+  Net.Purge();
+  socket = null;
+  offerSockets();
 });
 
 runner.afterTest.push(() => outbox.clear());
@@ -55,7 +59,11 @@ export const isConnected = (): boolean => socket?.readyState === 1;
 
 /** Lets the client in. One that hasn't called by itself is made to. */
 export function connect(): void {
-  if (socket?.readyState !== 0) Net.Connect("ws://server");
+  if (socket?.readyState !== 0) {
+    // Samples have a server of their own.
+    offerSockets();
+    Net.Connect("ws://server");
+  }
   socket?.open();
 }
 

@@ -116,7 +116,7 @@ export function hasPackNews(pack: proto.SevenDayValuePackInfo | null): boolean {
 
 export const packSeenKey = (): string => `${Role.Instance.ID}_SevenDayValuePack`;
 
-/** With the weekday in place of the day. */
+/** With the weekday in place of the day, which tells apart the seven days of a pack. */
 export function getToday(): string {
   const date = serverDate();
   return [date.getFullYear(), date.getMonth() + 1, date.getDay()].join("_");

@@ -116,6 +116,7 @@ test("an alliance is founded, takes somebody in, talks, and is left again", asyn
   await press("btn_guanli");
   await press("btn_exit");
   await press("btn_confirm");
+  expect(textOf("BlackTips")).toBe("您已退出公会");
   expect(page().node_none_alliance_page.node.active).toBe(true);
   expect(server.world.alliances.of(player.role.id)).toBeNull();
   expect(errors).not.toHaveBeenCalled();

@@ -145,6 +145,18 @@ test("somebody who was never written to leaves the list, and back leads out of t
   expect(page.isClosing).toBe(true);
 });
 
+test("each tab tells only of what it lacks itself", async () => {
+  receive(Ptl.GetFriendOnlineStateListRsp, { friendList: [] });
+  await run(0.5);
+  const notes = [page.lbl_no_chat_msg_tip, page.lbl_no_private_obj!];
+  const shown = () =>
+    notes.filter(({ node }) => node.activeInTree && node.opacity > 0).map(({ text }) => text);
+  expect(shown()).toEqual(["暂无聊天消息"]);
+  tap(page.toggle_private!.node);
+  await run(0.5);
+  expect(shown()).toEqual(["暂无私聊对象"]);
+});
+
 test("whoever reads older lines stays there, and sees how many came since", async () => {
   const lines = Array.from({ length: 40 }, (_, i) => line("a", i));
   hear(WorldChannel, ...lines);

@@ -4,7 +4,7 @@ import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { ManagerLocalChatMsg } from "./ManagerLocalChatMsg";
+import { isFightRecord, ManagerLocalChatMsg } from "./ManagerLocalChatMsg";
 
 const { FightType, GlobalMessageType } = proto;
 const { WorldChannel, AllianceChannel } = proto.ChatChannelType;
@@ -22,9 +22,11 @@ const recordTypes = new Map([
 const isInvitation = ({ msgType }: proto.ChatMsgData): boolean =>
   msgType === GlobalMessageType.AlliancePvpInvitation;
 
-/** Somebody still has to tell of its end. */
-const isUnderWay = (message: proto.ChatMsgData): boolean =>
-  isInvitation(message) || message.msgSenderName === "fight_start";
+const RUNNING = "fight_start";
+
+/** Its end is still to be told. */
+const isOpen = (message: proto.ChatMsgData): boolean =>
+  isInvitation(message) || (isFightRecord(message) && message.msgSenderName === RUNNING);
 
 /** Shows in the chat which fights others invite to, and which are fought. */
 export class ManagerChatFightMsg {
@@ -52,10 +54,10 @@ export class ManagerChatFightMsg {
   }
 
   /** At each login: nobody tells of those that ended while the line was down. */
-  dropInvitations(): void {
+  dropOpen(): void {
     const chat = ManagerLocalChatMsg.getInstance();
     for (const channel of [WorldChannel, AllianceChannel]) {
-      const messages = chat.getLocalMsgCache(channel)?.filter(isUnderWay) ?? [];
+      const messages = chat.getLocalMsgCache(channel)?.filter(isOpen) ?? [];
       for (const message of messages) chat.remove(message, channel);
     }
     this.rooms.clear();
@@ -87,7 +89,7 @@ export class ManagerChatFightMsg {
     if (msgType === undefined) return;
     const message = new proto.ChatMsgData({
       msgType,
-      msgSenderName: fight.overData ? "fight_over" : "fight_start",
+      msgSenderName: fight.overData ? "fight_over" : RUNNING,
       content: JSON.stringify(fight),
       senderUUID: String(fight.roomID),
       utcTime: fight.startTime,

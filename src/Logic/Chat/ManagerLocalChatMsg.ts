@@ -16,7 +16,7 @@ const {
   AllianceStudyExchangeComplete,
 } = proto.GlobalMessageType;
 
-const isFightRecord = ({ msgType }: proto.ChatMsgData): boolean =>
+export const isFightRecord = ({ msgType }: proto.ChatMsgData): boolean =>
   msgType === MemberFriendlyMatchInviteMsg || msgType === MemberInfiniteDefenseInviteMsg;
 
 const updateView = (isNew: boolean): void =>

@@ -196,8 +196,10 @@ export class ManagerPrivateChatMsg {
     );
   }
 
+  /** Of all friends: whoever isn't one any more isn't there for the player. */
   initPrivateObjState(states: readonly proto.FriendOnlineState[]): void {
-    for (const { roleID, bOnline } of states) this.changePrivateObjOnline(roleID, bOnline);
+    const online = states.filter(({ bOnline }) => bOnline).map(({ roleID }) => roleID);
+    for (const { uuid } of this.partners) this.changePrivateObjOnline(uuid, online.includes(uuid));
     this.sortPrivateObj();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyUpdatePrivateChatPlayerList);
   }

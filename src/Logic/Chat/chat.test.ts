@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { proto } from "@/Protocol/client_protocol";
-import { prepareClient } from "@/testing/client";
+import { connect, disconnect, prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { GenMapKey, GetChatTimestampData, sortChatMsgList } from "./ChatCommonInterface";
 import { ManagerLocalChatMsg } from "./ManagerLocalChatMsg";
@@ -85,7 +85,8 @@ test("a full channel drops its oldest message, and counts what others have said"
   expect(chat().GetChatMsgUnreadCount()).toBe(0);
 });
 
-test("conversations come back with their partners, for their own player only", () => {
+test("conversations come back with their partners, also after another player of the same friend", () => {
+  connect();
   talks().pushChatMsg(line("a", 1, { receiverUUID: "me", msgSenderName: "小红" }));
   talks().pushChatMsg(line("me", 2, { receiverUUID: "b", msgSenderName: "我" }));
   talks().pushChatMsg(line("me", 3, { receiverUUID: "a", msgSenderName: "我" }));
@@ -98,10 +99,13 @@ test("conversations come back with their partners, for their own player only", (
     ["b", ""],
   ]);
   expect([talks().GetChatMsgUnreadCount("a"), talks().findPrivateObjRedTip()]).toEqual([1, true]);
-  talks().destroy();
+  disconnect();
 
   logIn({ id: "other" });
   expect([partners(), talks().getLocalMsgCache("a")]).toEqual([[], null]);
+  connect();
+  talks().pushChatMsg(line("a", 4, { receiverUUID: "other", msgSenderName: "小红" }));
+  disconnect();
   logIn({ id: "me" });
   expect(partners()).toEqual([
     ["a", "小红"],
@@ -110,6 +114,6 @@ test("conversations come back with their partners, for their own player only", (
   expect(talks().getLocalMsgCache("a")).toHaveLength(2);
   expect(GetChatTimestampData(0, PrivateChannel, GenMapKey("a"))).not.toBeNull();
   talks().deleteMsg("a");
-  talks().pushChatMsg(line("b", 4, { receiverUUID: "me", msgSenderName: "小明" }));
+  talks().pushChatMsg(line("b", 5, { receiverUUID: "me", msgSenderName: "小明" }));
   expect([partners(), talks().getLocalMsgCache("a")]).toEqual([[["b", "小明"]], null]);
 });

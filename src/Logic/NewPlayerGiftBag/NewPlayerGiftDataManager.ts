@@ -2,7 +2,7 @@ import { storage } from "@/engine";
 import { forEachAccount } from "@/Logic/Common/account/account";
 import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
-import { serverDate } from "@/Logic/Utils/GameUtils/time";
+import { getTime } from "@/Logic/Main/dayMarks";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
@@ -72,8 +72,7 @@ class NewPlayerGiftDataManager {
   }
 
   getToday(): string {
-    const date = serverDate();
-    return [date.getFullYear(), date.getMonth() + 1, date.getDate()].join("_");
+    return getTime();
   }
 
   newPlayerKey(): string {

@@ -104,9 +104,10 @@ function alliance(it: PlayerInfo, blocks: Node) {
 
 /** What to do about somebody else. */
 function actions(it: PlayerInfo, blocks: Node) {
-  const root = row(blocks, { spacing: 12 });
+  const root = row(blocks, { spacing: 12, active: false });
   const place = { width: 176, height: 76, active: false };
   return {
+    node_actions: root,
     btn_add_friend: button(root, "加好友", { ...place, click: () => it.onAddFriend() }),
     btn_private_chat: button(root, "私聊", {
       ...place,

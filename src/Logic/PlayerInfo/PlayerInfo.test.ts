@@ -59,11 +59,17 @@ test("the buttons fit whose profile it is, and a fight that goes on", async () =
   expect(shownButtons(await open())).toEqual(["btn_add_friend", "copy"]);
 });
 
-test("before the answer there is nothing to change, nor a title to look at", async () => {
+test("before each answer there is nothing to press, nor a title to look at", async () => {
   await openProfile("other");
   await run(0.5);
-  const { node_setHead, node_title } = openedPopup("prefab/PlayerInfo")!;
+  const { node_setHead, node_title, btn_farm } = openedPopup("prefab/PlayerInfo")!;
   expect([node_setHead.node.active, node_title.active]).toEqual([false, false]);
+  const canVisit = () => btn_farm.node.activeInTree;
+  expect(canVisit()).toBe(false);
+  receive(Ptl.PlayerInfoRsp, profileOf());
+  expect(canVisit()).toBe(true);
+  await openProfile("another");
+  expect(canVisit()).toBe(false);
 });
 
 test("a player who doesn't exist changes nothing", async () => {

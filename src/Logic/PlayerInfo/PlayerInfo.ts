@@ -55,7 +55,8 @@ export class PlayerInfo extends PopLayer {
   btn_change_title!: Button;
   node_setHead!: Button;
   node_setHeadbtn!: Button;
-  /** On others'. */
+  /** On others', once it is known who that is: none moves to where another one was. */
+  node_actions!: Node;
   btn_add_friend!: Button;
   btn_private_chat!: Button;
   btn_farm!: Button;
@@ -90,6 +91,7 @@ export class PlayerInfo extends PopLayer {
     this.ask();
     const isOther = roleId !== Role.Instance.ID;
     this.btn_farm.node.active = isOther && farmManager.selfIsOpenFarm() && !FightInstance;
+    this.node_actions.active = false;
   }
 
   /** The farm shows another one in its place, rather than being opened anew. */
@@ -154,6 +156,7 @@ export class PlayerInfo extends PopLayer {
     for (const button of own) button.node.active = isSelf;
     this.btn_add_friend.node.active = !isSelf;
     this.btn_private_chat.node.active = !isSelf && !FightInstance;
+    this.node_actions.active = true;
   }
 
   private showSeason(season: proto.PlayerSeasonInfo): void {

@@ -261,6 +261,7 @@ test("who joins a defence or a raid asks first how many are left", async () => {
   invite(FightType.WorldChannelPvE, { bCardLvLimit: true, roomID: 18 });
   tap("btn_receive");
   sent(Ptl.GetPveStatusReq);
+  Waiting.Hide(WaitingTag.GetPveStatus);
   const question = SignRequestPvEPath.getInstance();
   const { RECEIVE_PVE_INVITATION } = RequestPvePathType;
   expect([question.getPvePath(), question.getSaveRoomID()]).toEqual([RECEIVE_PVE_INVITATION, 18]);
