@@ -127,7 +127,7 @@ export default {
     ShopRefreshTimesTips: "今日刷新次数：%d/%d",
     Leveltxt: "等级",
     RMB: "元",
-    EXLimitBuyTimes: "限购",
+    EXLimitBuyTimes: "剩余",
     IsLocked: "尚未解锁",
     BuySuccess: "购买成功",
     AleadyBuy: "已经购买过了",

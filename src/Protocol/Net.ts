@@ -66,6 +66,9 @@ export class Net {
   /** Whether something was sent since the server's last word. */
   static isUnheard = false;
 
+  /** How many messages have come so far. */
+  static heard = 0;
+
   /** Without an open connection the message is dropped. */
   static Send<Id extends MessageId>(id: Id, message: MessageOf<Id>): void {
     if (Net.m_Ws?.readyState !== SOCKET_OPEN) return;
@@ -135,6 +138,7 @@ export class Net {
 
     received(message) {
       Net.isUnheard = false;
+      Net.heard++;
       const reader = new DataViewReader(message);
       if (reader.getLen() < 2) {
         console.log("msg len Error!!!");

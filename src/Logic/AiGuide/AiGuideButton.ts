@@ -40,7 +40,7 @@ export class AiGuideButton extends Component {
     // What waits for the list to open again would wait in vain.
     AiGuidePopLayer.bopen = false;
     if (peakMatchManager.isInPeakMatch()) return;
-    openPopup("prefab/AiGuidePopLayer", { zIndex: 1100 });
+    openPopup("prefab/AiGuidePopLayer");
     AiGuideButton.decklayerAiguideReddot = false;
     this.showDot();
     Analytics.Instance.EventSuccess(CAEvtID.EventTracking, CAEvtName.ClickTeacher);

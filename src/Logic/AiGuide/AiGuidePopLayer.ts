@@ -6,7 +6,7 @@ import type { AiGuideInner } from "./AiGuideInner";
 
 /** The lessons that the player can take, by what they are about. */
 export class AiGuidePopLayer extends PopLayer {
-  /** A lesson leads back here: only its close button closes it for good. */
+  /** A lesson leads back here: its fight takes the place of the open list. */
   static bopen = false;
 
   override notCloseWhenClickEmpty = 1;

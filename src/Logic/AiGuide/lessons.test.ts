@@ -5,6 +5,7 @@ import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive } from "@/testing/client";
 import { noteEvents } from "@/testing/events";
@@ -61,7 +62,8 @@ test("a dot leads to the lessons, which stay open until they are closed", async 
     await run(1);
   };
   await comeBack();
-  lessons()!.closelayer();
+  // Another screen may do it, too.
+  Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
   await comeBack();
   expect(lessons()).toBeNull();
 });

@@ -76,11 +76,7 @@ export class ChallengeMain extends Component {
     Net.listenLoaclMessage(LocalMsg_ChallengeFightBackToMain, () => this.show(this.listnode), this);
     Net.listenLoaclMessage(LocalMsg_SelecetNavigationBtn, this.onTab, this);
     Net.listenLoaclMessage(LocalMsg_UpdateNewLevel, this.ask, this);
-    // Whatever has turned to another page: there the tabs are needed. The heroes' page has an event
-    // of its own.
-    const { LocalMsg_ResumeDeckLayerDefault, LocalMsg_ResetDeckLayer } = LOCAL_MESSAGE;
-    for (const left of [LocalMsg_ResumeDeckLayerDefault, LocalMsg_ResetDeckLayer])
-      Net.listenLoaclMessage(left, () => this.deck?.node.active && this.decknode_Cancle(), this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.MainScenePage, this.onPage, this);
     Net.keepUpToDate(this.ask, this);
     this.listnode.setView();
   }
@@ -126,6 +122,11 @@ export class ChallengeMain extends Component {
     if (page !== NodeLayerName.ChallengLayer) return;
     if (!Role.Instance.challengeData) this.ask();
     this.initView();
+  }
+
+  /** Whatever has turned to another page, the tabs are needed there. */
+  private onPage(page: NodeLayerName): void {
+    if (page !== NodeLayerName.ChallengLayer && this.deck?.node.active) this.decknode_Cancle();
   }
 
   initView(): void {

@@ -206,17 +206,32 @@ test("the tab alone doesn't use up the way back into the challenge", async () =>
   expect(page().tofightnode.node.active).toBe(true);
 });
 
+/** Whether the tabs show, and whether pages can be turned. */
+function isFree(): boolean[] {
+  const { navigation, pageView } = MainScene.Instance!;
+  return [navigation.node.zIndex > 0, pageView.draggable];
+}
+
 test("whoever puts together a deck stays there until another challenge runs", async () => {
   await open(1);
   page().changeTeam();
-  const { navigation, pageView } = MainScene.Instance!;
-  const isFree = () => [navigation.node.zIndex > 0, pageView.draggable];
   expect(isFree()).toEqual([false, false]);
   answer(1);
   expect([...isFree(), page().decknode.node.active]).toEqual([false, false, true]);
   answer(2);
   expect([...isFree(), page().decknode.node.active]).toEqual([true, true, false]);
 });
+
+test.each([NodeLayerName.ShopLayer, NodeLayerName.DeckLayer])(
+  "whoever is led from there to %s finds the way on",
+  async (name) => {
+    await open(1);
+    page().changeTeam();
+    MainScene.Instance!.showNodeLayer(name);
+    await run(1);
+    expect(isFree()).toEqual([true, true]);
+  },
+);
 
 // --- The deck ---
 

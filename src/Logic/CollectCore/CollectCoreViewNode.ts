@@ -168,7 +168,6 @@ export class CollectCoreViewNode extends PopLayer {
   private setListEmpty(): void {
     // The collection may be told anew, as at midnight, while things still come out.
     if (this.inAni) return;
-    this.unschedule(this.addOneItem);
     this.scroll_view.scrollTo("top");
     for (const { node } of this.rows) node.destroy();
     this.rows = [];

@@ -10,6 +10,7 @@ import { ServerInside } from "@/testing/ServerInside";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { CoreUpgradeItemType } from "./CoreUpgradeListItem";
+import { collectCoreManager } from "./collectCoreManager";
 import { coreBonus, coreEffect } from "./core.rules";
 import { drawRates } from "./drawRates";
 import { RecommendDeckLayer } from "./RecommendDeckLayer";
@@ -39,9 +40,12 @@ test("from the draw to a core that works and grows, on the real server", async (
   tap("btn_right");
   await run(0.2);
   expect(textOf("BlackTips")).toBe("请稍等");
+  const thrown = () => textOf(room.scroll_view.node).match(/核心/g)?.length ?? 0;
+  while (thrown() < 3) await run(0.1);
+  // As at midnight.
+  collectCoreManager.req_Msg_CollectCoreInfoReq();
   await run(3);
-  const names = textOf(room.scroll_view.node).match(/核心/g);
-  expect([names?.length, room.lbyuanshi.text]).toEqual([10, "10"]);
+  expect([thrown(), room.lbyuanshi.text]).toEqual([10, "10"]);
   tap("btn_right");
   await run(0.3);
   expect(textOf("prefab_ConfirmTips")).toContain("源石不足，前往获取？");
@@ -121,12 +125,17 @@ test("the deck page sorts cards by what their cores can do, and a core leads to 
     ],
   });
   await run(1);
-  const info = (await openPopup("prefab/CoreInfoViewNode"))!;
-  info.setView(CORE);
-  info.onJump();
-  await run(2.5);
-  expect(info.valid).toBe(false);
-  const layer = lobby.deck_script.tabs.contents[1]!.node.getBelow(RecommendDeckLayer)!;
+  const { tabs } = lobby.deck_script;
+  const layer = tabs.contents[1]!.node.getBelow(RecommendDeckLayer)!;
+  // From the home page, then from the deck page itself.
+  for (let i = 0; i < 2; i++) {
+    tabs.switchToggle(0);
+    const info = (await openPopup("prefab/CoreInfoViewNode"))!;
+    info.setView(CORE);
+    info.onJump();
+    await run(2.5);
+    expect([info.valid, layer.node.activeInTree]).toEqual([false, true]);
+  }
   expect(layer.buttonLabel.text).toBe("普通");
   expect(layer.list_view.IsCellVisible(1)).toBe(true);
 

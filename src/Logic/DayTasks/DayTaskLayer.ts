@@ -53,13 +53,17 @@ export abstract class DayTaskLayer extends PopLayer {
   /** The server has told the list anew. */
   showList(): void {
     const { maxDay } = this.manager;
+    if (maxDay === 0) {
+      // The event is over.
+      this.hide();
+      return;
+    }
     for (const [i, { lock }] of this.days.entries()) lock.active = i >= maxDay;
     this.showDots();
     this.setTopScore();
     this.refreshTop();
     // A new day opens with its tasks; else the player stays where they are.
-    const isNew = maxDay === 0 || maxDay !== this.openDays;
-    this.onToggleClick(isNew ? maxDay : this.selectDay);
+    this.onToggleClick(maxDay === this.openDays ? this.selectDay : maxDay);
     this.openDays = maxDay;
   }
 

@@ -123,4 +123,8 @@ test("May Day has its button on its days, and pays for what was done then", asyn
   tap(rows()[0]!.btnNode);
   await run(1);
   expect([player.role.gold - gold, window.lbl_totalScore.text]).toEqual([500, "15"]);
+
+  pass(6 * 24 * 60 * 60);
+  await run(3);
+  expect([openedPopup("prefab/WuYiLayer01"), button.node.active]).toEqual([null, false]);
 });

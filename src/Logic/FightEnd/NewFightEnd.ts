@@ -109,7 +109,7 @@ export class NewFightEnd extends PopLayer {
     this.bt_disable.active = true;
     this.money.active = true;
     const isShared = ManagerShareType.getInstance().getIsShared(tab.SharedType.SharedType_PVP);
-    this.node_share_btn.node.active = isExperienced && isWin && !isShared;
+    this.node_share_btn.offer(isExperienced && isWin && !isShared);
     this.btn_watch_ad_resume_score.node.active =
       isExperienced && !isWin && changeCup > 0 && checkCanWatchAdvert(RESUME_SCORE, watchAdCount);
     if (isWin) this.showRewards(end);

@@ -32,7 +32,9 @@ export class FriendApplyManagerPopLayer extends PopLayer {
   }
 
   initData(): void {
-    Net.keepUpToDate(() => Net.request(Ptl.GetFriendApplyListReq), this);
+    const ask = () => Net.request(Ptl.GetFriendApplyListReq);
+    Net.keepUpToDate(ask, this);
+    Net.listen(Ptl.PushNewFriendApplyInfo, ask, this);
   }
 
   /** The latest first. */

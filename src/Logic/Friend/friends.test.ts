@@ -136,6 +136,9 @@ test("applications stand in order, and leave with their answer", async () => {
   const applications = await openPopup("prefab/FriendApplyManagerPopLayer");
   applications!.initData();
   sent(Ptl.GetFriendApplyListReq);
+  // Somebody applies while the list is open.
+  receive(Ptl.PushNewFriendApplyInfo, { bNewFriendApply: true });
+  sent(Ptl.GetFriendApplyListReq);
   const from = (name: string, applyTime: number, seasonScore = 0) => {
     const { baseInfo } = friend(name, true, seasonScore);
     return new proto.FriendApplyData({ baseInfo, applyTime });

@@ -49,7 +49,7 @@ class FunctionTipManager {
   private async showPop(): Promise<void> {
     if (this.hasShowPop) return;
     this.hasShowPop = true;
-    const options = { showAction: false, zIndex: 1100 };
+    const options = { showAction: false };
     const pop = await openInTurn("prefab/FunctionOpenTipNode", options).catch(() => null);
     if (pop) return;
     this.hasShowPop = false;

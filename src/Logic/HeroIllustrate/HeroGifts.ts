@@ -173,7 +173,7 @@ export class HeroGifts {
   getSignStatus(day: number): HeroIllustrateSignStatus {
     const gift = this.getGiftInfo(HeroGiftType_Prometheus);
     const now = getServerUtcTime();
-    if (!gift || now > gift.endTimestamp) return weidao;
+    if (!gift || now >= gift.endTimestamp) return weidao;
     if (gift.prometheus?.signInDays.includes(day) || gift.prometheus?.isLastReward) return yiqian;
     if (gift.startTimestamp <= 0) return weidao;
     if (day === tab.Data.GetKeyValue_ConfigTable().HeroGiftLastRewardID)

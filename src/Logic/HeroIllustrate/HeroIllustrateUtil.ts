@@ -102,9 +102,9 @@ export const HeroIllustrate_TreasureOpen = (gift: proto.HeroGiftInfo): boolean =
 export const HeroIllustrate_EnergyBoxOpen = (gift: proto.HeroGiftInfo): boolean =>
   gift.energy?.rewards.length !== tab.Data.HeroGiftEnergyBoxTable.length && isInTime(gift);
 
-/** Whether it is bought and runs; here its last second counts. */
+/** Whether it is bought and runs. */
 const isRunning = ({ endTimestamp }: proto.HeroGiftInfo): boolean =>
-  endTimestamp !== 0 && getServerUtcTime() <= endTimestamp;
+  getServerUtcTime() < endTimestamp;
 
 /** Each day brings one. */
 const unused = (gift: proto.HeroGiftInfo, taken: readonly number[] = []): number =>

@@ -6,8 +6,11 @@ import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager"
 import { GetPopLayer, openPopup, showPopLayer } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
+import { pass } from "@/testing/clock";
+import { enterLobby } from "@/testing/enterLobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { clock, run, tap } from "@/testing/stage";
+import { now, startOf, today } from "../../../server/time";
 import type { HeroDrawWindow } from "./HeroDrawWindow";
 import { HeroGiftEnergyBoxViewNode } from "./HeroGiftEnergyBoxViewNode";
 import { HeroIllustrateGiftNode } from "./HeroIllustrateGiftNode";
@@ -121,4 +124,16 @@ test.each<[string, new () => HeroDrawWindow, tab.HeroGiftType, number]>([
   expect(runningScene()!.getAllBelow(GetOneItem)).toHaveLength(1);
   expect(heroIllustrateManager.inGiftView).toBe(false);
   expect(heroIllustrateManager.getGiftRedStatus(id)).toBe(draws > 1);
+});
+
+test("midnight brings more draws to a window that stands open", async () => {
+  await enterLobby(new ServerInside(), "owl", 400);
+  const window = (await openPopup("prefab/HeroSkynetViewNode", { showAction: false }))!;
+  await run(0.5);
+  tap(window.btnCharge);
+  await run(1);
+  expect(window.lbcount.text).toBe("可激活次数：3");
+  pass(startOf(today() + 1) - now() - 3);
+  await run(10);
+  expect(window.lbcount.text).toBe("可激活次数：5");
 });

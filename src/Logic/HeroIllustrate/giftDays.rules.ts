@@ -1,9 +1,7 @@
+import { dayAt, startOf } from "@/Logic/Utils/days.rules";
 import type { proto } from "@/Protocol/client_protocol";
 
-/*
- * How client and server count the days of a hero gift: by the midnight of the machine, which may
- * not be that of the game's own days.
- */
+/* How client and server count the days of a hero gift. */
 
 export const DAY = 24 * 60 * 60;
 
@@ -11,8 +9,8 @@ type Bought = Pick<proto.HeroGiftInfo, "startTimestamp">;
 
 /** The midnight before the purchase. */
 export const HeroIllustrate_getFirstDay = ({ startTimestamp }: Bought): number =>
-  new Date(startTimestamp * 1000).setHours(0, 0, 0, 0) / 1000;
+  startOf(dayAt(startTimestamp));
 
-/** 1 is the day of the purchase. Midnight itself still belongs to the day that ends. */
-export const giftDay = (gift: Bought, now: number): number =>
-  Math.ceil((now - HeroIllustrate_getFirstDay(gift)) / DAY);
+/** 1 is the day of the purchase. */
+export const giftDay = ({ startTimestamp }: Bought, now: number): number =>
+  dayAt(now) - dayAt(startTimestamp) + 1;

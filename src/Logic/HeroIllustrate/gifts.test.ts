@@ -67,11 +67,11 @@ const signIn = (...signInDays: number[]) =>
   });
 
 test.each([
-  ["at midnight itself", at(2), [keqian, weidao, weidao]],
-  ["a second later", at(2, 0, 0, 1), [buqian, keqian, weidao]],
+  ["a second before it", at(2) - 1, [keqian, weidao, weidao]],
+  ["at midnight itself", at(2), [buqian, keqian, weidao]],
   ["two days later", at(3, 9), [buqian, buqian, keqian]],
-  ["in the last second", END, [buqian, buqian, buqian]],
-  ["after the end", END + 1, [weidao, weidao, weidao]],
+  ["in the last second", END - 1, [buqian, buqian, buqian]],
+  ["at the end", END, [weidao, weidao, weidao]],
 ])("a day can be signed until midnight: %s", (_, moment, statuses) => {
   setTime(at(1, 12));
   manager.setGiftList([signIn()]);
@@ -99,7 +99,7 @@ test("the final reward waits for all days, in whatever order", () => {
 test("each day brings a key and an activation, to the last second", () => {
   const treasure = new proto.HeroGiftTreasureInfo({ rewards: [2] });
   const boxes = gift(HeroGiftType_Treasure, { treasure });
-  const counts = [at(1, 10), at(3, 9), END, END + 1].map((moment) => {
+  const counts = [at(1, 10), at(3, 9), END - 1, END].map((moment) => {
     setTime(moment);
     return [HeroIllustrate_KeyNumber(boxes), HeroIllustrate_EnergeBoxNumber(boxes)];
   });

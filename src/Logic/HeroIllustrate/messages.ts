@@ -1,4 +1,3 @@
-import { after } from "@/engine";
 import type { TipKey } from "@/generated/tips";
 import { popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -129,11 +128,6 @@ function listenToGifts(): void {
       heroIllustrateManager.updateEnergyBox(answer.rewardId);
       popRewardLayer_Ex(answer.awards);
     }
-  });
-
-  // Midnight itself still belongs to the day that ends: what the next one brings comes after it.
-  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay, () => {
-    after(1, () => heroIllustrateManager.checkRed());
   });
 
   // The answer to a draw was lost with the line: nothing will play.

@@ -11,6 +11,7 @@ import { HeroRoadButton } from "@/Logic/DayTasks/HeroLoad/HeroRoadButton";
 import { farmManager } from "@/Logic/Farm/FarmManager";
 import { functiontipmanager } from "@/Logic/FunctionOpenTip/FunctionTipManager";
 import { gameclub } from "@/Logic/GameClub/GameClubManager";
+import { QQgameclub } from "@/Logic/GameClub/QQGameClubManager";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
 import { checkAutoPopNotice } from "@/Logic/Notices/checkAutoPopNotice";
 import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
@@ -159,6 +160,7 @@ export class BattleLayer extends Component {
   private askForNews(): void {
     AllianceDataCacheManager.getInstance().askForNews();
     gameclub.req_Msg_GetGameClubHomeReq();
+    QQgameclub.req_Msg_GetGameClubHomeReq();
     heroIllustrateManager.checkRed();
     summonCardManager.req_Msg_StarVipSummonCardInfoReq();
     summonCardManager.req_Msg_NewCardSummonInfoReq();

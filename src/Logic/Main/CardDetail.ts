@@ -375,7 +375,7 @@ export class CardDetail extends PopLayer {
   }
 
   async onHeroSkin(): Promise<void> {
-    const skins = await openPopup("prefab/CardSkin", { zIndex: this.node.zIndex });
+    const skins = await openPopup("prefab/CardSkin");
     skins?.initData(this.staticId);
   }
 

@@ -42,6 +42,8 @@ interface Page {
   arrive(tabs: NavigationButton): void;
   /** Opens the lobby with it, where that is more than an arrival. */
   enter?(tabs: NavigationButton): void;
+  /** Something leads there though the page shows already: another part of it may be meant. */
+  arriveAgain?(): void;
 }
 
 const pages: Readonly<Record<NodeLayerName, Page>> = {
@@ -52,6 +54,7 @@ const pages: Readonly<Record<NodeLayerName, Page>> = {
   [NodeLayerName.DeckLayer]: {
     type: DefaultEnterPageType.HeroType,
     arrive: (tabs) => tabs.checkDeck(),
+    arriveAgain: () => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResetDeckLayer),
   },
   [NodeLayerName.BattleLayer]: {
     type: DefaultEnterPageType.FightType,
@@ -70,6 +73,7 @@ const pages: Readonly<Record<NodeLayerName, Page>> = {
   [NodeLayerName.SummonCard]: {
     type: DefaultEnterPageType.SummonCardType,
     arrive: (tabs) => tabs.checkSummonCard(),
+    arriveAgain: () => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Show_SummonCard_layer),
   },
 };
 
@@ -123,7 +127,7 @@ export class MainScene extends Component implements Lobby {
   override onLoad(): void {
     setLobby(this);
     Sound.Instance.setFightEffectVolume(1);
-    this.navigation.showPage = (page) => this.showNodeLayer(page);
+    this.navigation.showPage = (page) => this.turnTo(page);
     this.pageView.node.on("page-turned", this.pagechange, this);
     this.pageView.node.on("scrolling", this.onScrolling, this);
     this.pageView.node.on("scroll-ended", this.onScrollEnded, this);
@@ -168,7 +172,11 @@ export class MainScene extends Component implements Lobby {
     );
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.CheckMainScenePage,
-      () => Net.pushLoaclMessage(LOCAL_MESSAGE.MainScenePage, this.currentPage),
+      () => {
+        // A turn under way may lead elsewhere.
+        this.pageView.stop();
+        Net.pushLoaclMessage(LOCAL_MESSAGE.MainScenePage, this.currentPage);
+      },
       this,
     );
     // With the login the client has forgotten it.
@@ -243,10 +251,12 @@ export class MainScene extends Component implements Lobby {
   }
 
   showNodeLayer(name: NodeLayerName): void {
+    if (this.navigation.curindex === name) pages[name].arriveAgain?.();
+    this.turnTo(name);
+  }
+
+  private turnTo(name: NodeLayerName): void {
     const isBattle = name === NodeLayerName.BattleLayer;
-    // No tab tells of it, and it may be another kind of summons that is asked for.
-    if (name === NodeLayerName.SummonCard && this.navigation.curindex === name)
-      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Show_SummonCard_layer);
     if (this.battleShown) {
       this.pageView.turnTo(name);
       if (isBattle) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_CheckNext_AutoPop);
@@ -264,6 +274,7 @@ export class MainScene extends Component implements Lobby {
     pages[page].arrive(this.navigation);
     this.navigation.settleOn(page);
     this.rememberPage();
+    Net.pushLoaclMessage(LOCAL_MESSAGE.MainScenePage, page);
   }
 
   /** For the lobby after the next fight. */

@@ -72,6 +72,18 @@ test("nor is the page forgotten when the connection was lost on it", async () =>
   expect(where()).toEqual([ChallengLayer, ChallengLayer]);
 });
 
+test("a lesson that begins while the pages turn hears where they lead", async () => {
+  await enter(9000);
+  await press(DeckLayer);
+  tap(toggles(MainScene.Instance!.navigation)[BattleLayer].node);
+  await run(0.1);
+  const heard: NodeLayerName[] = [];
+  const listener = {};
+  Net.listenLoaclMessage(LOCAL_MESSAGE.MainScenePage, (page) => heard.push(page), listener);
+  Net.pushLoaclMessage(LOCAL_MESSAGE.CheckMainScenePage);
+  expect(heard[0]).toBe(BattleLayer);
+});
+
 const tip = () => textOf("BlackTips");
 const gradeTip = () => tab.Data.TipsTableByKey.getValue("OpenConditionOfRankLv")!.Value;
 

@@ -6,6 +6,7 @@ import { atStart } from "@/Logic/Common/account/account";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
 import {
   type ComponentOf,
+  isFighting,
   isPopupOpen,
   openPopup,
   type ScreenPath,
@@ -22,7 +23,6 @@ export interface Turn {
   /** Asked when its turn has come: what has ended by then stays closed. */
   isDue?: () => boolean;
   showAction?: boolean;
-  zIndex?: number;
 }
 
 /**
@@ -47,7 +47,8 @@ export function openInTurn<P extends ScreenPath>(
   return turn;
 }
 
-const isFree = (): boolean => isBeyondTutorial() && !isPopupOpen() && !isComingBack();
+const isFree = (): boolean =>
+  isBeyondTutorial() && !isPopupOpen() && !isFighting() && !isComingBack();
 
 /** Whether the screen that the last fight began in will open in a moment. */
 const isComingBack = (): boolean =>

@@ -40,19 +40,26 @@ export class PeakMatchViewNode extends PopLayer {
   private chosen: Toggle | null = null;
 
   override onLoad(): void {
-    const isSelecting = peakMatchManager.getMatchStep() === InSelect;
-    this.toggle_select.node.active = isSelecting;
-    this.toggle_rank.node.active = !isSelecting;
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Refresh_ItemAttr, this.showCoins, this);
   }
 
   override start(): void {
     this.showCoins();
-    if (this.toggle_select.node.active) this.choose(this.toggle_select);
-    else if (peakMatchManager.getMatchStep() === champion) this.choose(this.toggle_champion);
-    else this.choose(this.toggle_out);
+    this.showStage();
+    this.schedule(this.showStage, 1);
     peakMatchManager.callAgain();
   }
+
+  /** The selection may end while the player looks at it. */
+  private readonly showStage = (): void => {
+    const step = peakMatchManager.getMatchStep();
+    const isSelecting = step === InSelect;
+    if (this.chosen && isSelecting === this.toggle_select.node.active) return;
+    this.toggle_select.node.active = isSelecting;
+    this.toggle_rank.node.active = !isSelecting;
+    if (isSelecting) this.choose(this.toggle_select);
+    else this.choose(step === champion ? this.toggle_champion : this.toggle_out);
+  };
 
   private showCoins(): void {
     this.jinbi.text = getCountById(proto.ConstItemID.CTI_PeakMatchCoin);

@@ -102,7 +102,9 @@ test("a whole tournament, from the selection to the title", async () => {
     await waitFor(round, 1);
     const won = shown("prefab/PeakMatchNoticeWinViewNode");
     expect(won).toContain(`恭喜您获得\n${peakMatchManager.getPosString2(round)}`);
-    await press("btnClose");
+    // The call to the next round may lie over it.
+    openedPopup("prefab/PeakMatchNoticeWinViewNode")!.hide();
+    await run(1);
   }
 
   await waitFor(Top2, -100);

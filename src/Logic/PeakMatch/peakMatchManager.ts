@@ -18,9 +18,6 @@ const { CTI_PeakMatchCoin } = proto.ConstItemID;
 
 type Round = proto.PeakMatchTopType;
 
-/** What is told of a result lies over whatever the lobby has open. */
-const ON_TOP = { showAction: false, zIndex: 1000 } as const;
-
 /** Which round's bets the device has announced, by its start. */
 const BET_TIP = "_PeakMatch_betTip";
 
@@ -202,10 +199,10 @@ class PeakMatchManager {
     info: proto.Msg_GetPeakMatchInfoRsp,
   ): Promise<void> {
     if (isChampion) {
-      const view = await openPopup("prefab/PeakMatchChampionViewNode", ON_TOP);
+      const view = await openPopup("prefab/PeakMatchChampionViewNode", { showAction: false });
       view?.setView(info.term, "mainScene");
     } else {
-      const view = await openPopup("prefab/PeakMatchNoticeWinViewNode", ON_TOP);
+      const view = await openPopup("prefab/PeakMatchNoticeWinViewNode", { showAction: false });
       view?.setView(peakScore, info);
     }
   }

@@ -123,6 +123,18 @@ test.each([
   },
 );
 
+test("when the selection ends, the open view goes on with the knockout", async () => {
+  enter();
+  setTime(100, -2);
+  const view = (await openPopup("prefab/PeakMatchViewNode"))!;
+  await run(0.5);
+  expect(view.toggle_select.checked).toBe(true);
+  await run(3);
+  const { toggle_select, toggle_out, toggle_rank } = view;
+  const shown = [toggle_select, toggle_rank].map(({ node }) => node.active);
+  expect([toggle_out.checked, ...shown]).toEqual([true, false, true]);
+});
+
 test("the first three stand on the podium, and the player below, wherever they are", async () => {
   enter();
   setTime(650);

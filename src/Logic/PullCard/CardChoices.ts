@@ -8,9 +8,6 @@ import { awardOf, type ICardInfo, isMissing, qualityOf } from "./awards";
 
 const { ItemQuality_Golden } = tab.ItemQuality;
 
-/** Above the reveal, and below what tells more about a card. */
-const ON_TOP = 1100;
-
 /** Opens a box in which the player chooses one of two cards, time after time. */
 export class CardChoices extends Component {
   /** How many of them have been emptied since the client's start. */
@@ -78,7 +75,7 @@ export class CardChoices extends Component {
 
   /** Answers the chosen side, -1 when the player can't be asked. */
   private async askPlayer(left: ICardInfo, right: ICardInfo): Promise<number> {
-    const question = await openPopup("prefab/SeasonRewardSelect", { zIndex: ON_TOP });
+    const question = await openPopup("prefab/SeasonRewardSelect");
     if (!question) return -1;
     question.initData(-1, [left.id, left.count], [right.id, right.count]);
     return new Promise((answer) => {

@@ -1,6 +1,6 @@
 import type { Label, Node, Prefab } from "@/engine";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
-import { getServerUtcTime, serverDate, setTimeTXT } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, nextMidnight, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { textRule } from "@/Logic/Utils/TextRule";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -36,7 +36,7 @@ export class RedEnvelope extends PopLayer {
   private readonly tick = (): void => this.scroll();
 
   override onLoad(): void {
-    this.dayEnd = Math.floor(serverDate().setHours(23, 59, 59) / 1000);
+    this.dayEnd = nextMidnight();
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_RedEnvelopeChange, this.onChange, this);
     this.schedule(() => this.timeFun(), 1);
     this.timeFun();

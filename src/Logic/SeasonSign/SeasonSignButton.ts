@@ -16,7 +16,7 @@ export class SeasonSignButton extends SideButton {
     const isDue = () =>
       ReddotManager.getInstance().GetRedDotVisible(RedDotType.Season_Sign_Red) &&
       !seasonSignMag.todayHasShow();
-    if (isDue()) openInTurn("prefab/SeasonSignView", { isDue, zIndex: 1100 });
+    if (isDue()) openInTurn("prefab/SeasonSignView", { isDue });
     // What comes after the calendar needn't wait for it.
     else if (!seasonSignMag.inview) Net.pushLoaclMessage(LOCAL_MESSAGE.localMsg_After_SeasonSign);
   }

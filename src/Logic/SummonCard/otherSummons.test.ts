@@ -3,12 +3,15 @@ import { type Component, Prefab, runningScene } from "@/engine";
 import { cardlvManager } from "@/Logic/CardLvGift/CardLvGiftManager";
 import { Role } from "@/Logic/Common/account/Role";
 import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
+import { MainScene } from "@/Logic/Main/MainScene";
+import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { LoadResAsync } from "@/Logic/Utils/GameUtils/resources";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent } from "@/testing/client";
 import { pass } from "@/testing/clock";
+import { enterLobby } from "@/testing/enterLobby";
 import { logIn } from "@/testing/player";
 import { ServerInside } from "@/testing/ServerInside";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
@@ -223,6 +226,18 @@ test("the rates of star summons leave nothing out", async () => {
   const { lb_rate, lb_gold, lb_violet, lb_blue, lb_white } = first!;
   const rates = [lb_rate, second!.lb_rate, lb_gold, lb_violet, lb_blue, lb_white];
   expect(rates.reduce((sum, { text }) => sum + Number.parseInt(text, 10), 0)).toBe(100);
+});
+
+test("whoever is led to the new heroes finds them, from another page and from the summons", async () => {
+  await enterLobby(new ServerInside(), "follower", 700);
+  for (let i = 0; i < 2; i++) {
+    summonCardManager.setPageType(SummonPageTog.NewCardSummonCard);
+    MainScene.Instance!.showNodeLayer(NodeLayerName.SummonCard);
+    await run(1);
+    const summons = runningScene()!.getBelow(SummonCardLayer)!;
+    expect(summons.pages[SummonPageTog.NewCardSummonCard]!.active).toBe(true);
+    summons.turnTo(SummonPageTog.DiamondSummonCard);
+  }
 });
 
 test("the star members' tab waits for its grade", async () => {

@@ -35,7 +35,7 @@ const unfold = new Clip(0.2, {
 
 export default popup(Talent, { title: "天赋", size: [WIDTH, HEIGHT] }, (it, body) => {
   const top = HEIGHT / 2;
-  const decks = deckBar(body, { x: -286, y: top - 76 }, (index) => it.chooseDeck(index));
+  const decks = deckBar(body, { x: -286, y: top - 76 }, (index) => it.initView(index));
   const actions = deckActions(body, { x: 226, y: top - 76 });
 
   const team = addNode(body, { name: "guideTeam", y: top - 180, width: ROW, height: 140 });

@@ -71,15 +71,19 @@ export class Talent extends PopLayer {
       this,
     );
     // What was placed on the lost line isn't there any more.
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.showAgain, this);
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_Reconnect,
+      () => this.inChallenge || this.initView(Talent._teamIndex),
+      this,
+    );
+    // The challenge is told anew, and may be another one.
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_SetChallengeIcon,
+      () => this.inChallenge && this.hide(),
+      this,
+    );
     this.lbl_hint.node.active = false;
     this.summary.node.active = false;
-  }
-
-  /** The lesson about talents goes on here. A challenge is asked for anew. */
-  private showAgain(): void {
-    if (this.inChallenge) this.hide();
-    else this.initView(Talent._teamIndex);
   }
 
   /** On the deck page, where each deck has talents of its own. */
@@ -151,10 +155,14 @@ export class Talent extends PopLayer {
     if (tier) this.rows[index]?.setView(talents?.[index], tier, this.inChallenge);
   }
 
-  /** The next tier may have opened. */
+  /** The server has each point at once: a fight may begin while the page is open. */
   private onPlaced(index: number): void {
-    // Not only at the end: a fight may begin while the page is open.
-    this.save();
+    const talent = new proto.TalentData({
+      talentItems: Talent.getTalentEmlments(this.inChallenge) ?? [],
+    });
+    if (this.inChallenge) Net.request(Ptl.ChallengeSetTalentReq, { talent });
+    else Net.request(Ptl.SetTalentReq, { deckIndex: Talent._teamIndex, talent });
+    // The next tier may have opened.
     this.refreshCellList(index);
     this.refreshCellList(index + 1);
     this.setTotalTalent();
@@ -209,25 +217,8 @@ export class Talent extends PopLayer {
     totals?.setData(inChallenge, talents);
   }
 
-  // --- The server has each point at once ---
-
-  chooseDeck(deckIndex: number): void {
-    this.save();
-    this.initView(deckIndex);
-  }
-
   override hideNotifyLocalMsg(): void {
-    this.save();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_TalentReddot);
-  }
-
-  private save(): void {
-    const deckIndex = Talent._teamIndex;
-    const deck = Role.Instance.RoleData.decks[deckIndex];
-    const challenge = ChallengeMain.record;
-    if (this.inChallenge) {
-      if (challenge?.talent) Net.request(Ptl.ChallengeSetTalentReq, { talent: challenge.talent });
-    } else if (deck) Net.request(Ptl.SetTalentReq, { deckIndex, talent: deck.talent });
   }
 }
 

@@ -75,8 +75,9 @@ export function talentBonus(talents: Talents, roleLevel: number): TalentBonus {
 export function canPlace(talents: Talents, roleLevel: number): boolean {
   const tiers = openTiers();
   // What lies beyond the table holds no points, but takes room.
-  const places = tab.Data.TalentTierTable.map(({ Item }) => Item.length);
-  if (talents.some(({ points }, i) => points.length > (places[i] ?? -1))) return false;
+  const { TalentTierTable } = tab.Data;
+  if (talents.some(({ points }, i) => points.length > (TalentTierTable[i]?.Item.length ?? -1)))
+    return false;
   const fits = talents.every((tier, i) => {
     const row = tiers[i];
     const total = pointsOn(tier);

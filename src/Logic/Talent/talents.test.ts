@@ -3,6 +3,8 @@ import { Role } from "@/Logic/Common/account/Role";
 import { lordPanel } from "@/Logic/Common/portraits/lordPanel.part";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, sent } from "@/testing/client";
 import { logIn } from "@/testing/player";
@@ -95,12 +97,15 @@ test.each([
   await run(0.1);
   expect(tree.valid).toBe(false);
   expect(own.tiers.content!.children).toHaveLength(rows);
-  // On the way to another deck the points would be lost.
+  // They are about the player's other decks.
   expect([own.decks.node.active, own.actions.node.active]).toEqual([false, false]);
-  if (rows > 0) tap(cellAt(own, 1, 2));
-  own.hide();
+  if (rows === 0) return;
+  tap(cellAt(own, 1, 2));
   const { talent } = sent(Ptl.ChallengeSetTalentReq);
-  expect(talent.talentItems).toEqual(rows > 0 ? pointsOf([0, 1, 0]).talentItems : []);
+  expect(talent.talentItems).toEqual(pointsOf([0, 1, 0]).talentItems);
+  // Another one may have begun.
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_SetChallengeIcon);
+  expect(own.isClosing).toBe(true);
 });
 
 test("the summary has a line for all that raise the same, and one for each special talent", async () => {
@@ -153,9 +158,8 @@ test("the way from the lord to the server, which keeps the talents of each deck"
   tap("Node01/TalentCell/bt_click");
   tap("toggle_team_1");
   tap("Node02/TalentCell/bt_click");
-  tap("close");
+  // The app may end here, or a fight begin.
   await run(0.5);
-  expect(lord.lbl_talent_left_count.text).toBe("1");
   const [first, second] = player.role.decks.map(({ talent }) => talent.talentItems);
   expect([first, second]).toEqual(
     [
@@ -163,4 +167,6 @@ test("the way from the lord to the server, which keeps the talents of each deck"
       [1, 0, 0],
     ].map((tier) => pointsOf(tier).talentItems),
   );
+  tap("close");
+  expect(lord.lbl_talent_left_count.text).toBe("1");
 });

@@ -4,7 +4,7 @@ import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
 import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { FunctionDataManager } from "@/Logic/Main/FunctionDataManager";
-import { getServerUtcTime, serverDate, setTexture, setTimeTXT } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, nextMidnight, setTexture, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { textRule } from "@/Logic/Utils/TextRule";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -60,7 +60,7 @@ export class TreasureDrawMain extends PopLayer {
   private dayEnd = 0;
 
   override onLoad(): void {
-    this.dayEnd = Math.floor(serverDate().setHours(23, 59, 59) / 1000);
+    this.dayEnd = nextMidnight();
     this.initMainUI();
     this.taskList.InitRows(() => this.tasksInOrder(), this.taskCell);
     const { LimitActivityID_TreasureDraw } = tab.LimitActivityID;

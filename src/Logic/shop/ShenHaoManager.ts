@@ -1,6 +1,5 @@
 import { forEachAccount } from "@/Logic/Common/account/account";
 import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
-import { lobby } from "@/Logic/Main/lobby";
 import { openInTurn } from "@/Logic/Main/openInTurn";
 import { popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
@@ -29,8 +28,7 @@ class ShenHaoManager {
     this.isOpen = info.giftId > 0;
     this.setTotalRecharge(info.totalRecharge);
     if (!this.isOpen) return;
-    // The shop shows it to whoever fights now.
-    if (!wasOpen && lobby()) openInTurn("prefab/shenhaoTipPop", { isDue: () => this.isOpen });
+    if (!wasOpen) openInTurn("prefab/shenhaoTipPop", { isDue: () => this.isOpen });
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Show_ShenHaoGift);
   }
 

@@ -3,7 +3,6 @@ import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
-import { enterLobby } from "@/testing/enterLobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { openShopPage } from "@/testing/shop";
 import { run, tap } from "@/testing/stage";
@@ -13,7 +12,7 @@ import { shenhaoTipPop } from "./shenhaoTipPop";
 beforeAll(prepareClient);
 
 test("who has spent enough is told of a gift, finds it in the shop, and buys it as often as it says", async () => {
-  await enterLobby(new ServerInside(), "spender", 2000);
+  await new ServerInside().logIn("spender");
   const { shenhaoGift: cell } = await openShopPage();
   expect([cell.node.active, shenhaoMrg.getTotalRecharge()]).toEqual([false, 0]);
 

@@ -21,7 +21,6 @@ export async function showShopSection(nodename: keyof typeof sections): Promise<
   const { page, offsetY } = sections[nodename];
   Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
   lobby()?.showNodeLayer(NodeLayerName.ShopLayer);
-  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ShowNavigationNode, true);
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Select_ShopToggle, page);
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Shop_ScrollToContentNode, { nodename, offsetY });
 }

@@ -26,7 +26,7 @@ export class SevenSignInButton extends SideButton {
   }
 
   override async press(): Promise<void> {
-    const popup = await openPopup("prefab/SevenSignInMainPage", { zIndex: 1100 });
+    const popup = await openPopup("prefab/SevenSignInMainPage");
     popup?.initData();
   }
 }

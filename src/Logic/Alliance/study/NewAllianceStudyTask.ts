@@ -1,6 +1,6 @@
 import type { Label, Prefab } from "@/engine";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
-import { getServerUtcTime, serverDate, setTimeTXT } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, nextMidnight, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import type { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -18,7 +18,7 @@ export class NewAllianceStudyTask extends PopLayer {
   private dayEnd = 0;
 
   override onLoad(): void {
-    this.dayEnd = Math.floor(serverDate().setHours(23, 59, 59, 999) / 1000);
+    this.dayEnd = nextMidnight();
     const {
       LocalMsg_InitAllianceStudy,
       LocalMsg_UpdateAllianceStudy,

@@ -78,11 +78,14 @@ test("a ticket skips it once the server has taken the ticket", async () => {
   expect(heard).toEqual(["shown", "earned"]);
 });
 
-test("whoever would rather watch it hears where that can't be done", async () => {
+test("whoever keeps the ticket can watch it, where there is anything to play it", async () => {
   logIn({ items: [TICKET] });
   await watch();
+  expect(textOf("btnCancel")).toBe("取消");
   await press("btnCancel");
-  expect(textOf("BlackTips")).toBe("当前环境无法播放广告");
+  globalThis.wx = {};
+  await watch();
+  expect(textOf("btnCancel")).toBe("观看广告");
   expect(heard).toEqual([]);
 });
 

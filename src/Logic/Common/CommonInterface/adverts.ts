@@ -1,4 +1,4 @@
-import { douyin, MAX_Z_ORDER, nativeApp, reportError, wechat } from "@/engine";
+import { miniGame, nativeApp, reportError } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { Native2JsInterface } from "@/Logic/Common/account/Native2JsInterface";
 import { Role } from "@/Logic/Common/account/Role";
@@ -76,19 +76,14 @@ const isDiamondChannel = (): boolean =>
     ChannelType.ChannelType_TarnGeneral,
   ].includes(SdkManager.Instance.getChannelType());
 
-/** Above every other pop-up. The offer for gold may have to follow one for a ticket. */
-const Z_ORDER = MAX_Z_ORDER - 998;
-
 async function offerTicketSkip(advert: Advert): Promise<void> {
-  const question = await openPopup("prefab/ConfirmAVDCostItems", { zIndex: Z_ORDER });
+  const question = await openPopup("prefab/ConfirmAVDCostItems");
   question?.setOKCallback(() => paySkip(advert, BuyAVDType.BuyAVDItem));
-  question?.setCancleCallback(() => {
-    if (!playVideo(advert)) ShowTipsOfCustomString("当前环境无法播放广告");
-  });
+  question?.setCancleCallback(() => playVideo(advert));
 }
 
 async function offerDiamondSkip(advert: Advert): Promise<void> {
-  const question = await openPopup("prefab/ConfirmAVDCostDiamond", { zIndex: Z_ORDER });
+  const question = await openPopup("prefab/ConfirmAVDCostDiamond");
   question?.setOKCallback(() => {
     const price = tab.Data.GetKeyValue_ConfigTable().H5AdvertisingDiamondConsumption;
     if (Role.Instance.Diamond < price) ShowTipsOfCustomString("钻石不足!");
@@ -98,7 +93,7 @@ async function offerDiamondSkip(advert: Advert): Promise<void> {
 
 /** Where there is no video to watch. */
 async function offerGoldSkip(advert: Advert): Promise<void> {
-  const question = await openPopup("prefab/ConfirmAVDBuy", { zIndex: Z_ORDER + 1 });
+  const question = await openPopup("prefab/ConfirmAVDBuy");
   question?.setOKCallback(() => paySkip(advert, BuyAVDType.BuyAVDGold));
 }
 
@@ -113,15 +108,16 @@ function watchVideo(advert: Advert): void {
   if (!isPublish) {
     advert.onShown();
     finishVideo(advert, true);
-  } else if (!playVideo(advert)) offerGoldSkip(advert);
+  } else if (canPlayVideo()) playVideo(advert);
+  else offerGoldSkip(advert);
 }
 
-/** False where nothing can play one, as in a browser. */
-function playVideo(advert: Advert): boolean {
+/** Not in a browser, for instance. */
+export const canPlayVideo = (): boolean => Boolean(nativeApp() ?? miniGame());
+
+function playVideo(advert: Advert): void {
   if (nativeApp()) playInApp(advert);
-  else if (wechat() || douyin()) playInMiniGame(advert);
-  else return false;
-  return true;
+  else if (miniGame()) playInMiniGame(advert);
 }
 
 function playInApp(advert: Advert): void {

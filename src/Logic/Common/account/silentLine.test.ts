@@ -5,7 +5,7 @@ import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightInstance, FightStatus } from "@/Logic/Fight/FightScene";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
 import { pass } from "@/testing/clock";
@@ -103,5 +103,14 @@ test("a line that is slow, a device that hangs and a page that was hidden keep t
     setAppHidden(false);
   }
   await run(5);
+  expect(isOffered()).toBe(false);
+});
+
+test("requests that have no answer don't make a living line look dead", async () => {
+  emptyScene("FightScene");
+  for (let i = 0; i < 200; i++) {
+    Net.request(FightPtl.FightGuidePauseReq);
+    await run(0.15);
+  }
   expect(isOffered()).toBe(false);
 });

@@ -13,8 +13,11 @@ const MOST_UNANSWERED = 3;
  */
 export function watchLine(isWatched: () => boolean): () => void {
   let unanswered = 0;
+  let { heard } = Net;
   return every(INTERVAL, () => {
-    if (!Net.isUnheard || !isWatched()) unanswered = 0;
+    // Not by `isUnheard`: many requests have no answer, and the latest may just have left.
+    if (Net.heard !== heard || !isWatched()) unanswered = 0;
+    heard = Net.heard;
     // In the lobby nothing comes unasked.
     const isAwaited = Net.isUnheard || runningScene()?.name !== "MainScene";
     if (!isAwaited || !isWatched()) return;

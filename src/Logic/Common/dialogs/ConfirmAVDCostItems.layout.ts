@@ -1,5 +1,6 @@
 import { palette } from "@/art/style";
 import { button, label, popup, row } from "@/kit";
+import { canPlayVideo } from "@/Logic/Common/CommonInterface";
 import { ConfirmAVDCostItems } from "./ConfirmAVDCostItems";
 
 export default popup(
@@ -9,7 +10,7 @@ export default popup(
     label(body, { text: "是否消耗 广告劵X1 跳过此次广告观看？", y: 75 });
     label(body, { text: "（广告劵剩余:", x: 40, y: 15, align: "right", color: palette.softText });
     const buttons = row(body, { y: -105, spacing: 40 });
-    button(buttons, "观看广告", {
+    button(buttons, canPlayVideo() ? "观看广告" : "取消", {
       name: "btnCancel",
       color: "blue",
       click: () => question.onCancle(),

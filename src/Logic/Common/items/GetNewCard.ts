@@ -12,7 +12,7 @@ import {
 import { ofAccount } from "@/Logic/Common/account/account";
 import { SetItemNameColor } from "@/Logic/Common/CommonInterface/values";
 import { GuideController } from "@/Logic/Guide/GuideController";
-import { openPopup } from "@/Logic/Utils/GameUtils/popups";
+import { openPopup, untilNewsSeen } from "@/Logic/Utils/GameUtils/popups";
 import { CreateSpine } from "@/Logic/Utils/GameUtils/resources";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { PlaySound } from "@/Logic/Utils/Sound";
@@ -21,9 +21,6 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { shine } from "./light";
 import type { NewRichText } from "./NewRichText";
-
-/** Above the rewards that the card came with. */
-const ON_TOP = 1101;
 
 /** Presents a hero whom the player has just won: `GetNewCard.showVec([11010])`. */
 export class GetNewCard extends PopLayer {
@@ -57,10 +54,16 @@ export class GetNewCard extends PopLayer {
   }
 
   static async showOneByOne(): Promise<void> {
-    const id = GetNewCard.showIDSVec.shift();
-    GetNewCard.state().isPresenting = id !== undefined;
-    if (id === undefined) return;
-    const popup = await openPopup("prefab/GetNewCard", { zIndex: ON_TOP });
+    const state = GetNewCard.state();
+    state.isPresenting = state.waiting.length > 0;
+    // A fight may have begun since the last one.
+    if (state.isPresenting) await untilNewsSeen();
+    const id = state.waiting.shift();
+    if (id === undefined) {
+      state.isPresenting = false;
+      return;
+    }
+    const popup = await openPopup("prefab/GetNewCard");
     if (popup) {
       popup.setView(id);
       // In the next frame it is known whether the scene has ended, too.

@@ -1,6 +1,5 @@
 import { type Color, Component, type Label, type Node, type Prefab, type Sprite } from "@/engine";
 import {
-  ABOVE,
   getColorByQuality,
   getCountText,
   getItemIconURL,
@@ -252,13 +251,13 @@ export class SimpleItem extends Component {
       await showItemTips(reward, this.node);
       return;
     }
-    const pop = await openPopup("prefab/EmotionPop", { zIndex: ABOVE });
+    const pop = await openPopup("prefab/EmotionPop");
     pop?.setView(reward, this.node);
   }
 
   private async showCoreInfo(): Promise<void> {
     const id = this.getItemId();
-    const info = await openPopup("prefab/CoreInfoViewNode", { zIndex: ABOVE });
+    const info = await openPopup("prefab/CoreInfoViewNode");
     info?.setView(id);
   }
 }

@@ -71,15 +71,19 @@ test("a text waits while a pop-up is open, also one that runs already", async ()
   expect(shown()).toBe("再来");
 });
 
-test("a new text waits for the end of a fight", async () => {
-  open("FightPvEScene");
+test("a text that comes due in a fight waits for its end, and leaves the login alone", async () => {
   keepAcrossScenes(banner.node);
   announce({});
-  await run(5);
+  await run(30);
+  emptyScene("FightPvEScene");
+  await run(40);
   expect(shown()).toBe("");
   emptyScene("MainScene");
   await run(1.2);
   expect(shown()).toBe("你好");
+  emptyScene("LoginScene");
+  await run(1.2);
+  expect(shown()).toBe("");
 });
 
 test("neither the lobby's menu is covered nor what its other pages have there", async () => {

@@ -64,12 +64,10 @@ export class ScrollNotice extends Component {
     this.curTime = getServerUtcTime();
     this.bplaying = false;
     this.bgnode.active = false;
-    this.node.active = false;
   }
 
   /** New notices, and news of old ones. */
   take(notices: readonly Notice[]): void {
-    this.node.active = true;
     for (const notice of notices) {
       if (notice.endTimeUTC <= getServerUtcTime()) {
         this.forget(notice.ID);
@@ -115,26 +113,20 @@ export class ScrollNotice extends Component {
   }
 
   private check(): void {
+    const isFree = !wouldCover();
     // A text that runs already stops there, and runs on afterwards.
-    this.bgnode.active = this.bplaying && !wouldCover();
+    this.bgnode.active = this.bplaying && isFree;
     const time = getServerUtcTime();
     const { ScrollNoticeHideTime } = tab.Data.GetKeyValue_ConfigTable();
-    if (this.bplaying || time - this.curTime < ScrollNoticeHideTime) return;
+    if (!isFree || this.bplaying || time - this.curTime < ScrollNoticeHideTime) return;
     const [next] = this.queue.values();
-    if (!next) {
-      this.node.active = false;
-      return;
-    }
-    // Awake, it looks again.
-    this.node.active = true;
-    if (wouldCover()) return;
+    if (!next) return;
     this.queue.delete(next.ID);
     if (time < next.endTimeUTC) this.play(next.contentTXT);
   }
 
   private play(text: string): void {
     this.bplaying = true;
-    this.node.active = true;
     this.bgnode.active = true;
     // There is room for one line.
     this.txt.text = text.replace(/\s*(\n|<br\s*\/?>)\s*/g, " ");

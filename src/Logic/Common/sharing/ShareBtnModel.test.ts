@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { APP_HIDDEN, APP_SHOWN, events, type Node } from "@/engine";
+import { APP_HIDDEN, APP_SHOWN, events, type MiniGame } from "@/engine";
 import { shareButton } from "@/kit";
 import { Ptl } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -11,19 +11,19 @@ import { fakeApp, runInside } from "@/testing/hosts";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import { ManagerShareType } from "./ManagerShareType";
+import type { ShareBtnModel } from "./ShareBtnModel";
 
 const { SharedType_PVP } = tab.SharedType;
 
-let node: Node;
+let share: ShareBtnModel;
 
 beforeAll(prepareClient);
 beforeEach(() => {
   const scene = emptyScene();
   connect();
   logIn();
-  const share = shareButton(scene, { x: 300, y: 300 });
+  share = shareButton(scene, { x: 300, y: 300 });
   share.initData(SharedType_PVP);
-  node = share.node;
 });
 
 async function leaveFor(seconds: number): Promise<void> {
@@ -36,16 +36,23 @@ async function leaveFor(seconds: number): Promise<void> {
 const isFailureTip = () =>
   tab.Data.ShareResultTipsTable.some(({ Tips }) => Tips === textOf("BlackTips"));
 
-test("a browser has nobody to share with, and says so", async () => {
-  tap("btn_share");
-  await run(0.1);
-  expect(textOf("BlackTips")).toBe("当前环境无法分享");
-  await leaveFor(5);
-  expect(unread()).toEqual([]);
+const nativeBridge = fakeApp("android");
+
+test.each([
+  [false, "a browser", {}, ChannelType.ChannelType_None],
+  [false, "a publisher's app", { nativeBridge }, ChannelType.ChannelType_TARN],
+  [true, "WeChat", { wx: {} }, ChannelType.ChannelType_WechatGame],
+  [true, "mobile QQ", { qq: { shareAppMessage() {} } }, ChannelType.ChannelType_Shouq],
+  [true, "Tencent's app", { nativeBridge }, ChannelType.ChannelType_Tencent_youxuan],
+])("it is %s that players can show off in %s", (can, _, programs, channel) => {
+  runInside(programs, channel);
+  share.offer(true);
+  expect(share.node.active).toBe(can);
 });
 
 test("whoever stays away for three seconds has shared; less is too little", async () => {
-  runInside({ wx: {} });
+  const tt: MiniGame = { shareAppMessage: ({ success }) => success?.({}) };
+  runInside({ tt }, ChannelType.ChannelType_TikTok);
   await leaveFor(5);
   expect(unread()).toEqual([]);
   tap("btn_share");
@@ -54,18 +61,18 @@ test("whoever stays away for three seconds has shared; less is too little", asyn
     shareDesc: "pvp_share",
   });
   await leaveFor(2);
-  expect([isFailureTip(), node.active, unread()]).toEqual([true, true, []]);
+  expect([isFailureTip(), share.node.active, unread()]).toEqual([true, true, []]);
 
   tap("btn_share");
   sent(Ptl.SharePointEventReported);
   await leaveFor(3);
   expect(sent(Ptl.AfterSharedRewardReq).shareType).toBe(SharedType_PVP);
-  expect(node.active).toBe(false);
+  expect(share.node.active).toBe(false);
   expect(ManagerShareType.getInstance().getIsShared(SharedType_PVP)).toBe(true);
 });
 
 test("where the app tells whether something was shared, only that counts", async () => {
-  runInside({ nativeBridge: fakeApp("android") }, ChannelType.ChannelType_Tencent_youxuan);
+  runInside({ nativeBridge }, ChannelType.ChannelType_Tencent_youxuan);
   tap("btn_share");
   await leaveFor(5);
   expect(unread()).toEqual([]);

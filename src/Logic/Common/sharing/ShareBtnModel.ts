@@ -1,13 +1,4 @@
-import {
-  APP_HIDDEN,
-  APP_SHOWN,
-  Component,
-  events,
-  type Label,
-  miniGame,
-  nativeApp,
-  random,
-} from "@/engine";
+import { APP_HIDDEN, APP_SHOWN, Component, events, type Label, random } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { SharePointEventReported } from "@/Logic/Common/CommonInterface";
 import { getCountText, getServerUtcTime, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
@@ -57,11 +48,12 @@ export class ShareBtnModel extends Component {
     this._share_title = row.Title;
   }
 
+  /** Shows the button if there is something to show off with, and anybody to see it. */
+  offer(isWorth: boolean): void {
+    this.node.active = isWorth && SdkManager.Instance.canShare();
+  }
+
   onClickShare(): void {
-    if (!nativeApp() && !miniGame()) {
-      ShowTipsOfCustomString("当前环境无法分享");
-      return;
-    }
     this._bClickShareBtn = true;
     Analytics.Instance.EventStart(CAEvtID.EventTracking, CAEvtName.ClickShareFirst);
     const type = this._share_type;

@@ -80,7 +80,7 @@ class AutoPop {
   /** The season's calendar follows when it closes. */
   private async openSevenSignIn(): Promise<void> {
     const isDue = () => ManagerSevenSignInData.getInstance().isDueToday();
-    const popup = await openInTurn("prefab/SevenSignInMainPage", { isDue, zIndex: 1100 });
+    const popup = await openInTurn("prefab/SevenSignInMainPage", { isDue });
     if (popup) popup.initData();
     else this.checkSeasonSign();
   }

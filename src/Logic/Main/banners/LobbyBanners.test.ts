@@ -121,6 +121,12 @@ test("cards from members and invitations wait for the lobby", async () => {
   expect(textOf(node_push_alliance_support.node)).toMatch(/小红\n捐赠了卡牌\n99\/\d+/);
   expect(node_push_alliance_support.progress_bar.progress).toBe(1);
   expect(textOf(node_push_friend_fight.node)).toContain("小明");
+
+  const isShown = () => node_push_friend_fight.node.find("banner")!.y < 0;
+  expect(isShown()).toBe(true);
+  receive(Ptl.PushCancelFriendFight, { roomID: fightInvitation.roomID });
+  await run(0.5);
+  expect(isShown()).toBe(false);
 });
 
 test("a red dot tells when the alliance can be asked for cards again", async () => {

@@ -30,12 +30,18 @@ export class LobbyBanners extends Component {
       LocalMsg_NotifyGroutTaskUpdate,
       LocalMsg_NotifyDealSupportPushMsg,
       LocalMsg_NotifyNewFriendFightInvitation,
+      LocalMsg_NotifyCleanFriendFightInvitation,
     } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_ShowTaskTips, this.startTaskTips, this);
     Net.listenLoaclMessage(LocalMsg_NotifyRainbowTaskProgress, this.startTaskTips, this);
     Net.listenLoaclMessage(LocalMsg_NotifyGroutTaskUpdate, this.startTaskTips, this);
     Net.listenLoaclMessage(LocalMsg_NotifyDealSupportPushMsg, this.showSupport, this);
     Net.listenLoaclMessage(LocalMsg_NotifyNewFriendFightInvitation, this.showInvitation, this);
+    Net.listenLoaclMessage(
+      LocalMsg_NotifyCleanFriendFightInvitation,
+      () => this.node_push_friend_fight.onClose(),
+      this,
+    );
     Net.listen(
       Ptl.PushJoinOrExpelAllianceMsg,
       ({ iconIdx, name, type }) => this.node_push_join_alliance.setView(iconIdx, name, type),

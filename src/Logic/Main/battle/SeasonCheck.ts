@@ -1,4 +1,4 @@
-import { Component, MAX_Z_ORDER } from "@/engine";
+import { Component } from "@/engine";
 import { AiGuidePopLayer } from "@/Logic/AiGuide/AiGuidePopLayer";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import { Role } from "@/Logic/Common/account/Role";
@@ -60,8 +60,7 @@ export class SeasonCheck extends Component {
   /** Those that the last fight has cost. */
   private async offerLostCups(): Promise<void> {
     if (!areCupsLost()) return;
-    const options = { isDue: areCupsLost, zIndex: MAX_Z_ORDER - 999 };
-    const offer = await openInTurn("prefab/FailNotDownScore", options);
+    const offer = await openInTurn("prefab/FailNotDownScore", { isDue: areCupsLost });
     offer?.setCloseCallBack(() => {
       FailNotDownScore.changeCup = 0;
     });
@@ -73,8 +72,7 @@ export class SeasonCheck extends Component {
     if (!isBeyondTutorial()) role.setOldRankLevel(role.RoleGrade);
     const isDue = () => role.RoleGrade !== role.getOldRankLevel();
     if (!isDue()) return;
-    const options = { isDue, showAction: false, zIndex: MAX_Z_ORDER - 99 };
-    const news = await openInTurn("prefab/RankLevelPromote", options);
+    const news = await openInTurn("prefab/RankLevelPromote", { isDue, showAction: false });
     news?.playRankLevelChangeAnim(role.RoleGrade > role.getOldRankLevel(), role.RoleGrade);
     if (news) role.setOldRankLevel(role.RoleGrade);
   }

@@ -8,9 +8,6 @@ import { openPopup } from "./popups";
 
 const { ItemType, RewardType } = tab;
 
-/** Above the pop-ups from which it is opened. */
-export const ABOVE = 1100;
-
 /** Tells more about a reward that was tapped; `short`: of a card no more than its description. */
 export async function showItemTips(
   reward: proto.RewardSimpleInfo | null | undefined,
@@ -27,7 +24,7 @@ export async function showItemTips(
     case RewardType.RewardType_AvatarFrame:
       return showItem(id, anchor, short);
     case RewardType.RewardType_BoxGroupType: {
-      const tips = await openPopup("prefab/shopboxTipslayer", { zIndex: ABOVE });
+      const tips = await openPopup("prefab/shopboxTipslayer");
       tips?.setViewbyGroupID(id);
       return;
     }
@@ -43,14 +40,14 @@ export async function showItemTips(
       return;
     }
     case RewardType.RewardType_BattleMap: {
-      const map = await openPopup("prefab/BattleMapSimpleShowLayer", { zIndex: ABOVE });
+      const map = await openPopup("prefab/BattleMapSimpleShowLayer");
       map?.setMap(id);
       return;
     }
     case RewardType.RewardType_Farm_JiaSu:
     case RewardType.RewardType_Farm_Skin:
     case RewardType.RewardType_FarmProductSkin: {
-      const pop = await openPopup("prefab/ItemDesPop", { zIndex: ABOVE });
+      const pop = await openPopup("prefab/ItemDesPop");
       pop?.setView(reward);
       return;
     }
@@ -86,7 +83,7 @@ async function showItem(id: number, anchor: Node, short: boolean): Promise<void>
 /** All about a card that the player need not have. Of other items there is nothing to tell. */
 export async function showCardDetail(id: number): Promise<void> {
   if (!tab.Data.CardTableByID.containsKey(id)) return;
-  const detail = await openPopup("prefab/CardDetail", { showAction: false, zIndex: ABOVE });
+  const detail = await openPopup("prefab/CardDetail", { showAction: false });
   detail?.setCardData(id);
 }
 
@@ -99,22 +96,22 @@ async function showTooltip(anchor: Node, text: string | undefined): Promise<void
 async function showPet(id: number): Promise<void> {
   const pet = tab.Data.PetTableByID.getValue(id);
   if (!pet) return;
-  const detail = await openPopup("prefab/PetDetailViewNode", { zIndex: ABOVE });
+  const detail = await openPopup("prefab/PetDetailViewNode");
   detail?.setView(pet, CheckPetInfoFromView.activity);
 }
 
 async function showSkin(id: number): Promise<void> {
-  const tip = await openPopup("prefab/CardSkinTip", { zIndex: ABOVE });
+  const tip = await openPopup("prefab/CardSkinTip");
   tip?.setView(id);
 }
 
 async function showBox(id: number, type: tab.RewardType): Promise<void> {
   const isPlain = type === RewardType.RewardType_BoxType;
   if (isPlain && tab.Data.BoxTableByBoxID.getValue(id)?.ShowRules === 1) {
-    const tips = await openPopup("prefab/shopboxTipslayerNoRandom", { zIndex: ABOVE });
+    const tips = await openPopup("prefab/shopboxTipslayerNoRandom");
     tips?.setView(id);
     return;
   }
-  const tips = await openPopup("prefab/shopboxTipslayer", { zIndex: ABOVE });
+  const tips = await openPopup("prefab/shopboxTipslayer");
   tips?.justPreviewBoxInfoById(id, type);
 }

@@ -14,16 +14,19 @@ class Note extends PopLayer {
 }
 
 const PATH = "prefab/test/Note";
+const OTHER_PATH = "prefab/test/Other";
 
 beforeAll(async () => {
   await prepareClient();
-  const note = prefab(Note, { width: 640, height: 1136 }, (it, root) => {
-    const window = panel(root, { width: 400, height: 300 });
-    button(window, "close", { name: "close", y: -100, click: () => it.onClickClosed() });
-    return { window };
-  });
-  note.path = PATH;
-  addPrefab(PATH, note);
+  for (const path of [PATH, OTHER_PATH]) {
+    const note = prefab(Note, { width: 640, height: 1136 }, (it, root) => {
+      const window = panel(root, { width: 400, height: 300 });
+      button(window, "close", { name: "close", y: -100, click: () => it.onClickClosed() });
+      return { window };
+    });
+    note.path = path;
+    addPrefab(path, note);
+  }
 });
 
 let scene: Node;
@@ -52,6 +55,19 @@ test("opening it again hands out the open one, also when two calls overlap", asy
   expect(first).toBe(second);
   expect(await showPopLayer(PATH)).toBe(first);
   expect(scene.children).toHaveLength(1);
+});
+
+test("what opens lies in front of what is open, and so does one that is asked for again", async () => {
+  const order = () => {
+    scene.sortChildren();
+    return scene.children.map(({ name }) => name);
+  };
+  await ShowTipsOfCustomString("told before");
+  await showPopLayerV2(PATH, Note, false, 1100);
+  await showPopLayer(OTHER_PATH);
+  expect(order()).toEqual(["prefab_test_Note", "prefab_test_Other", "BlackTips"]);
+  await showPopLayer(PATH);
+  expect(order()).toEqual(["prefab_test_Other", "prefab_test_Note", "BlackTips"]);
 });
 
 test("one that still loads when the scene changes doesn't open in the next", async () => {

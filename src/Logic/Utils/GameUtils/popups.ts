@@ -28,27 +28,35 @@ const components = new WeakMap<Node, Component>();
 const onTheirWay = new Set<string>();
 atStart(() => onTheirWay.clear());
 
+/** The topmost comes last. */
+function openPopups(): Node[] {
+  runningScene()?.sortChildren();
+  return runningScene()?.children.filter((child) => child.active && child.get(PopLayer)) ?? [];
+}
+
 /** Whether there is one, or will be in a moment. */
-export const isPopupOpen = (): boolean =>
-  onTheirWay.size > 0 ||
-  (runningScene()?.children.some((child) => child.active && child.get(PopLayer)) ?? false);
+export const isPopupOpen = (): boolean => onTheirWay.size > 0 || openPopups().length > 0;
 
 /** Whether nothing lies over the pop-up that holds `part`, nor will in a moment. */
 export function isOnTop(part: Node): boolean {
-  const popups = runningScene()?.children.filter((child) => child.active && child.get(PopLayer));
   let popup: Node | null = part;
   while (popup?.parent && popup.parent !== runningScene()) popup = popup.parent;
-  return onTheirWay.size === 0 && popups?.at(-1) === popup;
+  return onTheirWay.size === 0 && openPopups().at(-1) === popup;
 }
 
 /**
- * For rewards: they would cover the news of features that have opened, or the board, where a payment
- * ends during a fight.
+ * Whether a fight goes on, or is about to: what opens by itself would cover the board, or end with
+ * the loading screen. The result of a fight is a pop-up.
  */
+export function isFighting(): boolean {
+  const scene = runningScene()?.name ?? "";
+  return scene === "LoadingScene" || (scene.startsWith("Fight") && !isPopupOpen());
+}
+
+/** For rewards: they would cover the news of features that have opened. */
 export async function untilNewsSeen(): Promise<void> {
   const path = "prefab/FunctionOpenTipNode";
-  const inFight = () => runningScene()?.name.startsWith("Fight") && !isPopupOpen();
-  while (inFight() || onTheirWay.has(path) || GetPopLayer(path)) {
+  while (isFighting() || onTheirWay.has(path) || GetPopLayer(path)) {
     await new Promise<void>((go) => after(0.1, go));
   }
 }
@@ -98,7 +106,10 @@ export async function showPopLayer(
 
   // Another call may have opened it during the load.
   let node = scene && GetPopLayer(source);
-  if (!node) {
+  if (node) {
+    node.zIndex = layerFor(node.zIndex);
+    node.bringToFront();
+  } else {
     node = component.node;
     components.set(node, component);
     node.name = nameOf(source);
@@ -125,14 +136,23 @@ function open(
 ): void {
   // The lower left corner on the scene's origin: a root of the screen's size covers the screen.
   node.setPosition(node.width * node.anchorX, node.height * node.anchorY);
-  scene.addChild(node, zIndex);
+  scene.addChild(node, layerFor(zIndex));
   const layer = node.getBelow(PopLayer);
   if (!layer) return;
   layer.ShowAction = showAction;
   layer.show(path, blockInput);
 }
 
-/** Opens a screen, or finds it open, and answers its component. Null while there is none yet. */
+/** Not behind what is open: it may tell about that. */
+function layerFor(zIndex: number): number {
+  const open = openPopups().filter((popup) => !popup.get(PopLayer)?.isClosing);
+  return Math.max(zIndex, ...open.map((popup) => popup.zIndex));
+}
+
+/**
+ * Opens a screen, or finds it open, and answers its component. Null while there is none yet. With a
+ * `zIndex` of more than 1000 it lies in front of the tutorial, too.
+ */
 export async function openPopup<P extends ScreenPath>(
   path: P,
   { showAction = true, zIndex = 0 } = {},

@@ -1,6 +1,7 @@
 import type { Label } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { getClientUtcTime } from "@/Logic/Utils/clientTime";
+import { dayAt, startOf } from "@/Logic/Utils/days.rules";
 import { tab } from "@/Table/table_gen";
 
 /* Moments are whole seconds since the epoch, UTC. */
@@ -15,8 +16,8 @@ export function getServerUtcTime(): number {
 /** The same as a date, whose days and hours are those of the device. */
 export const serverDate = (): Date => new Date(getServerUtcTime() * 1000);
 
-/** When the device's calendar turns its leaf. */
-export const nextMidnight = (): number => serverDate().setHours(24, 0, 0, 0) / 1000;
+/** When the game's next day begins. */
+export const nextMidnight = (): number => startOf(dayAt(getServerUtcTime()) + 1);
 
 /** Writes a duration in its two largest units: "1天2小时". A negative one changes nothing. */
 export function setTimeTXT(label: Label, seconds: number): void {

@@ -49,7 +49,7 @@ test("a gift bag shows what it brings, and sells no more than it may", async () 
     cell.setView(new proto.GiftBagCell({ GiftID, MaxBuyTimes: 3, BuyedTimes, Reward }));
 
   show(8107, 1, [reward(3, RewardType_BoxType), reward(12000), reward(13000)]);
-  expect([cell.awardNode.children.length, cell.useTimes.text]).toEqual([5, "限购:2/3"]);
+  expect([cell.awardNode.children.length, cell.useTimes.text]).toEqual([5, "剩余:2/3"]);
   expect(cell.specialHeroHead.node.active).toBe(true);
   tap(cell.price.node.parent!);
   expect(sent(Ptl.PayStartReq).rechargeID).toBe(8107);

@@ -47,7 +47,8 @@ export class Decklayer_PetItem extends Component {
   setInfo(pet: tab.PetTable, owned: boolean): void {
     this.qv_table = pet;
     this.qv_own = owned;
-    showPetIcon(this.icon, pet, () => this.showDetail(pet));
+    showPetIcon(this.icon, pet);
+    this.icon.setClickCallback(() => this.showDetail(pet));
     this.setState();
     this.lbNode.active = owned;
     if (owned) shopMainManager.setCache(pet.ID);

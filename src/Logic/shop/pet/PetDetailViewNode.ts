@@ -161,7 +161,7 @@ export class PetDetailViewNode extends PopLayer {
   }
 
   private async showNextLook(pet: tab.PetTable): Promise<void> {
-    const info = await openPopup("prefab/PetInfoViewNode", { zIndex: this.node.zIndex });
+    const info = await openPopup("prefab/PetInfoViewNode");
     info?.setView(pet);
   }
 

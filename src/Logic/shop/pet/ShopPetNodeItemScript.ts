@@ -25,7 +25,7 @@ export class ShopPetNodeItemScript extends Component {
 
   setInfo(pet: tab.PetTable): void {
     this.qv_data = pet;
-    showPetIcon(this.icon, pet, () => this.showDetail(pet));
+    showPetIcon(this.icon, pet);
     const price = tab.Data.RechargeTableByID.getValue(pet.RechargeID)?.Price ?? 0;
     this.lbprice.text = `¥ ${getFormatPrice(price)}`;
   }
@@ -39,7 +39,9 @@ export class ShopPetNodeItemScript extends Component {
     this.lbprice.node.active = !this.isOwned;
   }
 
-  private async showDetail(pet: tab.PetTable): Promise<void> {
+  async showDetail(): Promise<void> {
+    const { qv_data: pet } = this;
+    if (!pet) return;
     const detail = await openPopup("prefab/PetDetailViewNode");
     detail?.setView(pet, CheckPetInfoFromView.shop, () => this.onBtnBuy());
   }

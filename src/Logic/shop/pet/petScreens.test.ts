@@ -41,7 +41,7 @@ test("a pet is bought once, fights and grows, on the real server", async () => {
   const pet = petFrom(PetGetWay_Shop);
   const entry = page.tog3Node.getBelow(ShopPetNodeItemScript)!;
   expect(textOf(entry.node)).toContain("¥ 12");
-  tap(entry.icon.ItemsIcon.node);
+  tap(entry.lbprice.node);
   await run(0.5);
   const offer = find("prefab_PetDetailViewNode");
   expect(textOf(offer)).toContain("购 买");

@@ -6,7 +6,7 @@ import {
   earnByAdvert,
 } from "@/Logic/Common/CommonInterface";
 import { Countdown } from "@/Logic/Utils/Countdown";
-import { getServerUtcTime, ShowTips, setTimeTXT } from "@/Logic/Utils/GameUtils";
+import { ShowTips, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -77,7 +77,7 @@ export class GiftBags extends ShopSection {
     this.dayCountdown.stop();
     if (!day) return;
     this.fill(this.dayGiftContentNode, day.GiftBags);
-    if (day.ResetUTC > getServerUtcTime()) this.dayCountdown.start(day.ResetUTC);
+    this.dayCountdown.start(day.ResetUTC);
     const { DailyGiftBagMaxRefreshTimes: most, DailyGiftBagDiamondRefreshCost } =
       tab.Data.GetKeyValue_ConfigTable();
     this.dayGiftBagAvdRefreshTimes.text = `${most - day.AdvRefreshTimes}/${most}`;
@@ -90,7 +90,7 @@ export class GiftBags extends ShopSection {
     this.ExGiftBagNode.active = gifts.some((gift) => gift.BuyedTimes < gift.MaxBuyTimes);
     this.fill(this.ExGiftBagNodeContentNode, gifts);
     this.exCountdown.stop();
-    if (special && special.EndTime > getServerUtcTime()) this.exCountdown.start(special.EndTime);
+    if (special && gifts.length > 0) this.exCountdown.start(special.EndTime);
   }
 
   private fill(list: Node, gifts: readonly proto.GiftBagCell[]): void {

@@ -5,12 +5,7 @@ import {
   earnByAdvert,
 } from "@/Logic/Common/CommonInterface";
 import { Countdown } from "@/Logic/Utils/Countdown";
-import {
-  getServerUtcTime,
-  ShowTips,
-  ShowTipsOfCustomString,
-  setTimeTXT,
-} from "@/Logic/Utils/GameUtils";
+import { ShowTips, ShowTipsOfCustomString, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -59,7 +54,7 @@ export class PickedGiftBags extends ShopSection {
     const { PickedGiftBagMaxRefreshTimes: most } = tab.Data.GetKeyValue_ConfigTable();
     this.PickedGifgBagRefreshTimes.text = `${most - AdvRefreshTimes}/${most}`;
     this.PickedGifgBagRefresh.grey = AdvRefreshTimes >= most;
-    if (ResetUTC > getServerUtcTime()) this.countdown.start(ResetUTC);
+    this.countdown.start(ResetUTC);
   }
 
   private count({ result, giftBagID }: proto.Msg_BuyPickedGiftBagRsp): void {

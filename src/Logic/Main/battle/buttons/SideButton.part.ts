@@ -13,23 +13,15 @@ export interface ButtonLine extends SideButtonOptions {
   readonly icon?: string;
   /** Whether a bar behind the note shows how much is done. */
   readonly bar?: boolean;
-  /** False: something shows it later. */
-  readonly active?: boolean;
 }
 
 export function addSideButton(
   parent: Node,
   key: string,
-  {
-    component = SideButton,
-    icon = `sideButtons/${key}`,
-    bar = false,
-    active = true,
-    ...options
-  }: ButtonLine,
+  { component = SideButton, icon = `sideButtons/${key}`, bar = false, ...options }: ButtonLine,
   column: Column | null = null,
 ): void {
-  addPart(parent, component, { name: `btn${key}`, active, ...SIZE }, (it, root) => {
+  addPart(parent, component, { name: `btn${key}`, ...SIZE }, (it, root) => {
     it.options = options;
     it.column = column;
     root.add(Button).onClick = () => it.press();

@@ -13,7 +13,6 @@ export interface SideButtonOptions {
   readonly screen: ScreenPath;
   /** How the screen opens: see `openPopup`. */
   readonly showAction?: boolean;
-  readonly zIndex?: number;
   /** What has to be open for the player. */
   readonly feature?: tab.OpenFunctionName;
   /** Nothing may be sold on some devices. */

@@ -72,7 +72,6 @@ const left: Readonly<Record<ButtonName_Left, ButtonLine>> = {
   SeasonSign: {
     name: "赛季签到",
     screen: "prefab/SeasonSignView",
-    zIndex: 1100,
     feature: Feature.OpenFunctionName_SeasonSign,
     dots: [RedDotType.Season_Sign_Red],
     component: SeasonSignButton,
@@ -109,7 +108,6 @@ const left: Readonly<Record<ButtonName_Left, ButtonLine>> = {
   SevenSignIn: {
     name: "七日签到",
     screen: "prefab/SevenSignInMainPage",
-    zIndex: 1100,
     feature: Feature.OpenFunctionName_SevenSignIn,
     component: SevenSignInButton,
   },

@@ -1,0 +1,47 @@
+import { beforeAll, expect, test } from "vitest";
+import { runningScene } from "@/engine";
+import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { LoadScene, openedPopup } from "@/Logic/Utils/GameUtils";
+import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { Ptl } from "@/Protocol/client_protocol";
+import { prepareClient } from "@/testing/client";
+import { ServerInside } from "@/testing/ServerInside";
+import { run } from "@/testing/stage";
+import { deliver } from "../../../server/players/deliveries";
+import type { Player } from "../../../server/players/Player";
+
+beforeAll(prepareClient);
+
+/** Of goods in the tables. */
+const [DIAMONDS, PASS, PACK] = [1001, 3001, 8001];
+
+async function fight(name: string): Promise<Player> {
+  const player = await new ServerInside().logIn(name);
+  // Some goods have their grade.
+  Object.assign(player.role.rankData, { score: 600, maxScore: 600, historyMaxScore: 600 });
+  FightLoader.Instance.MatchPvP();
+  await run(12);
+  expect(runningScene()?.name).toBe("FightScene");
+  return player;
+}
+
+test.each([
+  ["diamonds", DIAMONDS, "prefab/GetOneItem"],
+  ["a pack", PACK, "prefab/PullCardResult"],
+] as const)("%s whose payment ends in a fight show in the next lobby", async (name, id, path) => {
+  const player = await fight(name);
+  expect(deliver(player, id)).toBe(true);
+  await run(3);
+  expect(runningScene()!.getAllBelow(PopLayer)).toEqual([]);
+  LoadScene("MainScene");
+  await run(5);
+  expect(openedPopup(path)).not.toBeNull();
+});
+
+test("no window that a payment opens covers the board", async () => {
+  const player = await fight("spender");
+  expect(deliver(player, PASS)).toBe(true);
+  player.send(Ptl.ShenHaoGiftInfoRsp, { totalRecharge: 128, giftId: 1, leftBuyTimes: 1 });
+  await run(3);
+  expect(runningScene()!.getAllBelow(PopLayer)).toEqual([]);
+});
