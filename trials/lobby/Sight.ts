@@ -1,4 +1,4 @@
-import { Button, type Component, Label, type Node, RichText } from "@/engine";
+import { Button, type Component, Label, type Node, RichText, Toggle } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { RedDot } from "@/Logic/Common/redDots/RedDot";
 import { RedDotType, redDotEvents } from "@/Logic/Common/redDots/RedDotType";
@@ -30,9 +30,9 @@ const LEFT_OUT = new RegExp(
 /** Countdowns go on between two looks. */
 const TIMES = /\d+(?::\d+)+|(?:\d+\s*(?:天|小时|时|分钟|分|秒|s)\s*)+/g;
 
-/** Nodes of a list differ by number, and lessons call the first card by a name of its own. */
+/** Nodes of a list differ by number, and lessons call some cards by names of their own. */
 const nameOf = ({ name }: Node): string =>
-  name.startsWith("ChangeTeamGuideSrc") ? "node_card_#" : name.replace(/\d+/g, "#");
+  name.replace(/^(ChangeTeamGuide|CardLvUp).*/, "node_card_#").replace(/\d+/g, "#");
 
 /** Where a node lies in its scene. */
 export function pathOf(node: Node): string {
@@ -64,8 +64,11 @@ export const linesOf = (part: Node): string[] =>
 function describe(component: Component): string[] {
   if (component instanceof Label || component instanceof RichText)
     return component.text === "" ? [] : [`"${component.text.replace(TIMES, "…")}"`];
-  if (component instanceof Button)
-    return [`${component.interactable ? "can" : "can't"} be pressed`];
+  if (component instanceof Button) {
+    const isChosen = component instanceof Toggle && component.checked;
+    const says = [`${component.interactable ? "can" : "can't"} be pressed`];
+    return isChosen ? [...says, "is chosen"] : says;
+  }
   return component instanceof RedDot ? ["is red"] : [];
 }
 
@@ -82,7 +85,6 @@ export function knowledge(): string[] {
     ...{ allianceID, allianceName, PostRank },
     grade: role.RoleGrade,
     bestGrade: role.RoleHistoryMaxRankLv,
-    bestWave: role.DailyWaveMax,
     hasPass: role.evilData,
     music: role.getPvpBGM(),
   };

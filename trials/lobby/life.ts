@@ -1,12 +1,19 @@
 import { vi } from "vitest";
 import { onError, runningScene } from "@/engine";
 import { proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { run } from "@/testing/stage";
 import { AllianceLines } from "../../server/alliances/lines";
 import { Random } from "../../server/fight/Random";
-import { Game, newcomer, type Save } from "./Game";
-import { look } from "./look";
+import { paidBy } from "../../server/players/recharge";
+import { settings } from "../../server/settings";
+import { Diary, Game, newcomer, type Save } from "./Game";
+import { HOSTS } from "./hosts";
+import { look, type View } from "./look";
+import { overnight } from "./overnight";
+import { rest } from "./rest";
 import { difference } from "./Sight";
 import { step } from "./steps";
 
@@ -19,18 +26,32 @@ const LEVEL = 12;
 /** Steps until a fight is won, and until the player is brought back from wherever it is. */
 const FIGHT = 10;
 const LOST = 15;
+/** And in between, on average. */
+const REST = 40;
+
+/** Those who play on this device. */
+const ACCOUNTS = ["小明", "小红"] as const;
 
 /** Milliseconds, in which invitations run out. */
 const PAUSE = 5 * 60_000;
 
 export async function begin(random: Random): Promise<Save> {
-  // On any day of a year.
-  const game = await Game.start(newcomer(Date.UTC(2028, 0, random.below(366))));
-  const { player, server } = game;
   const cups = random.oneOf(CUPS);
+  // To newcomers, lessons explain what the lobby has.
+  const isNew = cups === CUPS[0];
+  Object.assign(settings, { tutorial: isNew, behindTutorial: isNew });
+  // On any day of a year.
+  const day = Date.UTC(2028, 0, random.below(366));
+  const game = await Game.start(newcomer(day, random.oneOf(HOSTS)));
+  Object.assign(settings, { tutorial: false, behindTutorial: false });
+  const { player, server } = game;
   Object.assign(player.role.rankData, { score: cups, maxScore: cups, historyMaxScore: cups });
-  if (cups > CUPS[0]!) {
+  // Enough for the first talent.
+  if (isNew) player.add({ [CTI_RoleExp]: 1000 });
+  else {
     const { ExpLv } = tab.Data.RoleLevelTable.find(({ RoleLv }) => RoleLv === LEVEL)!;
+    // The notice for those who have paid that much would come between others.
+    paidBy(player).totalRecharge = 100;
     player.add({ [CTI_Gold]: 100_000, [CTI_Diamond]: 20_000, [CTI_RoleExp]: ExpLv });
     for (let i = 0; i < 20; i++)
       player.add({ [random.oneOf(tab.Data.ItemTable).ID]: 1 + random.below(100) });
@@ -43,56 +64,65 @@ export async function begin(random: Random): Promise<Save> {
 }
 
 interface Day {
-  readonly steps: readonly string[];
-  /** What was amiss, by where. */
-  readonly faults: ReadonlyMap<string, readonly string[]>;
+  readonly diary: Diary;
   readonly end: Save;
 }
 
 /** Plays so many steps, and notes what a new start would show otherwise. */
 export async function live(save: Save, seed: number, length: number): Promise<Day> {
-  const faults = new Map<string, readonly string[]>();
-  const stopListening = onError((error, where) => faults.set(`Error in ${where}`, [String(error)]));
+  const diary = new Diary();
+  const stopListening = onError((error, where) => diary.note(`${where}: ${error}`));
+  const end = await play(save, seed, length, diary).catch((error) => {
+    diary.note(`${error}`);
+    return save;
+  });
+  stopListening();
+  return { diary, end };
+}
+
+async function play(save: Save, seed: number, length: number, diary: Diary): Promise<Save> {
   const random = new Random(seed);
-  const steps: string[] = [];
-  let game = await Game.start(save);
-  for (let i = 0, away = 0; i < length; i++) {
-    steps.push(await step(random, game));
+  const game = await Game.start(save, diary);
+  for (let away = 0; diary.steps.length < length; ) {
+    await step(random, game);
     const scene = runningScene()?.name;
     away = scene === "MainScene" ? 0 : away + 1;
-    if (scene === "LoginScene") game = await Game.start(game.save());
+    if (scene === "LoginScene") await game.logIn(random.oneOf(ACCOUNTS));
     else if (away === FIGHT) game.server.world.matches.of(game.player)?.win();
-    else if (away === LOST) await game.rest();
+    else if (away === LOST || random.below(REST) === 0) await rest(game);
   }
-  const trap = await game.rest();
-  if (trap) faults.set("No way out", [trap]);
+  await rest(game);
 
   const end = game.save();
   // Robots would speak by chance, some at a login.
   const silence = vi.spyOn(AllianceLines.prototype, "report").mockReturnValue();
-  // At the same time, when to both has come what comes by the clock.
-  const views = async (seen: Game) => {
-    // What robots invite to is left to chance.
-    seen.server.world.invitations.robotsTurn = Number.POSITIVE_INFINITY;
-    await seen.rest();
-    seen.setTime(end.time + PAUSE);
-    await run(10);
-    return look(seen, seed);
-  };
-  const stood = await views(game);
-  const anew = await views(await Game.start(end));
+  const stood = await lookAt(game, end, seed);
+  const fresh = await Game.start(end, diary);
+  const anew = await lookAt(fresh, end, seed);
+  silence.mockRestore();
   for (const [i, { place, lines }] of stood.entries()) {
     const other = anew[i];
     if (other?.place !== place) {
-      faults.set("What can be pressed", [`- ${place}`, `+ ${other?.place}`]);
+      diary.faults.set("What can be pressed", [`- ${place}`, `+ ${other?.place}`]);
       break;
     }
     const differences = difference(lines, other.lines);
-    if (differences.length > 0) faults.set(place, differences);
+    if (differences.length > 0) diary.faults.set(place, differences);
   }
-  silence.mockRestore();
-  stopListening();
-  return { steps, faults, end };
+  await overnight(fresh, random);
+  return end;
+}
+
+/** At the same time, when to both has come what comes by the clock. */
+async function lookAt(game: Game, { time }: Save, seed: number): Promise<View[]> {
+  // What robots invite to is left to chance.
+  game.server.world.invitations.robotsTurn = Number.POSITIVE_INFINITY;
+  game.setTime(time + PAUSE);
+  await run(10);
+  // A lesson that has become due would wait for the next lobby.
+  Net.pushLoaclMessage(LOCAL_MESSAGE.CheckGuide);
+  await rest(game);
+  return look(game, seed);
 }
 
 /** Which steps lead to a fault: what comes behind them is left out. */
@@ -105,10 +135,11 @@ export async function trace(
   let [without, within] = [-1, length];
   while (within - without > 1) {
     const middle = Math.floor((without + within) / 2);
-    const { faults } = await live(save, seed, middle);
-    if ([...faults.values()].flat().includes(line)) within = middle;
+    const { diary } = await live(save, seed, middle);
+    if ([...diary.faults.values()].flat().includes(line)) within = middle;
     else without = middle;
   }
-  const { steps } = await live(save, seed, within);
-  return `after ${within} steps: ${steps.slice(-8).join("; ")}`;
+  const { diary } = await live(save, seed, within);
+  const steps = diary.steps.slice(0, within).slice(-8);
+  return `after ${within} steps: ${steps.join("; ")}`;
 }

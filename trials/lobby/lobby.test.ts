@@ -6,6 +6,7 @@ import { allowError } from "@/testing/stage";
 import { Random } from "../../server/fight/Random";
 import { Trial, times } from "../Trial";
 import { begin, live, trace } from "./life";
+import { pressed } from "./look";
 
 /** Each life has a seed of its own, and SEED is the first: a fault tells which to begin with. */
 const { SEED } = process.env;
@@ -19,6 +20,9 @@ const isLong = times(0, 1) === 1;
 /** Milliseconds: on few processors a long trial takes an hour, and each fault some minutes more. */
 const LONGEST_TRIAL = times(2, 120) * 60_000;
 
+/** So often a button may do nothing, such as one that claims what isn't due. */
+const OFTEN = 3;
+
 /** One wrong number or text is enough of each. */
 const sourceOf = (line: string): string => line.replace(/".*/, "");
 
@@ -30,8 +34,8 @@ async function play(first: number, lives: number): Promise<void> {
     let save = await begin(random);
     for (let day = 0; day < DAYS; day++) {
       const [daySeed, length] = [random.whole(), random.below(LONGEST)];
-      const { faults, end } = await live(save, daySeed, length);
-      const news = [...faults].map(([place, lines]) => {
+      const { diary, end } = await live(save, daySeed, length);
+      const news = [...diary.faults].map(([place, lines]) => {
         const fresh = lines.filter((line) => !known.has(sourceOf(line)));
         for (const line of lines) known.add(sourceOf(line));
         return { place, lines: fresh };
@@ -41,12 +45,14 @@ async function play(first: number, lives: number): Promise<void> {
         const how = isLong ? await trace(save, daySeed, length, first) : "";
         const places = news.filter(({ lines }) => lines.length > 0);
         const list = places.map(({ place, lines }) => [`  ${place}`, ...lines].join("\n    "));
-        trial.fault([`seed ${seed}, day ${day} ${how}`, ...list].join("\n"));
+        trial.fault([`seed ${seed}, day ${day}, ${save.host} ${how}`, ...list].join("\n"));
       }
       save = end;
     }
     trial.count();
   }
+  for (const [button, { count, works }] of pressed)
+    if (count >= OFTEN && !works) trial.fault(`${button} never does anything`);
   trial.end();
 }
 

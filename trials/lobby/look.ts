@@ -1,19 +1,35 @@
 import { createHash } from "node:crypto";
-import { type Node, PageView, runningScene, ScrollView, screen, ToggleGroup } from "@/engine";
+import {
+  Button,
+  type Node,
+  PageView,
+  runningScene,
+  ScrollView,
+  screen,
+  Toggle,
+  ToggleGroup,
+} from "@/engine";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
+import { isFightRecord, ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
 import { HeroIllustrate_getOpenItem } from "@/Logic/HeroIllustrate/HeroIllustrateUtil";
+import { autoPop } from "@/Logic/Main/AutoPop/AutoPop";
 import { ButtonGroups } from "@/Logic/Main/battle/ButtonGroups";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { newplayerGift } from "@/Logic/NewPlayerGiftBag/NewPlayerGiftDataManager";
+import { saveDailyFlag } from "@/Logic/Notices/dailyFlag";
+import { proto } from "@/Protocol/client_protocol";
 import { middleOf, run, tap } from "@/testing/stage";
 import { seedChance } from "./chance";
 import { buttons } from "./fingers";
 import type { Game } from "./Game";
+import { rest, showPage, TABS } from "./rest";
 import { counts, knowledge, linesOf, pathOf } from "./Sight";
 
+const { WorldChannel } = proto.ChatChannelType;
+
 /** What stands after some taps. */
-interface View {
+export interface View {
   readonly place: string;
   readonly lines: readonly string[];
 }
@@ -25,15 +41,6 @@ const TAPS = 12;
 /** Seconds between them: no animation ends just then. */
 const PAUSE = 1.7;
 
-const TABS = [
-  "toggleBattle",
-  "toggleShop",
-  "toggleSummonCard",
-  "toggleDeck",
-  "toggleChalleng",
-  "toggleAlliance",
-] as const;
-
 /**
  * Looks around in the lobby. Two clients that show the same are led the same way, and so have to
  * show the same again: windows, their tabs, and what comes of a purchase.
@@ -42,10 +49,8 @@ export async function look(game: Game, seed: number): Promise<View[]> {
   await seeNews();
   const views: View[] = [{ place: "What the client knows", lines: knowledge() }];
   for (const tab of TABS) {
-    const { navigation, pageView } = MainScene.Instance!;
-    tap(middleOf(navigation[tab].node));
-    await game.rest();
-    await showStart(pageView.currentPage!);
+    await showPage(game, tab);
+    await showStart(MainScene.Instance!.pageView.currentPage!);
     const way: string[] = [tab];
     for (let i = 0; i <= TAPS && MainScene.Instance; i++) {
       const within = buttons().filter(counts);
@@ -54,13 +59,43 @@ export async function look(game: Game, seed: number): Promise<View[]> {
       const next = choose(within, `${seed}${i}`, way);
       if (!next) break;
       way.push(pathOf(next));
+      game.diary.steps.push(`look ${pathOf(next)}`);
       seedChance(i);
-      tap(middleOf(next));
-      await run(PAUSE);
+      await press(next, game.host);
     }
-    await game.rest();
+    await rest(game);
   }
   return views;
+}
+
+/** By host: how often buttons were pressed, and whether anything ever came of it. */
+export const pressed = new Map<string, { count: number; works: boolean }>();
+
+/** Heroes only move, and to write takes a keyboard. Nobody expects anything of an open tab. */
+const isSilent = (button: Node): boolean =>
+  /figure|Lihui/.test(button.name) ||
+  !button.get(Button)?.interactable ||
+  button.get(Toggle)?.checked === true;
+
+/** Some buttons only scroll a page. */
+function appearance(): string {
+  const scene = runningScene()!;
+  const places = scene.getAllBelow(ScrollView).map(({ content }) => content?.position.y);
+  return [...linesOf(scene), ...places].join();
+}
+
+async function press(button: Node, host: string): Promise<void> {
+  const name = `${host}: ${pathOf(button)}`;
+  const record = pressed.get(name) ?? { count: 0, works: false };
+  if (!isSilent(button)) pressed.set(name, record);
+  record.count++;
+  const before = appearance();
+  tap(middleOf(button));
+  // Some things show for a moment.
+  for (const time of [0.3, PAUSE - 0.3]) {
+    await run(time);
+    record.works ||= appearance() !== before;
+  }
 }
 
 /** Some marks call after each start, until the player has looked. */
@@ -71,6 +106,14 @@ async function seeNews(): Promise<void> {
   for (const { ID } of HeroIllustrate_getOpenItem()) heroIllustrateManager.deleteNew(ID);
   heroIllustrateManager.setRed();
   newplayerGift.setNewPlayerHasShow();
+  // Those that are left would come one by one, whenever the battle page shows.
+  autoPop.viewsType = [];
+  // Only who is there hears of fights to which the world's channel called.
+  const chat = ManagerLocalChatMsg.getInstance();
+  const fights = chat.getLocalMsgCache(WorldChannel)?.filter(isFightRecord) ?? [];
+  for (const fight of fights) chat.remove(fight, WorldChannel);
+  // The notice board opens with each start, until it was seen that day.
+  saveDailyFlag(false);
   await run(1);
 }
 
