@@ -73,7 +73,7 @@ export default {
     ID,
     CardID: card.id,
     CoreIdx: i + 1,
-    Name: `${card.name}的${tiers[i]}核心`,
+    Name: `${card.name}${tiers[i]}核心`,
     CoreCardIcon: `core/${card.id}/${i + 1}`,
     PropertyIcon: `attribute/${effect.icon}`,
     PropertyDescription: effect.name,
@@ -82,7 +82,7 @@ export default {
   ItemTable: cores.map(({ ID, card, effect, i }) => ({
     ID,
     Type: ItemType.ItemType_Core,
-    Name: `${card.name}的${tiers[i]}核心`,
+    Name: `${card.name}${tiers[i]}核心`,
     Desc: `激活后提升${effect.name}，等级越高效果越好`,
     Quality: card.quality,
   })),

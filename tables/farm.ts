@@ -19,7 +19,7 @@ const SPEED_UP = 23;
 
 const speedUp = (ID: number, minutes: number, Quality: ItemQuality) => ({
   ID,
-  Name: `孵化加速${minutes}分钟`,
+  Name: `加速${minutes}分钟`,
   Desc: `精灵提前${minutes}分钟孵化`,
   Icon: `ItemIcon/hatch_${minutes}`,
   Type: ItemType.ItemType_AccelerateHatch,

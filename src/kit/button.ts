@@ -31,8 +31,8 @@ export function button(
     name: "text",
     text,
     y: 5,
-    width: node.width - 36,
-    height: node.height - 28,
+    width: 0.8 * node.width,
+    height: 0.7 * node.height,
     fontSize,
   });
   return button;

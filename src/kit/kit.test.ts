@@ -85,11 +85,16 @@ test("of several tabs one is marked", () => {
   expect([friends.checked, followed.checked, taps]).toEqual([false, true, ["关注"]]);
 });
 
-test("what is put on a scroll area lines up from its top, and it scrolls to the last", () => {
+test("what is put on a scroll area lines up from its top, and it scrolls to the last", async () => {
   const view = scrollArea(emptyScene(), { x: 320, y: 500, width: 400, height: 300, spacing: 0 });
   for (let i = 0; i < 5; i++) button(view.content, `${i}`, { name: `row${i}`, height: 100 });
   expect(view.maxOffset.y).toBe(200);
   expect(find("row0").worldBox()).toMatchObject({ x: 220, y: 550 });
+  const endLiesInTheShade = () => view.node.children.at(-1)!.activeInTree;
+  await run();
+  expect(endLiesInTheShade()).toBe(true);
   view.scrollTo("bottom");
   expect(find("row4").worldBox()).toMatchObject({ x: 220, y: 350 });
+  await run();
+  expect(endLiesInTheShade()).toBe(false);
 });

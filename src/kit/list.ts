@@ -1,5 +1,6 @@
 import { addPart, type Node, type NodeOptions, ScrollView } from "@/engine";
 import { InfiniteList, ListDirection } from "@/Logic/InfiniteList/InfiniteList";
+import { edgeShade } from "./edgeShade";
 
 type Setting =
   "spacing" | "headPadding" | "bottomPadding" | "sidePadding" | "bDynamicSize" | "bDelay";
@@ -31,7 +32,9 @@ export function list(
   const anchor = [horizontal ? 0 : 0.5, 1] as const;
   const start = { x: horizontal ? x - place.width / 2 : x, y: y + place.height / 2 };
   return addPart(parent, InfiniteList, { ...place, ...start, anchor }, (list, root) => {
-    root.add(ScrollView).direction = horizontal ? "horizontal" : "vertical";
+    const view = root.add(ScrollView);
+    view.direction = horizontal ? "horizontal" : "vertical";
+    edgeShade(view);
     list.direction = horizontal ? ListDirection.Horizontal : ListDirection.Vertical;
     list.SetCellNodeAnchorX(root.anchorX);
     Object.assign(list, settings);

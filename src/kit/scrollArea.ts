@@ -6,6 +6,7 @@ import {
   type NodeOptions,
   ScrollView,
 } from "@/engine";
+import { edgeShade } from "./edgeShade";
 
 export interface ScrollAreaOptions
   extends NodeOptions,
@@ -30,5 +31,6 @@ export function scrollArea(
     : addNode(view.node, { name: "content", width, y: height / 2, anchor: [0.5, 1] });
   content.add(LayoutBox).setStyle({ kind, spacing, padding, ...(columns && { columns }) });
   view.direction = sideways ? "horizontal" : "vertical";
+  edgeShade(view);
   return Object.assign(view, { content });
 }

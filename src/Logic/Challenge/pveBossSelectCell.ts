@@ -1,3 +1,4 @@
+import { palette } from "@/art/style";
 import { Component, type Label, type Node } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
@@ -15,9 +16,6 @@ import { tab } from "@/Table/table_gen";
 
 const { FriendRaidPveBoss, WorldChannelRaidPveBoss, AllianceChannelRaidPveBoss } = proto.FightType;
 const { WorldChannel, AllianceChannel } = proto.ChatChannelType;
-
-const ENOUGH = "#ffffff";
-const MISSING = "#ff6b6b";
 
 /** A difficulty of the raid boss. */
 export class pveBossSelectCell extends Component {
@@ -49,7 +47,7 @@ export class pveBossSelectCell extends Component {
     this.lockNode.active = isLocked;
     this.openingNode.active = !isLocked;
     this.needItemValue.text = CostPower;
-    this.needItemValue.node.color = this.canPay(row) ? ENOUGH : MISSING;
+    this.needItemValue.node.color = this.canPay(row) ? palette.text : palette.bad;
   }
 
   private canPay({ CostPower }: tab.RaidPveTable): boolean {

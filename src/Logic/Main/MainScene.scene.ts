@@ -1,8 +1,10 @@
 import { addNode, addPart, type Node, PageView, prefab } from "@/engine";
 import { everywhere } from "@/kit/align";
 import { hills, horizon, sky } from "@/kit/landscape";
+import { picture } from "@/kit/picture";
 import scrollNotice from "@/Logic/Common/news/ScrollNotice.layout";
 import deckLayer from "@/Logic/DeckLayer/DeckLayer.layout";
+import { InfiniteBg } from "@/Logic/Utils/InfiniteBg";
 import { keepBelowMenu } from "@/Logic/Utils/WechatGameUIAdapter";
 import battleLayer from "./BattleLayer.layout";
 import { addLobbyBanners } from "./banners/LobbyBanners.part";
@@ -25,6 +27,8 @@ export default prefab(MainScene, {}, function* (_, root) {
   // Pop-ups are put on the scene: none of the lobby's own parts may rise above them.
   const lobby = addNode(root, { name: "lobby", anchor: [0, 0], edges: everywhere });
   sky(lobby);
+  const toys = picture(lobby, "UI/toys", { fit: "tiled", edges: { ...everywhere, bottom: 400 } });
+  toys.node.add(InfiniteBg);
   horizon(lobby);
   hills(lobby);
 

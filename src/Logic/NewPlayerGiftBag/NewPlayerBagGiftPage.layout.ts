@@ -1,4 +1,4 @@
-import { addNode, addPart, type Node } from "@/engine";
+import { addNode, addPart, type Node, repeatForever, rotateBy, runAction } from "@/engine";
 import {
   button,
   caption,
@@ -18,6 +18,7 @@ import {
   tab,
   tabBar,
 } from "@/kit";
+import { HeroStand } from "@/Logic/SummonCard/HeroStand";
 import { NewPlayerBagGiftPage } from "./NewPlayerBagGiftPage";
 import { NewPlayerBagGiftRewardInfo } from "./NewPlayerBagGiftRewardInfo";
 import { NewPlayerStageNode, StageBox } from "./NewPlayerStageNode";
@@ -69,30 +70,51 @@ const box = (parent: Node, i: number, look: () => void) =>
   );
 
 const stages = (parent: Node) =>
-  addPart(parent, NewPlayerStageNode, { y: -40, active: false }, (it, root) => {
-    label(root, { ...headline, text: "新手好礼", y: 236, fontSize: 36 });
-    const worth = picture(root, "seasonPass/worth", { x: 206, y: 240, scale: 0.8 }).node;
-    const boxNodes = Array.from({ length: STAGES }, (_, i) => box(root, i, () => it.onBtnBox(i)));
+  addPart(parent, NewPlayerStageNode, { active: false }, (it, root) => {
+    title(root, "新手好礼");
+    const worth = picture(root, "seasonPass/worth", { x: -176, y: 222, scale: 0.9 }).node;
+    const shelf = addNode(root, { y: -46 });
+    const boxNodes = Array.from({ length: STAGES }, (_, i) => box(shelf, i, () => it.onBtnBox(i)));
     const note = "以上四个宝箱，白、蓝、紫品质卡牌必得，金卡按展示概率获得";
-    label(root, { ...remark, text: note, y: -130, width: 520 });
+    label(root, { ...remark, text: note, y: -192, width: 520 });
     const buy = button(root, "", {
-      y: -236,
-      width: 260,
-      height: 92,
+      y: -310,
+      width: 280,
+      height: 96,
       click: () => it.onBtnCharge(),
     });
     label(buy.node, { ...caption, text: "购买", y: -22 });
     return {
       boxNodes,
-      progress: progressBar(root, { y: -80, width: 520, height: 26 }),
+      progress: progressBar(root, { y: -138, width: 520, height: 26 }),
       btnCharge: buy,
       lbPrice: label(buy.node, { ...heading, y: 12 }),
       refreshtxt: label(worth, { ...headline, angle: 8, fontSize: 34 }),
     };
   });
 
-export default popup(NewPlayerBagGiftPage, { title: "新手礼包", size: [600, 900] }, (it, body) => {
-  const tabs = tabBar(body, { y: 352 });
+/** On the stage, beside the heroes. */
+const title = (page: Node, text: string) =>
+  label(page, { ...headline, text, x: -262, y: 320, align: "left" });
+
+/** Where the heroes stand who are sold, in the light. */
+function stage(pages: Node): HeroStand[] {
+  const view = addNode(pages, { y: 264 });
+  picture(view, "offer/newcomers");
+  const light = picture(view, "quality/white/rays", { x: 128, y: 4, width: 216, height: 216 });
+  runAction(light.node, repeatForever(rotateBy(30, 360)));
+  return [
+    { x: 84, y: -76, scale: 0.56 },
+    { x: 188, y: -86, scale: 0.64 },
+  ].map((place) => {
+    const hero = addNode(view, place).add(HeroStand);
+    hero.size = "large";
+    return hero;
+  });
+}
+
+export default popup(NewPlayerBagGiftPage, { title: "新手礼包", size: [600, 1010] }, (it, body) => {
+  const tabs = tabBar(body, { y: 420 });
   const open = () => it.onToggleEvent();
   const toggleRecharge = tab(tabs, "首充大礼", { width: 200, checked: true, click: open });
   const toggleNewPlayerStage = tab(tabs, "新手好礼", { width: 200, click: open });
@@ -100,12 +122,14 @@ export default popup(NewPlayerBagGiftPage, { title: "新手礼包", size: [600, 
     redDot(toggle.node, { x: 88, y: 24, z: 1, active: false }).node;
 
   const pages = addNode(body);
+  const heroes = stage(pages);
   const charge = addNode(pages);
-  label(charge, { ...headline, text: "新手上分套装", y: 286, fontSize: 34 });
-  label(charge, { ...remark, text: "首充后登录三天，每天都有好礼，还有四字称号！", y: 250 });
-  const shelf = addNode(charge, { y: 130 });
+  title(charge, "新手上分套装");
+  const promise = "首充后登录三天，每天都有好礼，还有四字称号！";
+  label(charge, { ...strong, text: promise, x: -262, y: 252, width: 270, align: "left" });
+  const shelf = addNode(charge, { y: 36 });
   const days = Array.from({ length: DAYS }, (_, i) => day(shelf, i));
-  const place = { y: -24, width: 240, height: 78 };
+  const place = { y: -112, width: 280, height: 84 };
   const buy = button(charge, "", { ...place, click: () => it.onRechargeClick() });
   const claim = button(charge, "领取", {
     ...place,
@@ -114,16 +138,12 @@ export default popup(NewPlayerBagGiftPage, { title: "新手礼包", size: [600, 
     click: () => it.onGetAwardClick(),
   });
 
-  label(charge, { ...headline, text: "新手加强套装", y: -104, fontSize: 34 });
-  const shelfOfHeroes = inset(charge, { y: -216, width: 540, height: 176 });
+  label(charge, { ...headline, text: "新手加强套装", y: -186, fontSize: 34 });
+  const shelfOfHeroes = inset(charge, { y: -294, width: 540, height: 172 });
   shelfOfHeroes.clips = true;
   picture(shelfOfHeroes, "quality/golden/rays", { width: 560, height: 560, opacity: 170 });
-  const buyCards = button(charge, "", {
-    y: -360,
-    width: 240,
-    height: 78,
-    click: () => it.onclickBuyCard(),
-  });
+  const placeOfHeroes = { y: -430, width: 280, height: 84 };
+  const buyCards = button(charge, "", { ...placeOfHeroes, click: () => it.onclickBuyCard() });
   return {
     toggleContainer: tabs,
     toggleRecharge,
@@ -131,6 +151,7 @@ export default popup(NewPlayerBagGiftPage, { title: "新手礼包", size: [600, 
     reddotToggle: dot(toggleRecharge),
     red_newPlayer: dot(toggleNewPlayerStage),
     pages,
+    heroes,
     RechargeNode: charge,
     stage: stages(pages),
     days,
@@ -139,10 +160,10 @@ export default popup(NewPlayerBagGiftPage, { title: "新手礼包", size: [600, 
     getAwardBtnNode: claim,
     tommorrCome: label(charge, { ...strong, text: "明日再来", ...place, active: false }).node,
     aleadyBuy: label(charge, { ...strong, text: "全部领取", ...place, active: false }).node,
-    CardAwardLayout: row(charge, { y: -206, spacing: 44 }),
+    CardAwardLayout: row(charge, { y: -284, spacing: 44 }),
     CardAwardLayout_template: simpleItemPrefab({ size: 120 }),
     CardAwardBuyBtn: buyCards,
-    CardAwardAleadyBuy: label(charge, { ...strong, text: "已购买", y: -360, active: false }).node,
+    CardAwardAleadyBuy: label(charge, { ...strong, text: "已购买", y: -430, active: false }).node,
     priceTxtDouble: label(buyCards.node, heading),
   };
 });

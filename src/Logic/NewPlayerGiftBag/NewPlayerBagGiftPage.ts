@@ -1,5 +1,6 @@
 import type { Button, Label, Node, Prefab, Toggle } from "@/engine";
 import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
+import type { HeroStand } from "@/Logic/SummonCard/HeroStand";
 import { getFormatPrice } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
@@ -28,6 +29,7 @@ export class NewPlayerBagGiftPage extends PopLayer {
   red_newPlayer!: Node;
   /** Below the tabs; without them in their place, too. */
   pages!: Node;
+  heroes!: readonly HeroStand[];
   RechargeNode!: Node;
   stage!: NewPlayerStageNode;
 
@@ -100,7 +102,7 @@ export class NewPlayerBagGiftPage extends PopLayer {
   private setTogShow(): void {
     const isChoice = !this.isStageOver && !newplayerGift.chargeEnd;
     this.toggleContainer.active = isChoice;
-    this.pages.y = isChoice ? 0 : 36;
+    this.pages.y = isChoice ? 0 : 44;
   }
 
   onToggleEvent(): void {
@@ -146,6 +148,7 @@ export class NewPlayerBagGiftPage extends PopLayer {
     this.CardAwardBuyBtn.node.active = !bBuyed;
     this.CardAwardAleadyBuy.active = bBuyed;
     this.CardAwardLayout.destroyAllChildren();
+    for (const [i, hero] of this.heroes.entries()) hero.show(cardIDs[i] ?? 0);
     const { FirstBuyCard, FirstBuyCardNum } = config();
     for (const rewardId of cardIDs) {
       const item = this.CardAwardLayout_template.instantiate();

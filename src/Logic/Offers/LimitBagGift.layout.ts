@@ -1,4 +1,4 @@
-import { addPart, Button, type Node, prefab } from "@/engine";
+import { addNode, addPart, Button, type Node, prefab } from "@/engine";
 import {
   button,
   caption,
@@ -54,9 +54,11 @@ export default popup(LimitBagGift, { title: "限时礼包", size: [600, 820] }, 
   const arrow = (side: -1 | 1, click: () => void) =>
     iconButton(body, "UI/arrow", { x: side * 276, z: 3, angle: 90 - 90 * side, click }).node;
   const [left, right] = [arrow(-1, () => it.onLeft()), arrow(1, () => it.onRight())];
-  const pages = row(body, { y: -376, spacing: 14 });
+  const pages = row(body, { y: -376 });
   const dot = (_: unknown, page: number) => {
-    const { node } = picture(pages, "giftChain/dot");
+    // Larger than it looks, for a thumb.
+    const node = addNode(pages, { width: 48, height: 56 });
+    picture(node, "giftChain/dot");
     node.add(Button).onClick = () => it.onPage(page);
     return node;
   };

@@ -114,7 +114,7 @@ export default reveal(PullCardResult, (it, root) => {
   });
   runAction(light.node, repeatForever(rotateBy(40, 360)));
   ribbon(spr_gongxi, "恭喜获得", 420);
-  const scrollview = scrollArea(root, { y: 0, width: 600, height: 720, spacing: 14 });
+  const scrollview = scrollArea(root, { y: -4, width: 600, height: 756, spacing: 14 });
   const buttons = row(root, { y: -450, spacing: 30, valign: "top" });
   return {
     node_card_preview: preview(root),

@@ -5,8 +5,10 @@ import { GetPopLayer, popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
+import { ChannelType } from "@/Table/enums";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
+import { runInside } from "@/testing/hosts";
 import { watchNewHeroes } from "@/testing/newHeroes";
 import { logIn } from "@/testing/player";
 import { emptyScene, find, run, tap, textOf } from "@/testing/stage";
@@ -102,6 +104,7 @@ test("a tap shortens the wait, and the button skips all of it", async () => {
 });
 
 test("without a box the results come at once: the rarest first, the same ones as one", async () => {
+  runInside({ wx: {} }, ChannelType.ChannelType_WechatGame);
   GetNewCard.hasCardIds.set(WHITE, WHITE);
   const emote: Item = [DIAMONDS, 1, RewardType_Emotion];
   show([WHITE, 2], [GOLD, 0], [GOLDEN, 1], [WHITE, 3], emote, [BLUE, 1], [DIAMONDS, 9]);

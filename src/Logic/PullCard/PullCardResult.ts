@@ -170,8 +170,8 @@ export class PullCardResult extends PopLayer {
   private showCards(): void {
     const { cards, content, scrollview } = this;
     this.spr_gongxi.active = true;
-    this.node_share_btn.node.active = cards.some(
-      ({ isNew, quality }) => isNew && quality === ItemQuality_Golden,
+    this.node_share_btn.offer(
+      cards.some(({ isNew, quality }) => isNew && quality === ItemQuality_Golden),
     );
     content.destroyAllChildren();
     for (let i = 0; i < cards.length; i += COLUMNS) {

@@ -20,8 +20,6 @@ export function seasonItemRow(
     (_, root) => {
       root.add(LayoutBox).setStyle({ kind: "row", spacing: 0.24 * size });
       const cells = [1, 2, 3, 4].map((i) => commonItem(root, { name: `node_card_${i}`, size }));
-      // Small items keep names that can be read.
-      for (const { lbl_item_name } of cells) lbl_item_name.setStyle({ fontSize: 1700 / size });
       return { cells };
     },
   );

@@ -31,9 +31,9 @@ export default reveal(SeasonOver, (it, root) => {
   const place = line(body, "最终排名", -26);
   const in_rank = addNode(place);
   const rewards = scrollArea(body, {
-    y: -172,
+    y: -178,
     width: 480,
-    height: 160,
+    height: 178,
     kind: "grid",
     columns: 5,
     spacing: 10,

@@ -7,14 +7,14 @@ import { prepareClient } from "@/start";
 import { closeNews } from "@/testing/news";
 import { startServer, waitFor } from "@/testing/server";
 import { run, tap } from "@/testing/stage";
-import { enterLobby } from "@/testing/wayIn";
+import { walkIn } from "@/testing/wayIn";
 import { SeasonPage } from "./SeasonPage";
 import { SeasonUnlockCardModel } from "./SeasonUnlockCardModel";
 
 test("from the lobby, a grade's presents are taken and its gift is bought", async () => {
   await startServer();
   await prepareClient();
-  await enterLobby("climber");
+  await walkIn("climber");
   await closeNews();
   runningScene()?.getBelow(SeasonBar)?.onClickOpenSeasonPage();
   await waitFor(() => GetPopLayer("prefab/PointsReward"));

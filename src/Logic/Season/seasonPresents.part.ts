@@ -27,7 +27,7 @@ export function seasonPresents(parent: Node, place: NodeOptions): SeasonUnlockCa
     return {
       starsNode: starsNode(root, { x: -182, y: 84, size: 126 }),
       lbl_title: label(root, { ...heading, x: -182, y: -4 }),
-      cards: seasonItemRow(root, SeasonUnlockCardGroup, { x: 64, y: 96, size: 70 }),
+      cards: seasonItemRow(root, SeasonUnlockCardGroup, { x: 57, y: 98, size: 76 }),
       btn_receive: button(root, "领取", {
         x: 72,
         y: 6,
@@ -39,7 +39,7 @@ export function seasonPresents(parent: Node, place: NodeOptions): SeasonUnlockCa
       }),
       spr_already_received: picture(root, "UI/item_tick", { x: 72, y: 8, ...done }).node,
       node_gift: gift,
-      gifts: seasonItemRow(gift, SeasonGiftGroup, { x: -90, y: 10, size: 70 }),
+      gifts: seasonItemRow(gift, SeasonGiftGroup, { x: -84, y: 12, size: 76 }),
       btn_gift: buy,
       lbl_price: label(buy.node, { ...heading, y: 4 }),
       lbl_limit: label(gift, { ...remark, x: 150, y: -40 }),

@@ -4,7 +4,7 @@ import { SummonCardDiamondResult } from "./SummonCardDiamondResult";
 import { rebateCardRow } from "./UnpackRebateCard.part";
 
 export default reveal(SummonCardDiamondResult, (it, root) => {
-  const area = scrollArea(root, { y: -10, width: 600, height: 640, spacing: 16, padding: 24 });
+  const area = scrollArea(root, { y: -8, width: 600, height: 664, spacing: 16, padding: 24 });
   const btn_node = row(root, { y: -430, spacing: 30, active: false });
   button(btn_node, "确 定", { width: 220, color: "blue", click: () => it.onClickConfirm() });
   const again = button(btn_node, "继续召唤", {

@@ -1,4 +1,4 @@
-import type { Ink, Pen, PictureData } from "@/engine";
+import type { Color, Ink, Pen, PictureData } from "@/engine";
 import { shade } from "../shade";
 import { palette } from "../style";
 
@@ -25,19 +25,24 @@ const toys: readonly ((pen: Pen, ink: Ink) => void)[] = [
   },
 ];
 
-/** Scattered toys. Sides that touch fit together. */
-const pattern: PictureData = {
+/** Sides that touch fit together. */
+const scattered = (ink: Ink, ground?: Color): PictureData => ({
   width: SIZE,
   height: SIZE,
   source(pen) {
-    pen.box(0, 0, SIZE, SIZE, 0, { fill: palette.blue });
-    const ink = { fill: shade(palette.blue, 0.16) };
+    if (ground) pen.box(0, 0, SIZE, SIZE, 0, { fill: ground });
     for (const [i, draw] of toys.entries()) {
       const x = SIZE * (i % 2 === 0 ? 0.25 : 0.75);
       const y = SIZE * (i < 2 ? 0.25 : 0.75);
       pen.within(x, y, 0.9, i % 3 === 0 ? -14 : 12, () => draw(pen, ink));
     }
   },
+});
+
+const patterns: Readonly<Record<string, PictureData>> = {
+  "UI/pattern": scattered({ fill: shade(palette.blue, 0.16) }, palette.blue),
+  /** For any sky. */
+  "UI/toys": scattered({ fill: "#ffffff", alpha: 0.2 }),
 };
 
-export default (path: string): PictureData | null => (path === "UI/pattern" ? pattern : null);
+export default (path: string): PictureData | null => patterns[path] ?? null;

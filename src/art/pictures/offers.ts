@@ -1,4 +1,5 @@
 import type { Color, Pen, PictureData } from "@/engine";
+import { banner } from "../banner";
 import { rounded, shade } from "../shade";
 import { block, gleam, icon, round, sign, solid } from "../shapes";
 import { LINE, palette, RADIUS } from "../style";
@@ -57,6 +58,19 @@ const place = (color: Color): PictureData => ({
   },
 });
 
+/** The stage on which the newcomers' pack presents its heroes: a sunrise, with toys in the air. */
+function sunrise(pen: Pen): void {
+  for (const [x, y, size, toy] of [
+    [250, 200, 0.45, "crown"],
+    [316, 30, 0.5, "star"],
+    [536, 44, 0.6, "star"],
+    [530, 190, 0.45, "crown"],
+  ] as const)
+    sign(pen, toy, x, y, palette.yellow, size);
+  pen.ellipse(410, 206, 134, 18, { fill: palette.ink });
+  pen.ellipse(410, 202, 128, 14, { fill: rounded(palette.yellow, 188, 216) });
+}
+
 function arrow(pen: Pen): void {
   solid(pen, "M16 36H46V14L88 50L46 86V64H16Z", palette.yellow, [14, 86]);
 }
@@ -66,6 +80,16 @@ const offers: Readonly<Record<string, PictureData>> = {
   "offer/bag": icon(bag, 180),
   "offer/legend": icon(legend, 190),
   "offer/supply": icon(supply, 200),
+  "offer/newcomers": banner({
+    width: 564,
+    height: 236,
+    sky: "#ff9442",
+    hills: [
+      [176, 30, "#c2529c"],
+      [196, -22, "#7a4fd0"],
+    ],
+    scene: sunrise,
+  }),
   "giftChain/blue": place(palette.blue),
   "giftChain/golden": place(palette.orange),
   "giftChain/arrow": icon(arrow, 42),

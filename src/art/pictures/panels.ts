@@ -1,5 +1,5 @@
 import type { PictureData } from "@/engine";
-import { rounded } from "../shade";
+import { rounded, shade } from "../shade";
 import { LINE, palette, RADIUS, SHADOW } from "../style";
 
 const SIZE = 96;
@@ -16,6 +16,17 @@ function tab(color: string): PictureData {
     },
   };
 }
+
+/** A shadow that grows towards one side. */
+const shadow = (...to: [x: number, y: number]): PictureData => ({
+  width: 16,
+  height: 16,
+  smooth: true,
+  source(pen) {
+    const dark = shade(palette.ink, -0.4);
+    pen.box(0, 0, 16, 16, 0, { fill: { from: [0, 0], to, colors: [`${dark}00`, `${dark}c0`] } });
+  },
+});
 
 const panels: Readonly<Record<string, PictureData>> = {
   /** What a window's content stands on. */
@@ -75,6 +86,9 @@ const panels: Readonly<Record<string, PictureData>> = {
   /** One of several pages, and the one that shows. */
   "UI/tab": tab(palette.inset),
   "UI/tab_on": tab(palette.yellow),
+  /** Where an area that scrolls goes on. */
+  "UI/more_below": shadow(0, 16),
+  "UI/more_right": shadow(16, 0),
   /** Plain white, to be tinted: the veil behind a pop-up. */
   "UI/popImg": {
     width: 4,

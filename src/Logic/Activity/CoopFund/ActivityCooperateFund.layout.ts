@@ -1,11 +1,18 @@
 import { fontSizes } from "@/art/style";
 import { prefab } from "@/engine";
 import { button, headline, label, list, picture, row, strong } from "@/kit";
-import { banner, PAGE, ROW, rewardRow, timeLeft } from "@/Logic/Activity/window/activityPage.part";
+import {
+  banner,
+  NAMED_ROW,
+  PAGE,
+  ROW,
+  rewardRow,
+  timeLeft,
+} from "@/Logic/Activity/window/activityPage.part";
 import { ActivityCooperateFund } from "./ActivityCooperateFund";
 import { ActivityCooperateFundCell } from "./ActivityCooperateFundCell";
 
-const fundCell = prefab(ActivityCooperateFundCell, ROW, (it, root) =>
+const fundCell = prefab(ActivityCooperateFundCell, NAMED_ROW, (it, root) =>
   rewardRow(it, root, { go: "前往挑战" }),
 );
 

@@ -17,6 +17,8 @@ const states: Readonly<Record<proto.CoopFundCell.RewardStatus, RowState>> = {
 
 /** What it brings to hold so many waves, so many times: the first reward for free. */
 export class ActivityCooperateFundCell extends RewardRow<proto.CoopFundCell> {
+  protected override readonly named = true;
+
   UpdateContent({ ID, Cnt, Status }: proto.CoopFundCell): void {
     const row = tab.Data.LimitActivityCooperationFundTableByID.getValue(ID);
     const { CoopFund: fund } = ActivityController.getInstance().getActivityDataByID(

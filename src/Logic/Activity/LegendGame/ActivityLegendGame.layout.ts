@@ -20,7 +20,7 @@ export default prefab(ActivityLegendGame, PAGE, (it, root) => {
 
   const tabs = tabBar(root, { y: 204 });
   const click = () => it.onClickTab();
-  const room = { y: -126, height: 580 } as const;
+  const room = { y: -126, height: 584 } as const;
   return {
     lbTimeLeft: timeLeft(top, { x: 134, y: -48 }),
     countLine,

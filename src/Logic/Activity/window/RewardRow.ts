@@ -29,6 +29,8 @@ export abstract class RewardRow<Row = unknown> extends InfiniteCell<Row> {
   btnMore!: Node;
   done!: Node;
   todo!: Node;
+  /** Whether the rewards' names stand below them: a `NAMED_ROW` has room for that. */
+  protected readonly named: boolean = false;
 
   protected setState(state: RowState): void {
     this.btnGo.active = state === RowState.Go;
@@ -49,7 +51,7 @@ export abstract class RewardRow<Row = unknown> extends InfiniteCell<Row> {
       if (!reward) continue;
       item.setView(reward, true);
       const { isTaken, isLocked = false } = marks(i);
-      item.setExGrowFund(false, isTaken, isLocked);
+      item.setExGrowFund(false, isTaken, isLocked, this.named);
     }
   }
 

@@ -33,6 +33,8 @@ export function timeLeft(parent: Node, place: NodeOptions, text = "剩余时间"
 }
 
 export const ROW = { width: 572, height: 140 } as const;
+/** With the rewards' names. */
+export const NAMED_ROW = { ...ROW, height: 168 } as const;
 
 interface RewardRowOptions {
   /** The most rewards that a row has. */
@@ -47,10 +49,12 @@ export function rewardRow(
   root: Node,
   { items: count = 3, go }: RewardRowOptions = {},
 ): Pick<RewardRow, "lbTitle" | "items" | "btnGo" | "btnClaim" | "btnMore" | "done" | "todo"> {
-  inset(root, ROW);
-  const left = 16 - ROW.width / 2;
-  const lbTitle: RichText = richText(root, { ...strong, x: left, y: 46, align: "left" });
-  const shelf = row(root, { x: left, y: -20, anchor: [0, 0.5], spacing: 12 });
+  const { width, height } = root;
+  inset(root, { width, height });
+  const left = 16 - width / 2;
+  const top = height / 2;
+  const lbTitle: RichText = richText(root, { ...strong, x: left, y: top - 24, align: "left" });
+  const shelf = row(root, { x: left, y: top - 90, anchor: [0, 0.5], spacing: 12 });
   const items = Array.from({ length: count }, () => simpleItem(shelf, { size: 84 }));
   return { lbTitle, items, ...rewardStates(it, root, { go }) };
 }

@@ -19,6 +19,7 @@ const {
   LimitActivityID_WorldBoss: WorldBoss,
   LimitActivityID_LegendGame: LegendGame,
   LimitActivityID_CumulativeRecharge: Recharge,
+  LimitActivityID_TreasureDraw: TreasureDraw,
 } = tab.LimitActivityID;
 
 beforeAll(prepareClient);
@@ -72,6 +73,11 @@ test.each([
   const window = await open([activity(WorldBoss), ...others], wanted);
   expect(chosen(window)).toEqual([first]);
   expect(pages(window)).toHaveLength(1);
+});
+
+test("what has no page here has no tab", async () => {
+  const window = await open([activity(TreasureDraw), activity(WorldBoss)]);
+  expect(tabsOf(window).map(({ ID }) => ID)).toEqual([WorldBoss]);
 });
 
 test("arrows tell where more tabs are", async () => {

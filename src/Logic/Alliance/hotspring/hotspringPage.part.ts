@@ -49,14 +49,16 @@ const bather = prefab(AllianceHotspringPlayerNode, { width: 100, height: 100 }, 
     picture(selfNode, "UI/arrow", { x: 24 * side, scale: [side, 1], width: 29, height: 40 });
   const head = addNode(root).add(Sprite);
   picture(root, "hotspring/ripple", { y: -40 });
-  const bubble = addNode(root, { y: 54, z: 2 });
-  picture(bubble, "UI/tab", { width: 104, height: 32, fit: "sliced" });
+  const bubble = row(root, { y: 54, z: 2, padding: { left: 12, right: 12, top: 3, bottom: 4 } });
+  const ground = bubble.add(Sprite);
+  ground.fit = "sliced";
+  ground.setTexture("UI/tab");
   return {
     selfNode,
     head,
     hotRed: picture(root, "hotspring/heat", { z: 1 }).node,
     bubble,
-    lbname: label(bubble, { ...caption, width: 92, height: 24 }),
+    lbname: label(bubble, { ...caption, fontSize: 18 }),
   };
 });
 

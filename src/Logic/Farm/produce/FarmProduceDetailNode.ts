@@ -1,3 +1,4 @@
+import { palette } from "@/art/style";
 import type { Button, Label, Sprite } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import {
@@ -13,7 +14,6 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { farmManager } from "../FarmManager";
 
-const FULL = "#ff0000";
 const SOME = "#ffe56e";
 const WHITE = "#ffffff";
 
@@ -75,9 +75,9 @@ export class FarmProduceDetailNode extends PopLayer {
     const isFull = flips >= SpeedUpTopLimit;
     this.lbSaved.text = farmManager.setTimeTXTString(SpeedUpDuration * flips);
     this.lbFlips.text = flips;
-    this.lbFlips.node.color = isFull ? FULL : SOME;
+    this.lbFlips.node.color = isFull ? palette.bad : SOME;
     this.lbMostFlips.text = `/${SpeedUpTopLimit}`;
-    this.lbMostFlips.node.color = isFull ? FULL : WHITE;
+    this.lbMostFlips.node.color = isFull ? palette.bad : WHITE;
   }
 
   // --- The alliance's help ---

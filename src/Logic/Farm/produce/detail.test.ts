@@ -50,7 +50,7 @@ test("visitors read how often an egg was flipped, and can't ask for help there",
   const { lbTime, lbSaved, lbFlips, lbMostFlips } = popup;
   const labels = [lbTime, lbSaved, lbFlips, lbMostFlips].map(({ text }) => text);
   expect(labels).toEqual(["1小时2分", "2小时", `${most}`, `/${most}`]);
-  expect([lbFlips.node.color, lbMostFlips.node.color]).toEqual(["#ff0000", "#ff0000"]);
+  expect([lbFlips.node.color, lbMostFlips.node.color]).toEqual(["#ff6b6b", "#ff6b6b"]);
 });
 
 test("the alliance is asked once, and it counts once the server has agreed", async () => {

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { fitScreen } from "@/engine/screen";
+import { RedDot } from "@/Logic/Common/redDots/RedDot";
 import { BattleLayer } from "@/Logic/Main/BattleLayer";
 import { connect, prepareClient } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
@@ -52,6 +53,8 @@ test("a folded column stays so after a fight, and one dot speaks for its buttons
 test.each([
   { screen: 1136, buttons: 2, height: 170, scrolls: false },
   { screen: 1385, buttons: 6, height: 514, scrolls: false },
+  // There is room for three, but then nothing would tell of the others.
+  { screen: 1136, buttons: 6, height: 215, scrolls: true },
   // Five and a half: the name of the sixth would be cut.
   { screen: 1350, buttons: 6, height: 473, scrolls: true },
   { screen: 1136, buttons: 20, height: null, scrolls: true },
@@ -81,6 +84,22 @@ test.each([
 
   column.onClick();
   expect([scroll_view.node.height, scroll_view.draggable]).toEqual([84, false]);
+});
+
+test("an open column tells of a dot for as long as it is out of sight", async () => {
+  const column = await openColumn({
+    id: "player-with-offers",
+    rankData: { historyMaxScore: 99999 },
+  });
+  await showButtons(column, 10);
+  const buttons = column.scroll_view.content!.children;
+  buttons[0]!.getBelow(RedDot)!.setFlag("new", true);
+  expect(column.btnRed.active).toBe(false);
+  buttons[9]!.getBelow(RedDot)!.setFlag("new", true);
+  expect(column.btnRed.active).toBe(true);
+  buttons[0]!.getBelow(RedDot)!.setFlag("new", false);
+  column.scroll_view.scrollTo("bottom");
+  expect(column.btnRed.active).toBe(false);
 });
 
 test("a column without buttons doesn't show, nor any before the third fight", async () => {

@@ -1,6 +1,7 @@
 import { Component, type Node, type ScrollView } from "@/engine";
 import { forEachAccount, ofDevice } from "@/Logic/Common/account/account";
 import { Role } from "@/Logic/Common/account/Role";
+import { RedDot } from "@/Logic/Common/redDots/RedDot";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 
@@ -50,7 +51,7 @@ export enum ButtonName_Right {
   QQSaveToDesktop = "QQSaveToDesktop",
 }
 
-/** Which buttons have something new: a folded column shows it in their place. */
+/** Which buttons have something new: their column tells it while they are out of sight. */
 export let QV_ButtonRedMap: Map<string, boolean>;
 forEachAccount(() => (QV_ButtonRedMap = new Map()));
 
@@ -111,12 +112,12 @@ export class ButtonGroups extends Component {
     this.open = folds().get(this.statusKey) !== 1;
     this.node.opacity = 0;
     this.node.on("resized", this.setViewShow, this);
+    this.scroll_view.node.on("scrolling", this.updateRed, this);
     this.node.active = Role.Instance.IsOpenSeasonPage();
   }
 
   override start(): void {
     this.setViewShow();
-    this.updateRed();
     this.scheduleOnce(() => {
       this.node.opacity = 255;
     }, this.delayTime);
@@ -135,18 +136,26 @@ export class ButtonGroups extends Component {
     view.active = content?.children.some(({ active }) => active) ?? false;
     this.pailie_jiantou1.active = !this.open;
     this.pailie_jiantou2.active = this.open;
+    this.updateRed();
   }
 
   onClick(): void {
     this.open = !this.open;
     this.setViewShow();
-    this.updateRed();
     folds().set(this.statusKey, this.open ? 0 : 1);
   }
 
-  /** Open, the buttons speak for themselves. */
+  /** What can be seen speaks for itself. */
   updateRed(): void {
-    this.btnRed.active = !this.open && this.qv_RedKeys.some((key) => QV_ButtonRedMap.get(key));
+    this.btnRed.active = this.qv_RedKeys.some(
+      (key) => QV_ButtonRedMap.get(key) && (!this.open || this.isBeyondEdge(key)),
+    );
+  }
+
+  private isBeyondEdge(key: string): boolean {
+    const { content, node: window } = this.scroll_view;
+    const dot = content?.child(`btn${key}`)?.getBelow(RedDot)?.node;
+    return dot?.activeInTree === true && !window.contains(dot.toWorld());
   }
 }
 

@@ -1,3 +1,4 @@
+import { palette } from "@/art/style";
 import type { Component, Label } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
@@ -37,12 +38,10 @@ export const secondsOfSpeedUp = (): number => speedUpEnd() - getServerUtcTime();
 export const waitFor = (box: proto.RankBoxData, row: tab.BoxTable): number =>
   secondsToOpen(box, row, getServerUtcTime(), speedUpEnd());
 
-const TOO_DEAR = "#ff6b6b";
-
 /** In diamonds; red for whoever can't pay it. */
 export function showPrice(label: Label, price: number): void {
   label.text = price;
-  label.node.color = Role.Instance.Diamond < price ? TOO_DEAR : "#ffffff";
+  label.node.color = Role.Instance.Diamond < price ? palette.bad : palette.text;
 }
 
 /**
