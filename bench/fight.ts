@@ -22,7 +22,7 @@ export default function benchFight(): Promise<void> {
   return onPhone(async (page, site) => {
     const { accounts, matches, players } = site.world;
     players.add(newPlayer(UID, "player"));
-    matches.newId = () => SEED;
+    Object.assign(matches, { newId: () => SEED, shuffle() {} });
     await page.goto(`${site.url}/browser/pages/fight.html`);
     await page.evaluate(`enter("${UID}", "${accounts.tokenOf(UID)}")`);
     const duration = Number(process.env.BENCH_SECONDS || 300);

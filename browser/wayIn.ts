@@ -4,8 +4,8 @@ import type { Page } from "playwright-core";
 export const STAGE = { width: 640, height: 1136 };
 
 const places = {
-  account: [370, 616],
-  logIn: [320, 806],
+  account: [370, 644],
+  logIn: [320, 834],
   agreement: [84, 976],
   enter: [320, 909],
   battlePage: [320, 1080],

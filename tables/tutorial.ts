@@ -117,7 +117,8 @@ export default {
     { ...inLobby(603, `点击一项${key("天赋")}，加上第一点！`), YOffset: 480 },
     inLobby(700, `你赢得了奖杯！点击${key("段位徽章")}，看看赛季奖励。`),
     inLobby(701, `你有了新的英雄！点击${key("英雄")}，让他上阵。`),
-    inLobby(702, "点击这名新英雄。"),
+    // Below the hero's card, also on short screens.
+    { ...inLobby(702, "点击这名新英雄。"), YOffset: 320 },
     inLobby(703, `点击${key("上阵")}，把他放进卡组。`),
     inLobby(705, `卡组换好了！回到${key("战斗")}页面。`),
     // Below what the level has brought.

@@ -4,7 +4,7 @@ import * as client from "@/start";
 import { closeNews } from "@/testing/news";
 import { startServer, waitFor } from "@/testing/server";
 import { drag, find, run, tap } from "@/testing/stage";
-import { enterLobby, shows } from "@/testing/wayIn";
+import { shows, walkIn } from "@/testing/wayIn";
 import { DeckLayer } from "./DeckLayer";
 
 /* The deck page against the real server, over a real socket. */
@@ -18,7 +18,7 @@ const page = () => DeckLayer.decklayerInstance!;
 const deck = (index: number) => Role.Instance.RoleData.decks[index]!;
 
 async function openDecks(): Promise<void> {
-  await enterLobby("collector");
+  await walkIn("collector");
   await closeNews();
   tap("toggleDeck");
   await run(0.5);

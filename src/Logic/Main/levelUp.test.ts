@@ -5,7 +5,7 @@ import { openPopup } from "@/Logic/Utils/GameUtils";
 import * as client from "@/start";
 import { startServer, waitFor } from "@/testing/server";
 import { tap, textOf } from "@/testing/stage";
-import { enterLobby } from "@/testing/wayIn";
+import { walkIn } from "@/testing/wayIn";
 
 /* Against the real server, over a real socket. */
 
@@ -15,7 +15,7 @@ beforeAll(async () => {
 });
 
 test("a new player levels up a hero and sees what it has gained", async () => {
-  await enterLobby("trainer");
+  await walkIn("trainer");
   const [hero] = Role.Instance.getCurrentDeck();
   const before = { gold: Role.Instance.Gold, exp: Role.Instance.RoleData.exp };
   const detail = await openPopup("prefab/CardDetail", { showAction: false });

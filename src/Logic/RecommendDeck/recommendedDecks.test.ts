@@ -45,10 +45,11 @@ test("without its lord a deck can't be copied", async () => {
   expect(page.list_view.IsCellVisible(0)).toBe(false);
   tap("togPve");
   await run();
+  const before = unread();
   tap("btn_copy");
   await run(0.1);
   expect(textOf("BlackTips")).toBe("还没有集齐这个卡组的英雄和领主");
-  expect(unread()).toEqual([]);
+  expect(unread()).toEqual(before);
 });
 
 test("the red dot shows until the player has been there, each for themselves", async () => {
