@@ -214,6 +214,21 @@ test("what can't be foretold shows when the server says so", () => {
   expect(unread()).toEqual([]);
 });
 
+test("a build that wasn't foretold is paid once, whatever else its frame brings", async () => {
+  const produce = new proto.FightEvtProduceMana({ towerInstanceID: -1, mana: 20 });
+  const buildTower = new proto.FightEvtBuildTower({ tower: [record({ gridIndex: 0 })] });
+  frame(
+    100,
+    [
+      { evt: Evt.ProduceMana, produce },
+      { evt: Evt.BuidTower, buildTower },
+    ],
+    [120, 60],
+  );
+  await run();
+  expect(scene.currentMana).toBe(120);
+});
+
 test("two equal towers become one of the next level", async () => {
   build(record({ gridIndex: 0, free: true }), record({ gridIndex: 7, towerID: 8, free: true }));
   receive(FightPtl.FightRandomNum, { num: [2] });
@@ -359,6 +374,15 @@ test("the board is built anew from what the server holds", () => {
   expect([standing(scene.bottomTowerGrid), standing(scene.topTowerGrid)]).toEqual([[3], [5]]);
   expect(scene.m_EnemyArray).toHaveLength(1);
   expect(scene.m_EnemyArray[0]?.Attr).toMatchObject({ Hp: 40, MaxHp: 100 });
+});
+
+test("what waited for a tower doesn't fall to it on a new board", () => {
+  const frost = tab.Data.BuffTable.find(({ Type }) => Type === tab.BuffType.BuffType_Freezing)!;
+  const buff = [new proto.SingleBuffData({ buffID: frost.ID })];
+  scene.updateTowerBuff([new proto.TowerBuffData({ towerInstanceID: 7, buff })]);
+  scene.RequestSnapshot();
+  snapshot();
+  expect(scene.bottomTowerGrid[3]).toMatchObject({ InstanceId: 7, isFreezing: false });
 });
 
 test("of two boards on their way only the later one counts", () => {

@@ -321,6 +321,8 @@ export class FightScene extends Component {
   enablePrecompound = true;
 
   currentMana = 0;
+  /** One of the server's is being played. */
+  isInFrame = false;
   /** The enemy, by its row, that took the player's latest heart; 0 for none. */
   lastThief = 0;
   currentCost = 0;
@@ -613,8 +615,14 @@ export class FightScene extends Component {
 
   // --- Mana ---
 
-  /** What the player's own doing makes of it; the server's figure is the limit. */
-  setMana(mana: number, limit = FightMsgManager.Instance.Mana): void {
+  /**
+   * What the player's own doing makes of it; the server's figure is the limit. While a frame is
+   * played there is none: the figure has all its prices in it, and they would be paid twice.
+   */
+  setMana(
+    mana: number,
+    limit = this.isInFrame ? Number.POSITIVE_INFINITY : FightMsgManager.Instance.Mana,
+  ): void {
     this.currentMana = Math.min(Math.max(0, mana), limit);
     this.lblMana.text = this.currentMana;
     this.updateBuildBtnStatus();

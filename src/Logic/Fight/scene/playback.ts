@@ -96,7 +96,9 @@ export const playback = {
       else session.OtherMana = mana;
     }
     this.setDSTPowerbar(frame.eneygy);
+    this.isInFrame = true;
     for (const event of frame.data) this.playEvent(event);
+    this.isInFrame = false;
     this.forgetWhatIsDone();
     // Scripts give mana of which the server may not have heard yet.
     if (this.currentMana > session.Mana && !this.isPvPRookie()) this.setMana(session.Mana);

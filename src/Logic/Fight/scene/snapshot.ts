@@ -118,6 +118,9 @@ export const snapshot = {
     }
     this.removeAllEnemies();
     this.groundBuffSums.clear();
+    // What waited for a tower or an enemy is in the new board, or over by now.
+    this.towerBuffDict.clear();
+    this.dyingEnemy.clear();
     this.unscheduleAll();
     // What a timer would have taken away.
     for (const layer of [this.bulletNode, this.effectNode, this.undergroundNode]) {
