@@ -46,12 +46,12 @@ export async function begin(random: Random): Promise<Save> {
   Object.assign(settings, { tutorial: false, behindTutorial: false });
   const { player, server } = game;
   Object.assign(player.role.rankData, { score: cups, maxScore: cups, historyMaxScore: cups });
+  // The notice for those who have paid that much would come between others.
+  paidBy(player).totalRecharge = 100;
   // Enough for the first talent.
   if (isNew) player.add({ [CTI_RoleExp]: 1000 });
   else {
     const { ExpLv } = tab.Data.RoleLevelTable.find(({ RoleLv }) => RoleLv === LEVEL)!;
-    // The notice for those who have paid that much would come between others.
-    paidBy(player).totalRecharge = 100;
     player.add({ [CTI_Gold]: 100_000, [CTI_Diamond]: 20_000, [CTI_RoleExp]: ExpLv });
     for (let i = 0; i < 20; i++)
       player.add({ [random.oneOf(tab.Data.ItemTable).ID]: 1 + random.below(100) });
@@ -117,6 +117,7 @@ async function play(save: Save, seed: number, length: number, diary: Diary): Pro
 async function lookAt(game: Game, { time }: Save, seed: number): Promise<View[]> {
   // What robots invite to is left to chance.
   game.server.world.invitations.robotsTurn = Number.POSITIVE_INFINITY;
+  await rest(game);
   game.setTime(time + PAUSE);
   await run(10);
   // A lesson that has become due would wait for the next lobby.

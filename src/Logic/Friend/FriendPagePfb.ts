@@ -61,6 +61,11 @@ export class FriendPagePfb extends Component {
     this.listen();
   }
 
+  /** The player may have left the page from there. */
+  override onEnable(): void {
+    this.hidePanel();
+  }
+
   private listen(): void {
     const local = LOCAL_MESSAGE;
     Net.listen(Ptl.GetFriendInfoListRsp, ({ friendList }) => this.showFriends(friendList), this);
