@@ -5,15 +5,15 @@ const DEPTH = 36;
 /** What nearly fits needs no sign that there is more. */
 const SLACK = 12;
 
-/** Shows its shade for as long as there is more to scroll to. */
+/** Shows its shade for as long as the player can scroll on. */
 class EdgeShade extends Component {
   view!: ScrollView;
   shade!: Node;
 
   override lateUpdate(): void {
-    const { offset, maxOffset, direction } = this.view;
+    const { offset, maxOffset, direction, draggable } = this.view;
     const rest = direction === "horizontal" ? maxOffset.x + offset.x : maxOffset.y - offset.y;
-    this.shade.active = rest > SLACK;
+    this.shade.active = draggable && rest > SLACK;
   }
 }
 
