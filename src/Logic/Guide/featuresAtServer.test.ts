@@ -1,8 +1,11 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { keepAcrossScenes } from "@/engine";
 import { MainScene } from "@/Logic/Main/MainScene";
+import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { LoadScene, openedPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
 import { pass } from "@/testing/clock";
 import { followGuide } from "@/testing/followGuide";
@@ -67,12 +70,14 @@ test("a new hero joins the deck at once, and one tap more leads into a fight", a
   expect(openedPopup("prefab/PvpLauncher")).not.toBeNull();
 });
 
-test("a card that can be levelled up is, once the player comes to the deck", async () => {
+test("a card that can be levelled up is, though the player only looks in at the deck", async () => {
   await comeBack();
   expect(GuideController.isGuiding()).toBe(false);
   const levels = () => player.role.items.reduce((sum, { level }) => sum + level, 0);
   const before = levels();
   closePopups();
+  const leave = () => MainScene.Instance?.showNodeLayer(NodeLayerName.BattleLayer);
+  Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResetDeckLayer, leave, {}, true);
   MainScene.Instance?.navigation.onClickDeck();
   await learn(10007);
   await run(1);

@@ -3,6 +3,7 @@ import { Role } from "@/Logic/Common/account/Role";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import type { GuideTask } from "../GuideTask";
+import { toDeckPage } from "../lobbySteps";
 import { act, allowPaging, click, hideDialogue, remark, say, together } from "../scripting";
 import { SkipIfNotScene, WaitLocalMsg, WaitPopLayer, waitFree } from "../waits";
 
@@ -30,6 +31,8 @@ export const task: GuideTask = {
       onStart: (done) =>
         WaitLocalMsg(LOCAL_MESSAGE.LocalMsg_ResetDeckLayer, () => waitFree(() => done())),
     },
+    // The player may have gone on to another page by then.
+    toDeckPage,
     { desc: "升级说明引导", onStart: act(() => allowPaging(false)), command: say(370) },
     {
       desc: "点击可升级英雄",
