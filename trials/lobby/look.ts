@@ -52,11 +52,12 @@ export async function look(game: Game, seed: number): Promise<View[]> {
     await showPage(game, tab);
     await showStart(MainScene.Instance!.pageView.currentPage!);
     const way: string[] = [tab];
+    const known = new Set<string>();
     for (let i = 0; i <= TAPS && MainScene.Instance; i++) {
       const within = buttons().filter(counts);
       const reach = within.map((node) => `${pathOf(node)} is within reach`);
       views.push({ place: way.join(" > "), lines: [...linesOf(runningScene()!), ...reach] });
-      const next = choose(within, `${seed}${i}`, way);
+      const next = choose(within, `${seed}${i}`, way, known);
       if (!next) break;
       way.push(pathOf(next));
       game.diary.steps.push(`look ${pathOf(next)}`);
@@ -117,11 +118,15 @@ async function seeNews(): Promise<void> {
   await run(1);
 }
 
-/** A button that wasn't pressed yet. One that only one client has seldom changes the choice. */
+/**
+ * A button that wasn't pressed yet, if possible one that has just appeared. One that only one client
+ * has seldom changes the choice.
+ */
 function choose(
   within: readonly Node[],
   seed: string,
-  pressed: readonly string[],
+  way: readonly string[],
+  known: Set<string>,
 ): Node | undefined {
   const rank = (path: string) =>
     createHash("md5")
@@ -129,9 +134,12 @@ function choose(
       .digest("hex");
   const choices = within
     .map((node) => ({ node, path: pathOf(node) }))
-    .filter(({ path }) => !ELSEWHERE.test(path) && !pressed.includes(path))
-    .map(({ node, path }) => ({ node, rank: rank(path) }));
-  return choices.sort((a, b) => (a.rank < b.rank ? -1 : 1))[0]?.node;
+    .filter(({ path }) => !ELSEWHERE.test(path) && !way.includes(path))
+    .map(({ node, path }) => ({ node, path, rank: rank(path) }))
+    .sort((a, b) => (a.rank < b.rank ? -1 : 1));
+  const next = choices.find(({ path }) => !known.has(path)) ?? choices[0];
+  for (const { path } of choices) known.add(path);
+  return next?.node;
 }
 
 /** Its first tabs, from the top and unfolded. */

@@ -8,6 +8,7 @@ import { leaveGame } from "@/Logic/Login/leaveGame";
 import { AutoPop_SpreadCardType } from "@/Logic/Main/AutoPop/AutoPop";
 import { lobby } from "@/Logic/Main/lobby";
 import { MainScene } from "@/Logic/Main/MainScene";
+import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { LoadScene } from "@/Logic/Utils/GameUtils";
 import { buyDaiJinJuan } from "@/Logic/Utils/SdkManager/purchases";
 import { proto } from "@/Protocol/client_protocol";
@@ -51,6 +52,7 @@ const STEPS: readonly (readonly [weight: number, step: Step])[] = [
   [30, buy],
   [10, fight],
   [20, seeAdvert],
+  [20, jump],
   [5, logOut],
   [10, visit],
   [40, doDeeds],
@@ -88,7 +90,7 @@ function press(random: Random, { diary }: Game): string {
   const all = buttons().map((button) => ({ name: pathOf(button), place: middleOf(button) }));
   const news = all.filter(({ name }) => !diary.inReach.has(name));
   diary.inReach = new Set(all.map(({ name }) => name));
-  const choices = news.length > 0 && random.below(3) > 0 ? news : all;
+  const choices = news.length > 0 && random.below(5) > 0 ? news : all;
   if (choices.length === 0) return "nothing to press";
   const page = MainScene.Instance?.pageView.currentPage?.name ?? runningScene()?.name;
   const some = Array.from({ length: 4 }, () => random.oneOf(choices)).map(({ name, place }) => {
@@ -162,6 +164,13 @@ function seeAdvert(random: Random): string {
   const type = random.oneOf([NewCardSummon, PeakMatch, DaTaoSha]);
   Net.pushLoaclMessage(LOCAL_MESSAGE.localMsg_AutoPop_Spread, { type, time: 0 });
   return `an advert for ${AutoPop_SpreadCardType[type]}`;
+}
+
+/** As tasks, adverts and whatever the player lacks lead there. */
+function jump(random: Random): string {
+  const page = random.oneOf(Object.values(NodeLayerName));
+  if (isFree()) lobby()?.showNodeLayer(page);
+  return `jump to ${page}`;
 }
 
 function logOut(): string {
