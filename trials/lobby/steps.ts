@@ -144,8 +144,6 @@ function joinFriend({ player, server }: Game): void {
 
 /** From wherever the player is. What was bought before is paid in the middle of it. */
 async function fight(random: Random, game: Game): Promise<string> {
-  // A fight that was accepted just now goes first.
-  await run(game.server.delay + 1);
   if (!isFree()) return "no fight";
   customer.paysAfter = FIGHT_BEGINS;
   const bought = buy(random);

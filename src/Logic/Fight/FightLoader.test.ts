@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { runningScene } from "@/engine";
 import { NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
+import { answerInvitation } from "@/Logic/Friend/pendingInvitation";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { cutLoads } from "@/testing/brokenLoads";
@@ -83,6 +84,15 @@ test("a second tap on the way there changes nothing", async () => {
   expect(scene()).toBe("FightScene");
   expect(FightInstance?.isReady).toBe(true);
   expect(FightInstance?.playerHp).toEqual([3, 3]);
+});
+
+test("who has accepted an invitation goes into that fight, whatever else is tapped", async () => {
+  answerInvitation(new proto.FriendFightInvitationData({ roomID: 1 }), true);
+  FightLoader.Instance.MatchPvP();
+  expect(unread()).toEqual(["OperatorFriendFightInvitationReq"]);
+  receive(Ptl.OperatorFriendFightInvitationRsp, { bAgree: true, type: proto.FightType.FriendPvp });
+  await run(0.5);
+  expect(scene()).toBe("LoadingScene");
 });
 
 test("a search that is cancelled leads back when the server has ended it", async () => {

@@ -60,9 +60,13 @@ function backToLobby(): void {
   LoadScene("MainScene");
 }
 
-/** Empties the place for the next fight; false for a second tap, while a scene loads already. */
+/** A fight that somebody has called the player to begins as soon as the server knows. */
+const isComing = (): boolean =>
+  Net.isAwaited(Ptl.OperatorFriendFightInvitationRsp) || Net.isAwaited(Ptl.AllianceFightAcceptRsp);
+
+/** Empties the place for the next fight; false for a second tap, while one is under way already. */
 function makeRoom(): boolean {
-  if (sceneOnItsWay()) return false;
+  if (sceneOnItsWay() || isComing()) return false;
   FightMsgManager.Clear();
   return true;
 }
