@@ -33,7 +33,12 @@ export function countSlider(parent: Node, counter: Counter, { icon, y }: CountSl
   });
   const step = { y, width: STEP, height: STEP, color: "blue" } as const;
   const x = WIDTH / 2 + 50;
-  button(parent, "-", { ...step, name: "descBtn", x: -x, click: () => counter.onClickDesc() });
-  button(parent, "+", { ...step, name: "addBtn", x, click: () => counter.onClickAdd() });
-  return { slider, progressNode: fill.node };
+  const less = { ...step, name: "descBtn", x: -x, click: () => counter.onClickDesc() };
+  const more = { ...step, name: "addBtn", x, click: () => counter.onClickAdd() };
+  return {
+    slider,
+    progressNode: fill.node,
+    descBtn: button(parent, "-", less),
+    addBtn: button(parent, "+", more),
+  };
 }

@@ -1,8 +1,9 @@
-import type { Label, Node, Prefab, Slider } from "@/engine";
+import type { Button, Label, Node, Prefab, Slider } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { showCount } from "@/Logic/Utils/showCount";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -20,6 +21,8 @@ export class BossboxOpenNow extends PopLayer {
   totalPrice!: Label;
   slider!: Slider;
   progressNode!: Node;
+  descBtn!: Button;
+  addBtn!: Button;
   awardNode!: Node;
   itemaward!: Prefab<SimpleItem>;
 
@@ -61,8 +64,7 @@ export class BossboxOpenNow extends PopLayer {
     this.count = count;
     this.curUsedCnt.text = `${this.level + count}级`;
     this.totalPrice.text = this.cost * count;
-    this.slider.progress = count / (this.most || 1);
-    this.progressNode.width = this.slider.node.width * this.slider.progress;
+    showCount(this, count, this.most);
     this.showRewards();
   }
 

@@ -1,7 +1,8 @@
-import { type Label, type Node, type Slider, Sprite } from "@/engine";
+import { type Button, type Label, type Node, type Slider, Sprite } from "@/engine";
 import { DaiJinJuanID } from "@/Logic/Common/account/Role";
 import { getCountById, getDJQPrice, openPopup, setTexture } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
+import { showCount } from "@/Logic/Utils/showCount";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -16,6 +17,8 @@ export abstract class BatchPurchase extends PopLayer {
   totalPrice!: Label;
   slider!: Slider;
   progressNode!: Node;
+  descBtn!: Button;
+  addBtn!: Button;
   costIcon1!: Sprite;
   costIcon2!: Sprite;
 
@@ -74,8 +77,7 @@ export abstract class BatchPurchase extends PopLayer {
     this.rechargeCount = count;
     this.curUsedCnt.text = count;
     this.totalPrice.text = this.priceOf(count);
-    this.slider.progress = count / (this.MaxRechargeCount || 1);
-    this.progressNode.width = this.slider.node.width * this.slider.progress;
+    showCount(this, count, this.MaxRechargeCount);
   }
 
   async buyDaijinjuan(): Promise<void> {
