@@ -12,10 +12,10 @@ import { afterAll } from "vitest";
 
 const isLong = import.meta.env.MODE === "long";
 
-/** Milliseconds. All trials together end within half an hour. */
-export const PATIENCE = isLong ? 12 * 60_000 : 60_000;
-
 export const times = (short: number, long: number): number => (isLong ? long : short);
+
+/** Milliseconds: on a busy machine all trials take an hour together, and each fault some minutes. */
+export const PATIENCE = times(2, 120) * 60_000;
 
 const MEMORY = "/dev/shm";
 

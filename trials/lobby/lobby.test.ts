@@ -4,7 +4,7 @@ import { availableParallelism } from "node:os";
 import { test } from "vitest";
 import { allowError } from "@/testing/stage";
 import { Random } from "../../server/fight/Random";
-import { Trial, times } from "../Trial";
+import { PATIENCE, Trial, times } from "../Trial";
 import { begin, live, trace } from "./life";
 import { pressed } from "./look";
 
@@ -17,8 +17,6 @@ const DAYS = times(1, 3);
 const LONGEST = times(200, 500);
 
 const isLong = times(0, 1) === 1;
-/** Milliseconds: on few processors a long trial takes an hour, and each fault some minutes more. */
-const LONGEST_TRIAL = times(2, 120) * 60_000;
 
 /** So often a button may do nothing, such as one that claims what isn't due. */
 const OFTEN = 3;
@@ -66,7 +64,7 @@ async function playOnAllCores(): Promise<void> {
     const player = spawn(process.execPath, [...program, "--silent"], {
       env,
       stdio: "inherit",
-      timeout: LONGEST_TRIAL,
+      timeout: PATIENCE,
     });
     const [code] = await once(player, "exit");
     if (code !== 0) throw new Error("A new start would show something else: see above");
@@ -81,5 +79,5 @@ test(
     if (isLong && !SEED) await playOnAllCores();
     else await play(Number(SEED ?? 1), LIVES);
   },
-  LONGEST_TRIAL,
+  PATIENCE,
 );
