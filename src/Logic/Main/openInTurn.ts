@@ -6,7 +6,7 @@ import { atStart } from "@/Logic/Common/account/account";
 import { isBeyondTutorial } from "@/Logic/Guide/isBeyondTutorial";
 import {
   type ComponentOf,
-  isFighting,
+  isAway,
   isPopupOpen,
   openPopup,
   type ScreenPath,
@@ -47,8 +47,7 @@ export function openInTurn<P extends ScreenPath>(
   return turn;
 }
 
-const isFree = (): boolean =>
-  isBeyondTutorial() && !isPopupOpen() && !isFighting() && !isComingBack();
+const isFree = (): boolean => isBeyondTutorial() && !isPopupOpen() && !isAway() && !isComingBack();
 
 /** Whether the screen that the last fight began in will open in a moment. */
 const isComingBack = (): boolean =>

@@ -77,6 +77,7 @@ export class PullCardResult extends PopLayer {
     const queue = PullCardResult.queue();
     queue.last = queue.last
       .then(async () => {
+        await untilNewsSeen();
         // What another account won is no news to this one.
         if (queue !== PullCardResult.queue()) return;
         await PullCardResult.present(fill);
@@ -87,7 +88,6 @@ export class PullCardResult extends PopLayer {
 
   /** Until it is closed. */
   private static async present(fill: (reveal: PullCardResult) => void): Promise<void> {
-    await untilNewsSeen();
     const reveal = await openPopup("prefab/PullCardResult", { zIndex: 1100 });
     if (!reveal) return;
     await new Promise<void>((closed) => {

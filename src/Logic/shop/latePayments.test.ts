@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import { runningScene } from "@/engine";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { FightInstance } from "@/Logic/Fight/FightScene";
 import { LoadScene, openedPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl } from "@/Protocol/client_protocol";
@@ -14,6 +15,11 @@ beforeAll(prepareClient);
 
 /** Of goods in the tables. */
 const [DIAMONDS, PASS, PACK] = [1001, 3001, 8001];
+
+const shown = () =>
+  runningScene()!
+    .getAllBelow(PopLayer)
+    .map(({ node }) => node.name);
 
 async function fight(name: string): Promise<Player> {
   const player = await new ServerInside().logIn(name);
@@ -30,12 +36,26 @@ test.each([
   ["a pack", PACK, "prefab/PullCardResult"],
 ] as const)("%s whose payment ends in a fight show in the next lobby", async (name, id, path) => {
   const player = await fight(name);
+  await FightInstance!.Surrender();
   expect(deliver(player, id)).toBe(true);
   await run(3);
-  expect(runningScene()!.getAllBelow(PopLayer)).toEqual([]);
+  expect(shown()).toEqual(["prefab_Surrender"]);
+  // Nor does it cover the login.
+  LoadScene("LoginScene");
+  await run(3);
+  expect(shown()).toEqual([]);
   LoadScene("MainScene");
   await run(5);
   expect(openedPopup(path)).not.toBeNull();
+});
+
+test.each([DIAMONDS, PACK])("they tell nobody else (%d)", async (id) => {
+  const player = await fight("payer");
+  expect(deliver(player, id)).toBe(true);
+  await run(1);
+  await new ServerInside().logIn("somebody else");
+  await run(3);
+  expect(shown()).toEqual([]);
 });
 
 test("no window that a payment opens covers the board", async () => {
@@ -43,5 +63,5 @@ test("no window that a payment opens covers the board", async () => {
   expect(deliver(player, PASS)).toBe(true);
   player.send(Ptl.ShenHaoGiftInfoRsp, { totalRecharge: 128, giftId: 1, leftBuyTimes: 1 });
   await run(3);
-  expect(runningScene()!.getAllBelow(PopLayer)).toEqual([]);
+  expect(shown()).toEqual([]);
 });

@@ -56,8 +56,9 @@ export class GetNewCard extends PopLayer {
   static async showOneByOne(): Promise<void> {
     const state = GetNewCard.state();
     state.isPresenting = state.waiting.length > 0;
-    // A fight may have begun since the last one.
+    // Since the last one a fight may have begun, or somebody else may have logged in.
     if (state.isPresenting) await untilNewsSeen();
+    if (state !== GetNewCard.state()) return;
     const id = state.waiting.shift();
     if (id === undefined) {
       state.isPresenting = false;

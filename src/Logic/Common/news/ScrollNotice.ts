@@ -8,13 +8,12 @@ import {
   type Prefab,
   type RichText,
   runAction,
-  runningScene,
   sequence,
   stopActions,
 } from "@/engine";
 import { lobby } from "@/Logic/Main/lobby";
 import type { TitleItemPrefab } from "@/Logic/PlayerInfo/TitleItemPrefab";
-import { isPopupOpen } from "@/Logic/Utils/GameUtils/popups";
+import { isAway, isPopupOpen } from "@/Logic/Utils/GameUtils/popups";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -142,5 +141,4 @@ export class ScrollNotice extends Component {
 }
 
 /** The banner lies on top of titles, close buttons, heroes, the opponent's towers and the login. */
-const wouldCover = (): boolean =>
-  isPopupOpen() || lobby()?.showsSky === false || /^(Fight|Login)/.test(runningScene()?.name ?? "");
+const wouldCover = (): boolean => isPopupOpen() || lobby()?.showsSky === false || isAway();

@@ -34,8 +34,10 @@ function openPopups(): Node[] {
   return runningScene()?.children.filter((child) => child.active && child.get(PopLayer)) ?? [];
 }
 
+export const isPopupComing = (): boolean => onTheirWay.size > 0;
+
 /** Whether there is one, or will be in a moment. */
-export const isPopupOpen = (): boolean => onTheirWay.size > 0 || openPopups().length > 0;
+export const isPopupOpen = (): boolean => isPopupComing() || openPopups().length > 0;
 
 /** Whether nothing lies over the pop-up that holds `part`, nor will in a moment. */
 export function isOnTop(part: Node): boolean {
@@ -45,18 +47,16 @@ export function isOnTop(part: Node): boolean {
 }
 
 /**
- * Whether a fight goes on, or is about to: what opens by itself would cover the board, or end with
- * the loading screen. The result of a fight is a pop-up.
+ * Whether the player is in a fight or at the login, or on the way: what opens by itself would cover
+ * them, or end with the loading screen.
  */
-export function isFighting(): boolean {
-  const scene = runningScene()?.name ?? "";
-  return scene === "LoadingScene" || (scene.startsWith("Fight") && !isPopupOpen());
-}
+export const isAway = (): boolean =>
+  loading !== null || /^(Fight|Loading|Login)/.test(runningScene()?.name ?? "");
 
 /** For rewards: they would cover the news of features that have opened. */
 export async function untilNewsSeen(): Promise<void> {
   const path = "prefab/FunctionOpenTipNode";
-  while (isFighting() || onTheirWay.has(path) || GetPopLayer(path)) {
+  while (isAway() || onTheirWay.has(path) || GetPopLayer(path)) {
     await new Promise<void>((go) => after(0.1, go));
   }
 }

@@ -3,6 +3,7 @@ import type {
   UnpackRebateSelectCardLayer_Function,
 } from "@/Logic/Activity/UnpackRebate/UnpackRebateSelectCardLayer";
 import { unpackType } from "@/Logic/Activity/UnpackRebate/unpackType";
+import { Role } from "@/Logic/Common/account/Role";
 import { register } from "@/Logic/PullCard/awards";
 import { PullCardResult } from "@/Logic/PullCard/PullCardResult";
 import type { proto } from "@/Protocol/client_protocol";
@@ -51,7 +52,10 @@ export async function showOneAward(rewards: Rewards, onDone?: Done): Promise<voi
   const reward = rewards?.[0];
   if (!reward) return console.log("showOneAward奖励为空");
   const { GetOneItem } = await import("@/Logic/Common/items/GetOneItem");
+  const winner = Role.Instance.roleData?.id;
   await untilNewsSeen();
+  // What another account won is no news to this one.
+  if (winner !== Role.Instance.roleData?.id) return;
   const open = GetPopLayer(ONE_REWARD)?.get(GetOneItem);
   const popup = open ?? (await showPopLayerV2(ONE_REWARD, GetOneItem, false, 1100));
   if (!popup) return onDone?.(0);

@@ -3,7 +3,7 @@ import { addNode, Label } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { prepareClient } from "@/testing/client";
 import { clock, emptyScene } from "@/testing/stage";
-import { getServerUtcTime, setTextTime_2, setTextTime_3, setTimeTXT } from "./time";
+import { getServerUtcTime, nextMidnight, setTextTime_2, setTextTime_3, setTimeTXT } from "./time";
 
 beforeAll(prepareClient);
 
@@ -22,6 +22,15 @@ test("the time in the game is the server's", () => {
   const device = Math.round(clock.wall() / 1000);
   Role.Instance.makeClientToServerTimeOffset(device + 90, true);
   expect(getServerUtcTime()).toBe(device + 90);
+});
+
+test.each([
+  ["2024-03-07T15:59:59Z", "2024-03-07T16:00:00Z"],
+  ["2024-03-07T16:00:00Z", "2024-03-08T16:00:00Z"],
+])("days begin at midnight in China, wherever the device is: after %s at %s", (time, midnight) => {
+  const secondsOf = (date: string) => Date.parse(date) / 1000;
+  Role.Instance.makeClientToServerTimeOffset(secondsOf(time), true);
+  expect(nextMidnight()).toBe(secondsOf(midnight));
 });
 
 test.each([
