@@ -95,7 +95,7 @@ export function getTimeDiffString(seconds: number): string {
 export const getAllianceTimeFormat = (moment: number): string =>
   getTimeDiffString(Math.max(1, getServerUtcTime() - moment));
 
-/** Seconds until the device's calendar turns its leaf. */
+/** Seconds until the game's next day begins. */
 export const getTheSecondDayDiffOfUTC = (): number => nextMidnight() - getServerUtcTime();
 
 /** Whether the player has typed nothing, or only spaces. */

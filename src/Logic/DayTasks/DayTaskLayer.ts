@@ -22,7 +22,7 @@ export abstract class DayTaskLayer extends PopLayer {
 
   selectDay = 1;
   /** As many as were open when the list was last told. */
-  private openDays = 0;
+  private openDays = -1;
 
   private tasks: readonly DayTask[] = [];
 
@@ -53,18 +53,15 @@ export abstract class DayTaskLayer extends PopLayer {
   /** The server has told the list anew. */
   showList(): void {
     const { maxDay } = this.manager;
-    if (maxDay === 0) {
-      // The event is over.
-      this.hide();
-      return;
-    }
     for (const [i, { lock }] of this.days.entries()) lock.active = i >= maxDay;
     this.showDots();
     this.setTopScore();
     this.refreshTop();
-    // A new day opens with its tasks; else the player stays where they are.
-    this.onToggleClick(maxDay === this.openDays ? this.selectDay : maxDay);
+    // A new day opens with its tasks, after the event none does; else the player stays.
+    if (maxDay !== this.openDays) this.selectDay = maxDay;
     this.openDays = maxDay;
+    this.markDay();
+    this.setListView();
   }
 
   /** Tasks have moved on, or something was claimed. */
@@ -104,13 +101,16 @@ export abstract class DayTaskLayer extends PopLayer {
     if (!tab) return;
     if (tab.lock.active) {
       ShowTipsOfCustomString("未解锁");
-      const selected = this.days[this.selectDay - 1];
-      if (selected) selected.toggle.checked = true;
+      this.markDay();
       return;
     }
-    tab.toggle.checked = true;
     this.selectDay = day;
+    this.markDay();
     this.setListView();
+  }
+
+  private markDay(): void {
+    for (const [i, { toggle }] of this.days.entries()) toggle.checked = i + 1 === this.selectDay;
   }
 
   private setListView(staysPut = false): void {

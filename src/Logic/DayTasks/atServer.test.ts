@@ -126,5 +126,6 @@ test("May Day has its button on its days, and pays for what was done then", asyn
 
   pass(6 * 24 * 60 * 60);
   await run(3);
-  expect([openedPopup("prefab/WuYiLayer01"), button.node.active]).toEqual([null, false]);
+  const isOpen = window.days.some(({ lock, toggle }) => !lock.active || toggle.checked);
+  expect([isOpen, rows(), textOf("BlackTips"), button.node.active]).toEqual([false, [], "", false]);
 });

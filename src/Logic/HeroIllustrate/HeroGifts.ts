@@ -95,7 +95,7 @@ export class HeroGifts {
 
   isBuy(type: tab.HeroGiftType): boolean {
     const gift = this.getGiftInfo(type);
-    return gift !== undefined && gift.startTimestamp > 0 && getServerUtcTime() <= gift.endTimestamp;
+    return gift !== undefined && gift.startTimestamp > 0 && getServerUtcTime() < gift.endTimestamp;
   }
 
   getEndTime(type: tab.HeroGiftType): number {

@@ -7,10 +7,11 @@ import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { Spin } from "@/Logic/Common/items/Spin";
 import {
+  getServerUtcTime,
+  nextMidnight,
   openPopup,
   popRewardLayer_Ex,
   ShowTips,
-  serverDate,
   setNodeAllGray,
   setTimeTXT,
 } from "@/Logic/Utils/GameUtils";
@@ -20,8 +21,6 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 
 export const SLOTS = 12;
-
-const DAY = 24 * 3600;
 
 /** A wheel of rewards that turns a few times a day, first for free and then for diamonds. */
 export class DiamondLotteryNode extends ActivityPage {
@@ -77,11 +76,8 @@ export class DiamondLotteryNode extends ActivityPage {
     if (!this.msg) this.lbStones.text = Role.Instance.RoleItemAtrr.getItemCount(CTI_YuanShi);
   }
 
-  /** To midnight, by the device's own time. */
   private cdFun(): void {
-    const date = serverDate();
-    const passed = 3600 * date.getHours() + 60 * date.getMinutes() + date.getSeconds();
-    setTimeTXT(this.lbReset, DAY - passed);
+    setTimeTXT(this.lbReset, nextMidnight() - getServerUtcTime());
   }
 
   // --- The draw ---

@@ -2,7 +2,7 @@ import { type Button, Component, type Label, type Node, type Prefab, type Toggle
 import { Role } from "@/Logic/Common/account/Role";
 import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
-import { getServerUtcTime, openPopup, setTimeTXT } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, nextMidnight, openPopup, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { textRule } from "@/Logic/Utils/TextRule";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -12,7 +12,6 @@ import { HotspringManager } from "./HotspringManager";
 
 const ENOUGH = "#8ee04e";
 const NONE = "#ff7c6b";
-const DAY = 86_400;
 
 /** The hot spring: the way into the water and out of it, and what lies beside it. */
 export class NewAlliance_HotspringNode extends Component {
@@ -67,9 +66,7 @@ export class NewAlliance_HotspringNode extends Component {
   }
 
   private tick(): void {
-    const date = new Date(getServerUtcTime() * 1000);
-    const passed = 3600 * date.getHours() + 60 * date.getMinutes() + date.getSeconds();
-    setTimeTXT(this.timeleft, DAY - passed);
+    setTimeTXT(this.timeleft, nextMidnight() - getServerUtcTime());
     this.showTime();
   }
 
