@@ -2,7 +2,6 @@ import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds.rules";
 import { proto } from "@/Protocol/client_protocol";
 import type { Player } from "../players/Player";
 import type { Match } from "./Match";
-import { RobotsFight } from "./RobotsFight";
 
 const { PvP, PvE, WorldChannelRaidPveBoss } = proto.FightType;
 
@@ -20,8 +19,8 @@ export class LiveRooms {
   private own: Match[] = [];
 
   constructor(
-    private readonly matches: Map<number, Match>,
-    private readonly newId: () => number,
+    private readonly matches: ReadonlyMap<number, Match>,
+    private readonly beginOwn: (type: proto.FightType) => Match,
   ) {}
 
   listFor(player: Player): proto.LiveRoomInfo[] {
@@ -38,11 +37,7 @@ export class LiveRooms {
     this.own = this.own.filter((match) => this.matches.has(match.id) && !match.isOver);
     const missing = [...OWN_FIGHTS];
     for (const { type } of this.own) missing.splice(missing.indexOf(type), 1);
-    for (const type of missing) {
-      const match = new RobotsFight(this.newId(), type);
-      this.matches.set(match.id, match);
-      this.own.push(match);
-    }
+    for (const type of missing) this.own.push(this.beginOwn(type));
   }
 
   has(id: number, player: Player): boolean {

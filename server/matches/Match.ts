@@ -27,7 +27,7 @@ export abstract class Match {
   /** Seconds in which it has to begin. */
   protected readonly patience: number = Number.POSITIVE_INFINITY;
 
-  /** `id`: also the seed of everything in it. The players take the first sides. */
+  /** `id`: also the first seed of everything in it. The players take the first sides. */
   constructor(
     readonly id: number,
     players: readonly Player[],

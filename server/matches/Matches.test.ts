@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { Ptl, proto } from "@/Protocol/client_protocol";
+import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
@@ -32,6 +32,21 @@ test("nothing that happens in a fight follows from its id, which clients know", 
     return [fight.random.whole(), random.whole()];
   });
   expect(new Set(numbers).size).toBe(4);
+});
+
+test("nor in one between robots, which players watch", () => {
+  const watch = () => {
+    const { matches } = new World();
+    let id = 0;
+    matches.newId = () => ++id;
+    const client = new TestPlayer();
+    matches.rooms.listFor(client.player);
+    for (let tick = 0; tick < 100; tick++) matches.tick();
+    matches.rooms.requestBoard(client.player, 1);
+    matches.tick();
+    return client.received(FightPtl.FightSnapshotRsp).tower;
+  };
+  expect(watch()).not.toEqual(watch());
 });
 
 const search = (type: proto.FightType) => (client: TestPlayer) =>

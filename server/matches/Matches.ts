@@ -13,6 +13,7 @@ import { Battle } from "./lastStanding/Battle";
 import { WaitingRoom } from "./lastStanding/WaitingRoom";
 import type { Match } from "./Match";
 import { RankedFight } from "./RankedFight";
+import { RobotsFight } from "./RobotsFight";
 import type { Seat } from "./Seat";
 
 const { Succeed, Failed } = proto.Msg_StartMatchFightRsp.ErrorCode;
@@ -47,7 +48,9 @@ export class Matches {
   private readonly seats = new Map<Player, Seat>();
   readonly waitingRoom = new WaitingRoom();
   private readonly battles = new Set<Battle>();
-  readonly rooms = new LiveRooms(this.matches, () => this.newId());
+  readonly rooms = new LiveRooms(this.matches, (type) =>
+    this.add(new RobotsFight(this.newId(), type)),
+  );
 
   constructor(private readonly world: World) {}
 
@@ -130,8 +133,7 @@ export class Matches {
     }
     try {
       for (const match of make()) {
-        this.shuffle(match);
-        this.matches.set(match.id, match);
+        this.add(match);
         for (const seat of match.seats) {
           this.seats.set(seat.player, seat);
           seat.player.send(Ptl.StartMatchFightRsp, { result: Succeed, ...seat.opening });
@@ -145,6 +147,12 @@ export class Matches {
         player.send(Ptl.StartMatchFightRsp, { result: Failed });
       }
     }
+  }
+
+  private add(match: Match): Match {
+    this.shuffle(match);
+    this.matches.set(match.id, match);
+    return match;
   }
 
   /** Newcomers begin such a fight anew. Into others players come back. */
