@@ -84,13 +84,16 @@ export async function holdTime<T>(work: T): Promise<Awaited<T>> {
   }
 }
 
-/** Moves time on, frame by frame; between two frames all that is pending completes. */
-export async function run(seconds = FRAME): Promise<void> {
+/**
+ * Moves time on, frame by frame; between two frames all that is pending completes. `frame`: how long
+ * each takes.
+ */
+export async function run(seconds = FRAME, frame = FRAME): Promise<void> {
   await settle();
   const end = clock.now() + seconds;
   while (end - clock.now() > 1e-9) {
     const before = clock.now();
-    clock.moveTo(Math.min(end, before + FRAME));
+    clock.moveTo(Math.min(end, before + frame));
     await settle();
     stepFrame(clock.now() - before);
     await settle();

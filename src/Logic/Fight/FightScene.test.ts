@@ -148,6 +148,18 @@ test("who flies in from another board can be hit at once, and be taken in by the
   expect(scene.livingEnemies().map(({ InstanceId }) => InstanceId)).toEqual([3]);
 });
 
+test("who flies in while a boss makes its entrance waits for it to walk", async () => {
+  play(scene, { evt: Evt.BossWarning });
+  release(enemy(1, { hp: 100 }));
+  await run(1.5);
+  const { node } = scene.getEnemyByInstanceID(1)!;
+  const [start] = scene.bottomPath;
+  expect([node.scaleX, node.position]).toEqual([1, start]);
+  play(scene, { evt: Evt.BossWalk });
+  await run(0.5);
+  expect(node.position).not.toEqual(start);
+});
+
 test("the first wave isn't announced before the fighters have been presented", async () => {
   scene.showPrologue = true;
   scene.playPrologue();
@@ -427,6 +439,16 @@ test("so does who has lost about a second by hangs, of which frames count only a
   expect(unread()).not.toContain("FightSnapshotReq");
   await hang();
   sent(FightPtl.FightSnapshotReq);
+});
+
+test("a phone that draws six frames a second keeps up", async () => {
+  for (let i = 1; i <= 20; i++) {
+    const produce = new proto.FightEvtProduceMana({ towerInstanceID: -1, mana: 1 });
+    frame(100 * i, [{ evt: Evt.ProduceMana, produce }], [i, 0]);
+  }
+  await run(2, 1 / 6);
+  expect(scene.currentMana).toBe(20);
+  expect(unread()).toEqual([]);
 });
 
 test("a boss that makes its entrance stands until it may walk, whatever comes between", async () => {

@@ -336,7 +336,7 @@ export class FightScene extends Component {
   enemyPaused = false;
   /** The player's cells at which a boss takes aim. */
   aims: readonly number[] = [];
-  /** Bosses stand until `BossWalk`. */
+  /** From its warning on, all stand until it walks. */
   isBossEntering = false;
 
   playerHp = [3, 3];

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { startPace } from "./pace";
 
-test.each([30, 60, 75, 90, 120, 144, 240])(
+test.each([6, 30, 60, 75, 90, 120, 144, 240])(
   "a screen of %i hertz shows up to 60 frames a second",
   (rate) => {
     const pace = startPace(0);
@@ -20,6 +20,6 @@ test.each([30, 60, 75, 90, 120, 144, 240])(
 
 test("a pause isn't made up for", () => {
   const pace = startPace(0);
-  expect(pace(60)).toBe(0.1);
+  expect(pace(60)).toBe(0.2);
   expect(pace(60 + 1 / 144)).toBeNull();
 });

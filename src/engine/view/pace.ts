@@ -1,7 +1,10 @@
 import { FRAME_RATE } from "../frame";
 
-/** After a pause the client goes on where it was, instead of making up for it. */
-const LONGEST_FRAME = 0.1;
+/**
+ * After a pause the client goes on where it was, instead of making up for it. Down to five frames a
+ * second it keeps time.
+ */
+const LONGEST_FRAME = 0.2;
 /** Screens don't refresh to the millisecond; so much too early is in time. */
 const EARLY = 0.002;
 

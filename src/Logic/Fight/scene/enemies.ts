@@ -166,10 +166,15 @@ export const enemies = {
       enemy.pauseWalk();
       this.scheduleOnce(() => {
         if (!enemy.isAlive()) return;
-        if (!this.enemyPaused) enemy.resumeWalk();
+        this.letWalk(enemy);
         Net.pushLoaclMessage(LOCAL_MESSAGE.RebornEnemy, enemy);
       }, 0.1);
     }, 0.4);
+  },
+
+  /** Unless all are held. */
+  letWalk(this: FightScene, enemy: Enemy): void {
+    if (!this.enemyPaused && !this.isBossEntering) enemy.resumeWalk();
   },
 
   /** Hides an enemy that stands still; the answer shows it and lets it walk. */
@@ -180,7 +185,7 @@ export const enemies = {
     return () => {
       if (!enemy.isAlive()) return;
       enemy.node.setScale(scaleX, scaleY);
-      enemy.resumeWalk();
+      this.letWalk(enemy);
     };
   },
 
@@ -248,6 +253,7 @@ export const enemies = {
     PlaySound("BossWarning");
     this.node.child("BossCountdown")?.destroy();
     this.playBanner(this.prefabBossWarning);
+    this.isBossEntering = true;
     for (const enemy of this.livingEnemies()) enemy.pauseWalk();
   },
 
@@ -325,7 +331,7 @@ export const enemies = {
   updateBossWalk(this: FightScene): void {
     this.isBossEntering = false;
     if (!this.enableBossWalk) return;
-    for (const enemy of this.livingEnemies()) if (enemy.IsBoss) enemy.resumeWalk();
+    for (const enemy of this.livingEnemies()) this.letWalk(enemy);
   },
 
   PlayBossSkillSound(this: FightScene, sound: string, count = 1): void {

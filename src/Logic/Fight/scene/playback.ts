@@ -12,6 +12,9 @@ const BACKLOG = { frames: 2, milliseconds: 4000 };
 /** Seconds by which enemies may stay behind the server. */
 const LAG = 1;
 
+/** Seconds between two of the server's frames. */
+const INTERVAL = 0.1;
+
 /** Seconds without a touch after which a spectator's buttons go. */
 const IDLE = 5;
 
@@ -77,7 +80,7 @@ const hits: readonly proto.FightEvtNum[] = [
   Evt.SplashAttackEnemies,
 ];
 
-/** Plays what the server simulates, one of its frames in each frame of the client. */
+/** Plays what the server simulates, frame by frame. */
 export const playback = {
   updateEvent(this: FightScene, dt: number): void {
     this.updateDt(dt);
@@ -88,6 +91,12 @@ export const playback = {
       this.lookFight_ChatAndBackNode.active = false;
     }
     this.recoredFightingTime += dt;
+    // A slow device has fewer frames than the server. It keeps up all the same.
+    for (let left = dt; left >= 0 && this.status === FightStatus.Running; left -= INTERVAL)
+      this.playFrame();
+  },
+
+  playFrame(this: FightScene): void {
     const session = FightMsgManager.Instance;
     const frame = session.PopEvent();
     if (!frame) return;
@@ -108,7 +117,7 @@ export const playback = {
     }
   },
 
-  /** A frame counts for 0.1 s at most. After a longer one everything here stays late. */
+  /** A frame counts for 0.2 s at most. After a longer one everything here stays late. */
   makeUpForHangs(this: FightScene, dt: number): void {
     const time = now();
     this.secondsLost += time - this.lastFrameAt - dt;

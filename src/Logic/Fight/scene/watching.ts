@@ -112,7 +112,7 @@ export const watching = {
     this.enemyPaused = paused;
     for (const enemy of this.livingEnemies()) {
       if (paused) enemy.pauseWalk();
-      else if (!enemy.IsBoss || !this.isBossEntering) enemy.resumeWalk();
+      else this.letWalk(enemy);
     }
   },
 
