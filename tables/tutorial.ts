@@ -103,7 +103,12 @@ export default {
     inFight(724, `有${key("护盾")}在，镰刀就伤不到他。`),
     inFight(725, `收割者会削掉英雄的等级，${key("一级的会消失")}。这里少了一位英雄！`),
     inLobby(350, `胜利带来了${key("宝箱")}！点击它看看。`),
-    inLobby(351, `宝箱要花时间解锁。点击${key("开始解锁")}！`),
+    // Below the window, which tells what the chest holds.
+    {
+      ...inLobby(351, `宝箱要花时间解锁。点击${key("开始解锁")}！`),
+      OffsetType: OffsetType.OffsetType_Bottom,
+      YOffset: 12,
+    },
     inLobby(360, `宝箱解锁了！点击${key("宝箱")}，看看里面有什么。`),
     inLobby(370, `集齐足够的卡牌，英雄就能${key("升级")}，变得更强。`),
     inLobby(371, "点击这名可以升级的英雄。"),

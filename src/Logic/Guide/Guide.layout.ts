@@ -11,14 +11,15 @@ export default prefab(
   { name: "guide", anchor: [0, 0], edges: everywhere },
   (it, root) => {
     root.add(GuideTrigger).guide = it;
-    const touchMask = addPart(root, TouchMask, {}, (_, mask) => ({
+    const all = { anchor: [0, 0], edges: everywhere } as const;
+    const touchMask = addPart(root, TouchMask, all, (_, mask) => ({
       left: addSide(mask),
       right: addSide(mask),
       top: addSide(mask),
       bottom: addSide(mask),
       light: picture(mask, "Guide/frame", { fit: "sliced" }).node,
     }));
-    const hints = addNode(root, { anchor: [0, 0], edges: everywhere });
+    const hints = addNode(root, all);
     const finger = addNode(root);
     tappingFinger(finger);
     if (import.meta.env.MODE === "development") addDeveloperPanel(root);

@@ -1,5 +1,6 @@
-import { beforeAll, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { after, type Node } from "@/engine";
+import { fitScreen } from "@/engine/screen";
 import { button } from "@/kit";
 import { prepareClient } from "@/testing/client";
 import { openGuide } from "@/testing/guide";
@@ -25,6 +26,7 @@ beforeEach(() => {
   pressed = [];
   ends = [];
 });
+afterEach(() => fitScreen(640, 1136));
 
 const addButton = (name: string, y: number) =>
   button(scene, name, { name, x: 320, y, click: () => pressed.push(name) });
@@ -43,6 +45,17 @@ test("only what the finger points at can be touched, and it does what it always 
   expect([pressed, ends]).toEqual([["wanted"], [undefined]]);
   tap("other");
   expect(pressed).toEqual(["wanted", "other"]);
+});
+
+test("what comes into view as the screen grows is blocked as well", async () => {
+  addButton("wanted", 300);
+  addButton("above", 1300);
+  command(click("wanted"));
+  await run(0.1);
+  fitScreen(640, 1385);
+  expect(() => tap("above")).toThrow("lies on top");
+  tap("wanted");
+  expect(pressed).toEqual(["wanted"]);
 });
 
 test("a node is waited for until it shows", async () => {

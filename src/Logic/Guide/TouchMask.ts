@@ -1,10 +1,10 @@
 import { Component, type Node, type Rect } from "@/engine";
 
-/** Further than any screen reaches. */
+/** Further than any window reaches. */
 const FAR = 5000;
 
-/** Larger than any screen. */
-const EVERYWHERE: Rect = { x: -FAR, y: -FAR, width: 2 * FAR, height: 2 * FAR };
+const NOWHERE: Rect = { x: 0, y: 0, width: 0, height: 0 };
+const EVERYWHERE: Rect = { x: -FAR, y: 0, width: 2 * FAR, height: FAR };
 
 /**
  * Seconds until the player is free again, whatever the tutorial waits for: no block that is meant
@@ -21,10 +21,16 @@ export class TouchMask extends Component {
   /** Shines around the place. */
   light!: Node;
 
+  private gap = NOWHERE;
+
+  override onLoad(): void {
+    this.node.on("resized", this.surroundGap, this);
+  }
+
   /** Blocks the whole screen. */
   close(): void {
     this.node.active = true;
-    this.show({ x: -FAR, y: -FAR, width: 0, height: 0 }, false);
+    this.show(NOWHERE, false);
     this.scheduleOnce(this.giveWay, PATIENCE.closed);
   }
 
@@ -42,17 +48,22 @@ export class TouchMask extends Component {
   }
 
   private show(place: Rect, lit: boolean): void {
-    this.place(place);
+    this.gap = place;
+    this.surroundGap();
     this.dim(lit);
     this.light.setPosition(place.x + place.width / 2, place.y + place.height / 2);
     this.light.setSize(place.width + 20, place.height + 20);
   }
 
-  private place({ x, y, width, height }: Rect): void {
-    cover(this.left, -FAR, -FAR, x, FAR);
-    cover(this.right, x + width, -FAR, FAR, FAR);
-    cover(this.top, x, y + height, x + width, FAR);
-    cover(this.bottom, x, -FAR, x + width, y);
+  private surroundGap(): void {
+    // Were the sides higher than the screen, their ends would be cut off, and light fall between.
+    const { height } = this.node;
+    const { x, y } = this.gap;
+    const [right, top] = [x + this.gap.width, y + this.gap.height];
+    cover(this.left, -FAR, 0, x, height);
+    cover(this.right, right, 0, FAR, height);
+    cover(this.top, x, top, right, height);
+    cover(this.bottom, x, 0, right, y);
   }
 
   private dim(on: boolean): void {
@@ -63,5 +74,5 @@ export class TouchMask extends Component {
 
 function cover(side: Node, left: number, bottom: number, right: number, top: number): void {
   side.setPosition(left, bottom);
-  side.setSize(right - left, top - bottom);
+  side.setSize(Math.max(0, right - left), Math.max(0, top - bottom));
 }

@@ -78,7 +78,9 @@ function fitWindow(renderer: WebGLRenderer, stage: Container): void {
   const fit = () => {
     const scale = Math.min(innerWidth / DESIGN_SIZE.width, innerHeight / screen.height);
     const density = scale * devicePixelRatio;
-    renderer.resize(Math.round(screen.width * density), Math.round(screen.height * density));
+    // Whole pixels only: one that the stage half covers would be a dark line at its edge.
+    const pixels = (units: number) => Math.floor(units * density + 0.01);
+    renderer.resize(pixels(screen.width), pixels(screen.height));
     canvas.style.width = `${canvas.width / devicePixelRatio}px`;
     canvas.style.height = `${canvas.height / devicePixelRatio}px`;
     stage.scale.set(density);
