@@ -4,7 +4,7 @@ import { CheckPetInfoFromView } from "@/Logic/shop/ShopMainManager";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { getItemIconURL, isFarmProductSkin, isFarmSkin, isFarmSpeedUp, isItem } from "./items";
-import { openPopup } from "./popups";
+import { isPopupComing, openPopup } from "./popups";
 
 const { ItemType, RewardType } = tab;
 
@@ -14,7 +14,8 @@ export async function showItemTips(
   anchor: Node | null | undefined,
   short = false,
 ): Promise<void> {
-  if (!reward || !anchor) return;
+  // What comes may be the reward itself, which the player has claimed by the tap before.
+  if (!reward || !anchor || isPopupComing()) return;
   const id = reward.rewardId;
   // The record itself changes: whoever shows it next finds a farm item.
   reward.rewardType = farmKind(id, reward.rewardType);

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { addNode, type Node } from "@/engine";
+import { ItemTips } from "@/Logic/Common/items/ItemTips";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
@@ -15,6 +16,7 @@ import {
   getItemIconURL,
   getQualityIconPath,
   type ItemIcon,
+  openPopup,
   showItemTips,
 } from ".";
 
@@ -129,6 +131,16 @@ test("what isn't an item tells about itself, not about the item of the same numb
   await showItemTips(new proto.RewardSimpleInfo({ rewardType, rewardId: 22 }), anchor);
   await run();
   expect(textOf("ItemTips")).toBe("双倍奖杯");
+});
+
+test("nothing is told on top of a pop-up that is about to open", async () => {
+  const anchor = addNode(scene);
+  const opening = openPopup(DES);
+  await showItemTips(new proto.RewardSimpleInfo({ rewardId: 500 }), anchor);
+  await opening;
+  expect(scene.getBelow(ItemTips)).toBeNull();
+  await showItemTips(new proto.RewardSimpleInfo({ rewardId: 500 }), anchor);
+  expect(scene.getBelow(ItemTips)).not.toBeNull();
 });
 
 test("a tapped farm item becomes one; a box of the same number stays a box", async () => {

@@ -4,7 +4,7 @@ import { button, panel } from "@/kit";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { addPrefab, prepareClient } from "@/testing/client";
-import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import { emptyScene, find, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { PopLayer } from "../PopLayer";
 import { GetPopLayer, ShowTips, ShowTipsOfCustomString, showPopLayer, showPopLayerV2 } from ".";
@@ -164,6 +164,16 @@ test("at most six notices show; the oldest makes room; each goes by itself", asy
   expect(textOf("BlackTips")).toBe([2, 3, 4, 5, 6, 7].map((i) => `notice ${i}`).join("\n"));
   await run(2.5);
   expect(textOf("BlackTips")).toBe("");
+});
+
+test("a text that still shows isn't shown twice, and leaves no gap where it was", async () => {
+  for (const text of ["a", "b", "c", "b"]) {
+    ShowTipsOfCustomString(text);
+    await run(0.3);
+  }
+  expect(textOf("BlackTips")).toBe("a\nc\nb");
+  const heights = find("BlackTips").children.map(({ y }) => y);
+  expect(heights).toEqual([168, 84, 0]);
 });
 
 test("two first notices at once share one column; a key without a text shows none", async () => {

@@ -8,7 +8,7 @@ import { register } from "@/Logic/PullCard/awards";
 import { PullCardResult } from "@/Logic/PullCard/PullCardResult";
 import type { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { GetPopLayer, openPopup, showPopLayerV2, untilNewsSeen } from "./popups";
+import { openedPopup, openPopup, untilNewsSeen } from "./popups";
 
 const { RewardType } = tab;
 
@@ -51,13 +51,12 @@ const ONE_REWARD = "prefab/GetOneItem";
 export async function showOneAward(rewards: Rewards, onDone?: Done): Promise<void> {
   const reward = rewards?.[0];
   if (!reward) return console.log("showOneAward奖励为空");
-  const { GetOneItem } = await import("@/Logic/Common/items/GetOneItem");
   const winner = Role.Instance.roleData?.id;
   await untilNewsSeen();
   // What another account won is no news to this one.
   if (winner !== Role.Instance.roleData?.id) return;
-  const open = GetPopLayer(ONE_REWARD)?.get(GetOneItem);
-  const popup = open ?? (await showPopLayerV2(ONE_REWARD, GetOneItem, false, 1100));
+  const open = openedPopup(ONE_REWARD);
+  const popup = open ?? (await openPopup(ONE_REWARD, { showAction: false, zIndex: 1100 }));
   if (!popup) return onDone?.(0);
   if (open) popup.setNotHide(true);
   popup.showAward_Ex(reward);

@@ -60,11 +60,15 @@ test("the social page has turned before one of its parts is chosen", async () =>
 });
 
 test("what an alliance offers needs one", async () => {
-  await taskJump(Task.TaskFinishType_AllianceHotspringAction);
-  await taskJump(Task.TaskFinishType_AllianceDonateTimes);
-  await run(0.3);
+  for (const type of [
+    Task.TaskFinishType_AllianceHotspringAction,
+    Task.TaskFinishType_AllianceDonateTimes,
+  ]) {
+    await taskJump(type);
+    expect(textOf("BlackTips")).toBe("请先加入公会");
+    await run(2.5);
+  }
   expect(steps).toEqual([]);
-  expect(textOf("BlackTips")).toBe("请先加入公会\n请先加入公会");
 
   logIn({ allianceData: new proto.RoleAllianceData({ allianceID: "a1" }) });
   await taskJump(Task.TaskFinishType_AllianceHotspringAction);
