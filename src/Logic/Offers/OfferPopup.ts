@@ -31,7 +31,7 @@ export abstract class OfferPopup extends PopLayer {
     if (goods) this.lbl_price.text = `${getFormatPrice(goods.Price)}元`;
     for (const [i, item] of this.rewards.entries()) {
       item.node.active = rewards[i] !== undefined;
-      item.setView(rewards[i]);
+      item.setView(rewards[i], false, tab.ItemQuality.ItemQuality_Blue);
     }
   }
 

@@ -29,6 +29,9 @@ test("a golden hero's gift opens with its level, waits behind its button, and is
   detail.onExitUpLv();
   await run(0.5);
   expect([offer(), detail.heroDiscount.active]).toEqual([undefined, true]);
+  // As the summons open it.
+  detail.setCardData(hero.id, CardNodeState.CARD_NODE_STATE_UNOWN);
+  expect(detail.heroDiscount.active).toBe(true);
 
   tap(detail.heroDiscount);
   await run(0.5);

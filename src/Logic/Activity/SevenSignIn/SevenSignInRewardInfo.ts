@@ -2,9 +2,12 @@ import { SignInDay } from "@/Logic/Activity/signInDay/SignInDay";
 import { ShowTips, showItemTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
 import { ManagerSevenSignInData } from "./ManagerSevenSignInData";
 
 export class SevenSignInRewardInfo extends SignInDay {
+  protected override readonly boxQuality = tab.ItemQuality.ItemQuality_Blue;
+
   /** From 1. */
   private day = 0;
   private record: proto.SevenDaySignInData | null = null;

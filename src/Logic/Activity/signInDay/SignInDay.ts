@@ -18,6 +18,9 @@ export abstract class SignInDay extends Component {
   /** Around today, or the day that was chosen. */
   frame!: Node;
 
+  /** What boxes look like here. */
+  protected readonly boxQuality: tab.ItemQuality = tab.ItemQuality.ItemQuality_White;
+
   override onLoad(): void {
     this.item.setClickCallback(() => this.onClickReceiveReward());
   }
@@ -26,7 +29,7 @@ export abstract class SignInDay extends Component {
   protected showDay(day: number, reward: proto.RewardSimpleInfo, marks: Marks): void {
     const path = tab.Data.SevenSignInDayTableByDay.getValue(day)?.IconPath;
     if (path) setTexture(this.title, path);
-    this.item.setView(reward, true);
+    this.item.setView(reward, true, this.boxQuality);
     this.item.setAleadyGetVisible(marks.isClaimed);
     this.light.active = marks.canClaim;
   }
