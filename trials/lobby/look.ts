@@ -1,6 +1,8 @@
 import { createHash } from "node:crypto";
 import {
+  APP_HIDDEN,
   Button,
+  events,
   type Node,
   PageView,
   runningScene,
@@ -72,17 +74,20 @@ export async function look(game: Game, seed: number): Promise<View[]> {
 /** By host: how often buttons were pressed, and whether anything ever came of it. */
 export const pressed = new Map<string, { count: number; works: boolean }>();
 
-/** Heroes only move, and to write takes a keyboard. Nobody expects anything of an open tab. */
+/**
+ * Heroes only move, and to write takes a keyboard. Nobody expects anything of an open tab, an empty
+ * place for a box, or a gift that comes by an advert.
+ */
 const isSilent = (button: Node): boolean =>
-  /figure|Lihui/.test(button.name) ||
+  /figure|Lihui|timeboxsnode|daygiftnode/.test(button.name) ||
   !button.get(Button)?.interactable ||
   button.get(Toggle)?.checked === true;
 
-/** Some buttons only scroll a page. */
+/** Some buttons only scroll a page, or turn into their opposite. */
 function appearance(): string {
   const scene = runningScene()!;
   const places = scene.getAllBelow(ScrollView).map(({ content }) => content?.position.y);
-  return [...linesOf(scene), ...places].join();
+  return [...linesOf(scene), ...places, ...buttons().map(({ name }) => name)].join();
 }
 
 async function press(button: Node, host: string): Promise<void> {
@@ -91,12 +96,18 @@ async function press(button: Node, host: string): Promise<void> {
   if (!isSilent(button)) pressed.set(name, record);
   record.count++;
   const before = appearance();
+  // Whoever shares something leaves the game for a while.
+  const leave = () => {
+    record.works = true;
+  };
+  events.on(APP_HIDDEN, leave);
   tap(middleOf(button));
   // Some things show for a moment.
   for (const time of [0.3, PAUSE - 0.3]) {
     await run(time);
     record.works ||= appearance() !== before;
   }
+  events.off(APP_HIDDEN, leave);
 }
 
 /** Some marks call after each start, until the player has looked. */
