@@ -23,7 +23,7 @@ export class Payouts {
   }
 
   owe(id: string, letter: Letter): void {
-    const waiting = this.due.filter((other) => other.id === id).map((other) => other.letter);
+    const waiting = () => this.due.filter((other) => other.id === id).map((other) => other.letter);
     if (isOneTooMany(letter, waiting)) return;
     this.due.push({ id, letter: written(letter) });
     this.touch();

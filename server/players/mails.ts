@@ -58,14 +58,14 @@ export const written = ({ rewards = [], ...letter }: Letter): Letter => ({
   rewards: plainRewards(rewards),
 });
 
-/** `waiting`: what the player hasn't read or claimed yet. */
-export const isOneTooMany = ({ type, title }: Letter, waiting: readonly Letter[]): boolean =>
+/** `waiting`: what the player hasn't read or claimed yet. Most letters needn't look for it. */
+export const isOneTooMany = ({ type, title }: Letter, waiting: () => readonly Letter[]): boolean =>
   type === proto.MailType.MailType_Alliance &&
-  waiting.filter((other) => other.title === title).length >= MOST_ALIKE;
+  waiting().filter((other) => other.title === title).length >= MOST_ALIKE;
 
 export function sendMail(player: Player, letter: Letter): void {
   const box = kept(player);
-  const waiting = box.mails.filter((mail) => !isHandled(mail)).map((mail) => mail.letter);
+  const waiting = () => box.mails.filter((mail) => !isHandled(mail)).map((mail) => mail.letter);
   if (isOneTooMany(letter, waiting)) return;
   box.mails.push({
     id: ++box.mailsSent,
