@@ -49,6 +49,7 @@ const vite = await createServer({
     proxy: {
       "/login": gameServer,
       "/ServerConfig": gameServer,
+      "/ActivityCfg": gameServer,
       "/ws": { target: gameServer, ws: true },
     },
   },
@@ -62,4 +63,4 @@ vite.printUrls();
 
 // Players are saved however this ends.
 process.once("SIGINT", () => process.exit());
-process.once("exit", () => server?.world.players.saveAll());
+process.once("exit", () => server?.world.close());

@@ -10,6 +10,7 @@ import { startServer, waitFor } from "@/testing/server";
 import { Client } from "./Client";
 import { buildFrame } from "./frame";
 import { GameServer, type ServerOptions } from "./GameServer";
+import { clock } from "./time";
 
 let server: GameServer;
 beforeAll(async () => {
@@ -181,5 +182,21 @@ test("a server that can't start says why, and what to do", async () => {
   expect(await refusal({})).toMatch(`${accounts} is damaged`);
   expect(await refusal({})).toMatch("put back a copy");
   expect(readFileSync(accounts, "utf8")).toBe('{ "key": ');
+  rmSync(dataFolder, { recursive: true });
+});
+
+test("a server on whose folder it is later than on its machine says so", async () => {
+  const dataFolder = mkdtempSync(join(tmpdir(), "server-"));
+  const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
+  for (const [ahead, warnings] of [
+    [0, 0],
+    [86_400, 2],
+  ] as const) {
+    writeFileSync(join(dataFolder, "clock.json"), String(ahead));
+    await (await GameServer.start({ port: 0, dataFolder })).close();
+    expect(warn).toHaveBeenCalledTimes(warnings);
+  }
+  clock.ahead = 0;
+  warn.mockRestore();
   rmSync(dataFolder, { recursive: true });
 });

@@ -8,6 +8,7 @@ import {
 } from "node:http";
 import type { AddressInfo } from "node:net";
 import { type WebSocket, WebSocketServer } from "ws";
+import { wallClock } from "@/engine/clock";
 import { Client } from "./Client";
 import { TICK } from "./fight/balance";
 import { headers } from "./headers";
@@ -16,6 +17,7 @@ import { isOurs } from "./isOurs";
 import { pages } from "./pages";
 import { SlowLine, type Slowness } from "./SlowLine";
 import { takeFolder } from "./takeFolder";
+import { now } from "./time";
 import { World } from "./World";
 
 export interface ServerOptions {
@@ -97,6 +99,7 @@ export class GameServer {
         if (error.code !== "EADDRINUSE") throw error;
         throw new Error(`The port ${port} is taken: this server needs another PORT`);
       });
+      tellOfTime(dataFolder);
       return new GameServer(http, files, world, line, letGo);
     } catch (error) {
       letGo();
@@ -156,6 +159,14 @@ export class GameServer {
     this.world.close();
     this.letGoOfFolder();
   }
+}
+
+/** Whoever has tried a later date wonders why it stays. */
+function tellOfTime(dataFolder = ""): void {
+  if (now() < wallClock() / 1000 + 60) return;
+  const time = new Date(1000 * now()).toLocaleString();
+  console.warn(`In ${dataFolder} it is ${time} already, and time never goes back there.`);
+  console.warn("For this machine's time, the server needs another DATA_FOLDER.");
 }
 
 /** Nothing that one player's data or request causes ends the server for all. */

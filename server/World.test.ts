@@ -12,7 +12,7 @@ import { newPlayer } from "./players/newPlayer";
 import { settings } from "./settings";
 import { testWorld } from "./TestClient";
 import { TestPlayer } from "./TestPlayer";
-import { clock, now } from "./time";
+import { clock, now, startOf, today } from "./time";
 import { afterThat, selectionEndOf } from "./tournament/calendar";
 import { World } from "./World";
 
@@ -75,6 +75,8 @@ test("time runs on where the machine's clock is set back, also over a restart, u
   // As long as nothing else knows of a later time, there it is what the machine says.
   new World();
   expect(now()).toBe(before + 90 - 24 * 3600);
+  // Under `npm run dev` its modules are new then, but not the process.
+  clock.latestAt = 0;
   new World(folder);
   expect(now()).toBe(before + 90);
   setClock(25);
@@ -107,6 +109,19 @@ test("a clock that goes back over the end of a week brings nothing twice, and no
   expect(owe.mock.calls).toEqual([]);
   expect(client.unread).not.toContain("ArenaContestNoticeRefresh");
   owe.mockRestore();
+});
+
+test("the day begins for everybody within seconds, but not for all in the same one", () => {
+  const clients = Array.from({ length: 120 }, () => new TestPlayer());
+  const told = () => clients.filter(({ unread }) => unread.includes("PushDailyRefresh")).length;
+  pass(startOf(today() + 1) - now());
+  const counts = [0, 1, 2].map(() => {
+    testWorld.tick();
+    return told();
+  });
+  expect(counts[0]).toBeLessThan(60);
+  expect(counts[2]).toBe(120);
+  for (const client of clients) client.leave();
 });
 
 test("what all share outlives a restart: the boss and the tournament", () => {

@@ -23,7 +23,7 @@ import { ladder } from "./robots";
 import { Store } from "./Store";
 import { settings } from "./settings";
 import { tellEach } from "./tellEach";
-import { clock, now } from "./time";
+import { clock, now, startClock, today } from "./time";
 import { hurry } from "./tournament/calendar";
 import { Tournament } from "./tournament/Tournament";
 import { WorldBoss } from "./WorldBoss";
@@ -31,6 +31,9 @@ import { WorldBoss } from "./WorldBoss";
 /** The records that have how far the clock was moved, and each minute how late it is. */
 const CLOCK = "clock";
 const TIME = "time";
+
+/** A second. */
+const NEW_DAYS = 50;
 
 /** What all players share. Without a data folder nothing of it outlives the server. */
 export class World {
@@ -58,8 +61,7 @@ export class World {
 
   constructor(dataFolder?: string) {
     this.store = new Store(dataFolder);
-    clock.ahead = this.store.load(CLOCK, 0);
-    clock.latest = this.store.load(TIME, 0);
+    startClock(this.store.load(CLOCK, 0), this.store.load(TIME, 0));
     this.invitations = new Invitations(this);
     // Tests may have rows of their own.
     if (!tab.Data) tab.InitData(tableDocument());
@@ -113,8 +115,10 @@ export class World {
     this.robotAttacks.tick();
     this.worldBoss.tick();
     this.rankings.tick();
+    let newDays = 0;
     for (const { player } of this.online.values()) {
-      if (!player) continue;
+      // At midnight it would be everybody's turn at once.
+      if (!player || (player.data.today.day !== today() && ++newDays > NEW_DAYS)) continue;
       beginDay(player);
       if (!this.matches.isFighting(player)) atRest.happen(player);
     }

@@ -2,12 +2,10 @@ import { join } from "node:path";
 import { clientFiles } from "./clientFiles";
 import { GameServer } from "./GameServer";
 import { settings } from "./settings";
-import { clock } from "./time";
 
 // The build puts the server and the client side by side.
 const files = clientFiles(join(import.meta.dirname, "../client"));
 const { port, dataFolder, line } = settings;
-clock.goesBack = false;
 try {
   const server = await GameServer.start({ port, dataFolder, files, line });
   // Whoever still waits for an account doesn't hold it up.

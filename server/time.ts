@@ -5,9 +5,14 @@ export { dayAt, startOf };
 
 /**
  * `ahead`: by how many seconds developers have moved it. `latest`: how late it has been at least, and
- * when that was by a clock that nobody sets. `goesBack`: with the machine's, as in tests.
+ * when that was by a clock that nobody sets. `goesBack`: with the machine's, in tests.
  */
-export const clock = { ahead: 0, latest: 0, latestAt: 0, goesBack: true };
+export const clock = { ahead: 0, latest: 0, latestAt: 0, goesBack: false };
+
+/** From what was kept of it. */
+export function startClock(ahead: number, latest: number): void {
+  Object.assign(clock, { ahead, latest, latestAt: steadyClock() });
+}
 
 /**
  * In seconds since the epoch, rounded as the client does it: on one machine nobody is early. In

@@ -9,7 +9,7 @@ export const clock = new TestClock();
 eachFile(() => {
   clock.restart();
   useClock(clock);
-  serverClock.ahead = 0;
+  Object.assign(serverClock, { ahead: 0, goesBack: true });
 });
 
 const MINUTE = 60;
