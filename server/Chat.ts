@@ -19,7 +19,7 @@ const PRIVATE_LINES = 100;
 /** Some get lost just before a connection does. */
 const LOST = 60;
 /** Clients know a line by its speaker and second: quick ones lie so many seconds ahead at most. */
-const HASTE = 5;
+export const HASTE = 5;
 
 /** Seconds between two lines of a player in the world's channel. */
 const PAUSE = 10;

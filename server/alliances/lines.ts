@@ -1,6 +1,6 @@
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
-import { lineOf, type Said } from "../Chat";
+import { HASTE, lineOf, type Said } from "../Chat";
 import type { Player } from "../players/Player";
 import { now } from "../time";
 import type { Alliance } from "./Alliance";
@@ -19,11 +19,13 @@ export class AllianceLines {
     this.add(alliance, lineOf(player, said));
   }
 
-  /** Something has happened to a member, or to all. */
+  /** Something has happened to a member, or to all. Who comes and goes on and on isn't news. */
   report(alliance: Alliance, id: string, msgType: proto.GlobalMessageType, content = ""): void {
+    const own = alliance.lines.filter(({ senderUUID }) => senderUUID === id);
+    const utcTime = Math.max(now(), ...own.map((line) => 1 + (line.utcTime ?? 0)));
+    if (utcTime > now() + 2 * HASTE) return;
     const { roleName: msgSenderName, headID: playerHeadID } =
       this.alliances.world.boards.summaryOf(id);
-    const utcTime = Math.max(0, ...alliance.lines.map((line) => line.utcTime ?? 0));
     this.add(
       alliance,
       new proto.ChatMsgData({
@@ -32,7 +34,7 @@ export class AllianceLines {
         msgSenderName,
         senderUUID: id,
         playerHeadID,
-        utcTime: Math.max(utcTime + 1, now()),
+        utcTime,
       }),
     );
   }

@@ -6,6 +6,7 @@ import { shareGold } from "../alliances/letters";
 import { mailsOf } from "../players/mails";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
+import { now } from "../time";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
 const Founded = proto.Msg_CreateAllianceRsp.ErrorCode;
@@ -227,6 +228,19 @@ test("only members read and write in the alliance's channel, and newcomers not w
   }
   expect(texts).toContain("欢迎");
   expect(texts).not.toContain("先来");
+});
+
+test("whoever comes and goes all the time doesn't fill the channel", () => {
+  const [leader, guest] = [somebody(), somebody()];
+  found(leader);
+  const alliance = testWorld.alliances.find(idOf(leader))!;
+  leader.send(Ptl.ChatSendMessageReq, { channel: AllianceChannel, message: "先来" });
+  for (let i = 0; i < 50; i++) {
+    join(guest, alliance.id);
+    guest.send(Ptl.QuitAllianceReq);
+  }
+  expect(alliance.lines.map(({ content }) => content)).toContain("先来");
+  expect(Math.max(...alliance.lines.map(({ utcTime }) => utcTime!))).toBeLessThan(now() + 30);
 });
 
 test("a new name costs diamonds once, and everybody has it at once", () => {

@@ -22,6 +22,9 @@ const FIRST_EGG = 4;
 
 const CUPS_A_LEVEL = 150;
 
+/** More than anybody has friends: there are robots without end. */
+const MOST_CHANGED = 100;
+
 const { CTI_Farm_Skin_1, CTI_Farm_Sprite_Skin_Default } = proto.ConstItemID;
 
 interface Change {
@@ -94,8 +97,9 @@ export function keepChanges(visitor: Player, id: string, { nests }: Farm): void 
       egg && (egg.flippers.length > 0 || egg.taken > 0) ? [[nest, egg]] : [],
     ),
   );
-  const current = Object.entries(kept.robotFarms).filter(
-    ([other, { since }]) => homecomingOf(other) === since,
+  const others = Object.entries(kept.robotFarms).filter(
+    ([other, { since }]) => other !== id && homecomingOf(other) === since,
   );
-  kept.robotFarms = { ...Object.fromEntries(current), [id]: { since: homecomingOf(id), eggs } };
+  const change = { since: homecomingOf(id), eggs };
+  kept.robotFarms = Object.fromEntries([...others, [id, change]].slice(-MOST_CHANGED));
 }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
 import { applicationsOf, friendsOf } from "../players/friends";
+import { textOf } from "../players/savedPlayer";
 import { isRobot } from "../robots";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
@@ -91,6 +92,19 @@ test("whoever flips all eggs of robots finds no more sprites there later", () =>
       const outside = look(id).reduce((sum, { info }) => sum + (info?.outProductCount ?? 0), 0);
       expect(outside).toBeLessThan(12);
     }
+});
+
+test("of whoever goes from robot to robot only the last farms are kept", () => {
+  const flip = (number: number) => {
+    client.send(Ptl.FarmProductSpeedUpReq, { roleID: `r${number}`, slotID: 2 });
+    return client.received(Ptl.FarmProductSpeedUpRsp).result;
+  };
+  const { Succeed, Failed } = proto.Msg_FarmProductSpeedUpRsp.ErrorCode;
+  const robots = Array.from({ length: 1000 }, (_, i) => 200 * (i + 1));
+  const flipped = robots.filter((number) => flip(number) === Succeed);
+  expect(flipped.length).toBeGreaterThan(500);
+  expect(flip(flipped.at(-1)!)).toBe(Failed);
+  expect(textOf(client.player).length).toBeLessThan(30_000);
 });
 
 test("some five robots a day look in, also while the player is away", () => {
