@@ -35,6 +35,9 @@ interface StoredMessage {
   MsgData: Partial<proto.ChatMsgData>;
 }
 
+/** So many lines the server keeps, and may send again after a login. */
+const SENT_AGAIN = 100;
+
 /** The conversations of the player with others, each oldest first. */
 export class ManagerPrivateChatMsg {
   static readonly getInstance = ofAccount(() => new ManagerPrivateChatMsg());
@@ -44,6 +47,8 @@ export class ManagerPrivateChatMsg {
 
   private readonly conversations = new Map<string, proto.ChatMsgData[]>();
   private partners: PrivateObj[] = [];
+  /** The newest lines that the player has deleted. */
+  private deleted: string[] = [];
   private readonly unread = new Map<string, number>();
 
   constructor() {
@@ -54,6 +59,7 @@ export class ManagerPrivateChatMsg {
       }
     });
     this.partners = restoreLocalData(partnersKey(), (stored: PrivateObj[]) => [...stored]) ?? [];
+    this.deleted = restoreLocalData(deletedKey(), (stored: string[]) => [...stored]) ?? [];
     this.sortAllPrivateChatMsg();
   }
 
@@ -84,6 +90,7 @@ export class ManagerPrivateChatMsg {
   }
 
   pushChatMsg(message: proto.ChatMsgData, checkRepeat = true, regroup = true): void {
+    if (this.deleted.includes(markOf(message))) return;
     const partner = this.getFriendUUID(message);
     const list = this.getChatRecord(partner);
     if (checkRepeat && this.checkRepeatMsg(message, list)) return;
@@ -211,6 +218,8 @@ export class ManagerPrivateChatMsg {
   }
 
   deleteMsg(partnerID: string): void {
+    const lines = this.conversations.get(partnerID) ?? [];
+    this.deleted = [...this.deleted, ...lines.map(markOf)].slice(-SENT_AGAIN);
     this.forget(partnerID);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyUpdatePrivateChatPlayerList);
   }
@@ -243,7 +252,7 @@ export class ManagerPrivateChatMsg {
     this.unread.set(partnerID, count);
   }
 
-  /** Saves the newest messages of each conversation, and the partners. */
+  /** Saves the newest messages of each conversation, the partners, and what was deleted. */
   destroy(): void {
     const count = tab.Data.GetKeyValue_ConfigTable().PrivateEveryFriendChatSaveNumber;
     const stored = [...this.conversations].flatMap(([partner, list]) =>
@@ -251,8 +260,13 @@ export class ManagerPrivateChatMsg {
     );
     storage.set(messagesKey(), JSON.stringify(stored));
     storage.set(partnersKey(), JSON.stringify(this.partners));
+    storage.set(deletedKey(), JSON.stringify(this.deleted));
   }
 }
 
+/** Nobody says two things in one second. */
+const markOf = ({ senderUUID, utcTime }: proto.ChatMsgData): string => `${senderUUID} ${utcTime}`;
+
 const messagesKey = (): string => `${Role.Instance.ID}_private_msg`;
 const partnersKey = (): string => `${Role.Instance.ID}_private_obj_cache`;
+const deletedKey = (): string => `${Role.Instance.ID}_private_deleted`;

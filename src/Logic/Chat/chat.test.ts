@@ -117,3 +117,18 @@ test("conversations come back with their partners, also after another player of 
   talks().pushChatMsg(line("b", 5, { receiverUUID: "me", msgSenderName: "小明" }));
   expect([partners(), talks().getLocalMsgCache("a")]).toEqual([[["b", "小明"]], null]);
 });
+
+test("a conversation that was deleted doesn't come back with what the server sends again", () => {
+  const lines = [1, 2].map((time) => line("c", time, { receiverUUID: "me" }));
+  const hear = (lines: readonly proto.ChatMsgData[]) => {
+    for (const message of lines) talks().pushChatMsg(message);
+    return talks().getLocalMsgCache("c")?.length;
+  };
+  expect(hear(lines)).toBe(2);
+  talks().deleteMsg("c");
+  expect(hear(lines)).toBeUndefined();
+  talks().destroy();
+  logIn({ id: "other" });
+  logIn({ id: "me" });
+  expect(hear([...lines, line("c", 3, { receiverUUID: "me" })])).toBe(1);
+});
