@@ -1,6 +1,7 @@
 import { hostSystem, nativeApp } from "@/engine";
-import { forEachAccount } from "@/Logic/Common/account/account";
+import { atStart } from "@/Logic/Common/account/account";
 import { Native2JsInterface } from "@/Logic/Common/account/Native2JsInterface";
+import { Role } from "@/Logic/Common/account/Role";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
@@ -29,20 +30,30 @@ const refusals = {
 
 const ONE_YUAN_OFFER = 4002;
 
-type Order = Pick<proto.Msg_PayStartRsp, "orderID" | "rechargeID">;
+interface Order extends Pick<proto.Msg_PayStartRsp, "orderID" | "rechargeID"> {
+  /** Whose it is, by their role's id. */
+  readonly buyer: string;
+}
 
 /** The order opened last: what the server says of payments later is about this one. */
-let lastOrder: Order = { orderID: "", rechargeID: 0 };
+let lastOrder: Order = { buyer: "", orderID: "", rechargeID: 0 };
 
-/** Of what was paid, until the server has answered: while the player pays, the line may break. */
-let reports: Pick<proto.Msg_PayEndReq, "orderID" | "rechargeID" | "type" | "dev">[];
-forEachAccount(() => (reports = []));
+interface Report extends Order, Pick<proto.Msg_PayEndReq, "type" | "dev"> {}
+
+/**
+ * Of what was paid, until the server has answered: while a player pays, the line may break, or
+ * somebody else log in.
+ */
+let reports: Report[];
+atStart(() => (reports = []));
+
+const isOwn = ({ buyer }: Order): boolean => buyer === Role.Instance.roleData?.id;
 
 /** What costs money is ordered, paid at the host, and then reported as paid. */
 export default function listen(): void {
   Net.listen(Ptl.PayStartRsp, ({ errCode, rechargeID, orderID }) => {
     if (errCode === Ok) {
-      lastOrder = { rechargeID, orderID };
+      lastOrder = { buyer: Role.Instance.ID, rechargeID, orderID };
       pay(lastOrder);
       return;
     }
@@ -63,11 +74,12 @@ export default function listen(): void {
 
   Net.listen(Ptl.LoginRsp, ({ result }) => {
     if (result !== proto.Msg_LoginRsp.ErrorCode.Succeed) return;
-    for (const report of reports) Net.request(Ptl.PayEndReq, report);
+    reports.filter(isOwn).forEach(send);
   });
 
   Net.listen(Ptl.PayEndRsp, () => {
-    reports.shift();
+    const answered = reports.find(isOwn);
+    reports = reports.filter((report) => report !== answered);
     const goods = tab.Data.RechargeTableByID.getValue(lastOrder.rechargeID);
     if (goods?.GoodsType === tab.RechargeGoodsType.RechargeGoodsType_ShopDiamond)
       Analytics.Instance.EventSuccess(CAEvtID.EventTracking, CAEvtName.RechargeDiamond);
@@ -104,7 +116,11 @@ function pay(order: Order): void {
 function reportPaid(order: Order, type: proto.GamePublishChannelType, dev = false): void {
   const report = { ...order, type, dev };
   reports.push(report);
-  Net.request(Ptl.PayEndReq, report);
+  if (!isOwn(report)) return;
+  send(report);
   // Whoever taps again before the goods are there would buy twice.
   Waiting.WaitPtl(Ptl.PayEndRsp);
 }
+
+const send = ({ orderID, rechargeID, type, dev }: Report): void =>
+  Net.request(Ptl.PayEndReq, { orderID, rechargeID, type, dev });

@@ -51,6 +51,35 @@ test("the server hears of a payment again after a lost connection, until it has 
   expect(unread()).toEqual([]);
 });
 
+test("what a player has paid is reported once they are back, and never by somebody else", () => {
+  runInside({ nativeBridge: fakeApp("android") }, ChannelType.ChannelType_Tencent_youxuan, true);
+  const enter = (id: string) => {
+    logIn({ id });
+    receive(Ptl.LoginRsp);
+  };
+  const order = (orderID: string) => {
+    receive(Ptl.PayStartRsp, { rechargeID: SMALL_DIAMONDS, orderID });
+    receive(Ptl.PrePayWechatRsp, { type: TencentYouLiangHui });
+  };
+  const pay = () => native_to_js.wxPaySuccessCallback();
+  const reported = () => sent(Ptl.PayEndReq).orderID;
+
+  enter("first");
+  order("unheard");
+  pay();
+  expect(reported()).toBe("unheard");
+  order("late");
+  enter("second");
+  pay();
+  expect(unread()).toEqual([]);
+  order("own");
+  pay();
+  expect(reported()).toBe("own");
+  receive(Ptl.PayEndRsp);
+  enter("first");
+  expect([reported(), reported()]).toEqual(["unheard", "late"]);
+});
+
 test("developers' orders are closed unpaid, players' never", async () => {
   receive(Ptl.PayStartRsp, { rechargeID: SMALL_DIAMONDS, orderID: "order" });
   expect(sent(Ptl.PayEndReq)).toEqual(
