@@ -88,7 +88,8 @@ export class RandomMessages {
     const places = message ? placesIn(message) : [];
     if (!message || places.length === 0) return frame;
     const { record, name, codec, isList } = this.random.oneOf(places);
-    if (!isList) record[name] = codec === scalars.string ? String(number) : number;
+    // There are robots without end.
+    if (!isList) record[name] = codec === scalars.string ? `r${number}` : number;
     else {
       const list = record[name] as unknown[];
       const empty = codec.make?.() ?? codec.unset;

@@ -187,6 +187,8 @@ class Stranger {
   /** What a client may send without end leaves nothing behind that grows, and costs no more each time. */
   private repeat(id: number, frame: Buffer): void {
     const name = nameOf(id);
+    // Whoever is still owed a mail would come into memory meanwhile.
+    while ((shared.get("payouts")?.() ?? "[]") !== "[]") world.tick();
     // Saving takes longest, and depends on nothing else than the sizes.
     const save = vi.spyOn(world, "commit").mockImplementation(() => {});
     this.isLearning = false;
