@@ -15,8 +15,12 @@ export class AiGuidePopLayer extends PopLayer {
   content!: Node;
   aiGuideInner!: Prefab<AiGuideInner>;
 
-  override start(): void {
+  // Before anybody can close it.
+  override onLoad(): void {
     AiGuidePopLayer.bopen = true;
+  }
+
+  override start(): void {
     const rows = tab.Data.AIGuideTable;
     for (const area of new Set(rows.map(({ AreaID }) => AreaID))) {
       const block = this.aiGuideInner.instantiate();

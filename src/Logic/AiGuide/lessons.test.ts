@@ -66,6 +66,13 @@ test("a dot leads to the lessons, which stay open until they are closed", async 
   Net.pushLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop);
   await comeBack();
   expect(lessons()).toBeNull();
+  // Nor do they come back to whoever closes them at once.
+  DeckLayer.decklayerInstance!.node.getBelow(AiGuideButton)!.onBtnAiGuide();
+  await run(0);
+  lessons()!.closelayer();
+  await run(0.2);
+  await comeBack();
+  expect(lessons()).toBeNull();
 });
 
 test("a lesson without a fight can't be begun", async () => {
