@@ -202,9 +202,10 @@ class Stranger {
     }
     const longest = Math.max(...thirds.map(({ longest }) => longest));
     if (longest > before + MUCH) trial.fault(`${name} takes too much room: ${longest - before}`);
-    const [first, , last] = thirds.map(({ time }) => time);
-    if (last! > 2 * first! + 0.1)
-      trial.fault(`${name} takes longer each time: ${first}, then ${last} ms`);
+    const [first, second, third] = thirds.map(({ time }) => time) as [number, number, number];
+    // A tournament that begins meanwhile makes one answer longer, but not each time.
+    if (Math.min(second - first, third - second) > first / 2 + 0.05)
+      trial.fault(`${name} takes longer each time: ${first}, ${second}, ${third} ms`);
     this.isLearning = true;
     save.mockRestore();
     world.commit();

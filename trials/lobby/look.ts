@@ -36,8 +36,8 @@ export interface View {
   readonly lines: readonly string[];
 }
 
-/** To other pages, and into fights, which may end at any time. */
-const ELSEWHERE = /navigation|btnMatch/;
+/** To other pages, into fights, which may end at any time, and to robots, who take their time. */
+const ELSEWHERE = /navigation|btnMatch|btn_join/;
 /** From each page. */
 const TAPS = 12;
 /** Seconds between them: no animation ends just then. */
@@ -56,6 +56,7 @@ export async function look(game: Game, seed: number): Promise<View[]> {
     const way: string[] = [tab];
     const known = new Set<string>();
     for (let i = 0; i <= TAPS && MainScene.Instance; i++) {
+      unfold();
       const within = buttons().filter(counts);
       const reach = within.map((node) => `${pathOf(node)} is within reach`);
       views.push({ place: way.join(" > "), lines: [...linesOf(runningScene()!), ...reach] });
@@ -153,11 +154,16 @@ function choose(
   return next?.node;
 }
 
-/** Its first tabs, from the top and unfolded. */
+/** Folded columns stay so until the client ends. */
+function unfold(): void {
+  for (const column of runningScene()!.getAllBelow(ButtonGroups))
+    if (!column.open) column.onClick();
+}
+
+/** Its first tabs, from the top. */
 async function showStart(page: Node): Promise<void> {
   // Closes what hangs open.
   tap({ x: 2, y: screen.height / 2 });
-  for (const column of page.getAllBelow(ButtonGroups)) if (!column.open) column.onClick();
   for (const group of page.getAllBelow(ToggleGroup)) {
     const first = group.toggles.find(({ node }) => node.activeInTree);
     // The decks are no pages: one of them fights.

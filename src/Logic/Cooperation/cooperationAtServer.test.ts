@@ -8,7 +8,7 @@ import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
 import { tab } from "@/Table/table_gen";
 import { ServerInside } from "@/testing/ServerInside";
-import { run, tap, typeText } from "@/testing/stage";
+import { emptyScene, run, tap, typeText } from "@/testing/stage";
 import { cooperationToday } from "../../../server/players/cooperation";
 import type { Player } from "../../../server/players/Player";
 import { robotNear } from "../../../server/robots";
@@ -73,6 +73,7 @@ test("whoever has no fight left helps with any deck", async () => {
 });
 
 test("a sweep takes a ticket, and brings what the day's best fight was worth", async () => {
+  emptyScene("MainScene");
   player.role.pveDailyMaxWave = 45;
   player.add({ [SWEEP_TICKET]: 1 });
   Role.Instance.DailyWaveMax = 45;

@@ -166,6 +166,19 @@ test("the box is the main prize: no other cell is as large", async () => {
   expect(box!.x + box!.width).toBeLessThanOrEqual(others[0]!.x);
 });
 
+test("many rewards stay on their sheet", async () => {
+  const goods = [GOLD, GOLD, GOLD].map((id) => reward(RewardType_ItemType, id, 5));
+  const box = reward(RewardType_BoxType, 2, 1);
+  await end({ isWin: true, changeCup: 20, addArenaContestScore: 10, rewards: [box, ...goods] });
+  screen.onOK();
+  await run(1);
+  const sheet = screen.mine_info_node_win.worldBox();
+  for (const cell of screen.rewardLayout.children.map((cell) => cell.worldBox())) {
+    expect(cell.x).toBeGreaterThan(sheet.x);
+    expect(cell.x + cell.width).toBeLessThan(sheet.x + sheet.width);
+  }
+});
+
 test.each(["Training", "FriendPvp", "WorldChannelPvP"] as const)(
   "a %s that was won says why there is no reward",
   async (type) => {

@@ -1,4 +1,11 @@
-import type { Button, ClipPlayer, Label, Node, Prefab } from "@/engine";
+import {
+  type Button,
+  type ClipPlayer,
+  type Label,
+  LayoutBox,
+  type Node,
+  type Prefab,
+} from "@/engine";
 import { isPractice } from "@/Logic/BattleLive/fightKinds.rules";
 import { forEachAccount } from "@/Logic/Common/account/account";
 import { Role } from "@/Logic/Common/account/Role";
@@ -38,6 +45,9 @@ const ARENA_SCORE = "ItemIcon/tb_leitaijifen_da";
 
 /** How much larger the box is than what comes along with it. */
 const MAIN_PRIZE = 1.25;
+
+/** For all rewards together, on their sheet. */
+const ROOM = 580;
 
 /** Seconds from one leap to the next. */
 const LEAP = 1.6;
@@ -246,6 +256,8 @@ export class NewFightEndAfterGuide extends PopLayer {
     this.lbl_nothing.node.active = isForNothing || isChallenge;
     if (isChallenge) this.lbl_nothing.text = "回到挑战领取奖励";
     this.rewardLayout.active = this.rewardLayout.children.length > 0;
+    this.rewardLayout.get(LayoutBox)?.layOut();
+    this.rewardLayout.setScale(Math.min(1, ROOM / this.rewardLayout.width));
     FailNotDownScore.changeCup = 0;
     leaveToLobby(end.fightType, cups, end.addLighting);
   }

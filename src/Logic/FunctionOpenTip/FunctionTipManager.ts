@@ -49,7 +49,7 @@ class FunctionTipManager {
   private async showPop(): Promise<void> {
     if (this.hasShowPop) return;
     this.hasShowPop = true;
-    const options = { showAction: false };
+    const options = { showAction: false, beforeRewards: true };
     const pop = await openInTurn("prefab/FunctionOpenTipNode", options).catch(() => null);
     if (pop) return;
     this.hasShowPop = false;

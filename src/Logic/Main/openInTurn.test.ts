@@ -36,6 +36,16 @@ test("pop-ups that open by themselves come one at a time, after what the player 
   expect(open()).toEqual([SECOND]);
 });
 
+test("what the player opens in the same moment goes first", async () => {
+  openInTurn(FIRST);
+  const own = await openPopup("prefab/SettingNode");
+  await run(1);
+  expect(open()).toEqual([]);
+  own?.hide();
+  await run(1);
+  expect(open()).toEqual([FIRST]);
+});
+
 test("what is over by its turn stays closed, and nothing waits beyond its lobby", async () => {
   let isOver = false;
   const own = await openPopup("prefab/SettingNode");

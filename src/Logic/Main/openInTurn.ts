@@ -22,6 +22,8 @@ atStart(() => (lastInLine = Promise.resolve()));
 export interface Turn {
   /** Asked when its turn has come: what has ended by then stays closed. */
   isDue?: () => boolean;
+  /** They wait for it, too. */
+  beforeRewards?: boolean;
   showAction?: boolean;
 }
 
@@ -32,12 +34,13 @@ export interface Turn {
  */
 export function openInTurn<P extends ScreenPath>(
   path: P,
-  { isDue = () => true, ...options }: Turn = {},
+  { isDue = () => true, beforeRewards = false, ...options }: Turn = {},
 ): Promise<ComponentOf<P> | null> {
   const lobby = runningScene();
   const turn = lastInLine.then(async () => {
     // Between two pop-ups, or two lessons, the next lesson goes first: it looks more often.
-    for (let looks = isFree() ? 2 : 0; isValid(lobby) && looks < 2; ) {
+    // So do rewards that come with it.
+    for (let looks = !isFree() ? 0 : beforeRewards ? 2 : 1; isValid(lobby) && looks < 2; ) {
       await new Promise<void>((go) => after(PAUSE, go));
       looks = isFree() ? looks + 1 : 0;
     }

@@ -56,6 +56,8 @@ export const isAway = (): boolean =>
 /** For rewards: they would cover the news of features that have opened. */
 export async function untilNewsSeen(): Promise<void> {
   const path = "prefab/FunctionOpenTipNode";
+  // Those of the same moment are on their way after this.
+  await Promise.resolve();
   while (isAway() || onTheirWay.has(path) || GetPopLayer(path)) {
     await new Promise<void>((go) => after(0.1, go));
   }
