@@ -101,7 +101,7 @@ test("each finger is a touch of its own, until the browser takes them away", asy
   ]);
 });
 
-test("the player can write", async () => {
+test("the player can write, over what was proposed", async () => {
   const page = await openScene();
   await page.mouse.click(320, 1036);
   await page.keyboard.type("abc ");

@@ -95,6 +95,8 @@ showChanges(addNode(scene, { x: 200, y: 800, width: 40, height: 40 }).add(Sprite
 
 const place = { x: 320, y: 100, width: 300, height: 40 };
 const box = addPart(scene, EditBox, place, (_, root) => ({ label: addNode(root).add(Label) }));
+box.text = "proposal";
+box.replaces = true;
 box.node.on("editing-ended", ({ text }) => {
   document.title = text;
 });

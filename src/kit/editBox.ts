@@ -9,6 +9,7 @@ interface EditBoxOptions extends NodeOptions {
   maxLength?: number;
   password?: boolean;
   multiline?: boolean;
+  replaces?: boolean;
 }
 
 /** A field that the player writes into. */
@@ -19,6 +20,7 @@ export function editBox(
     maxLength,
     password = false,
     multiline = false,
+    replaces = false,
     ...place
   }: EditBoxOptions = {},
 ): EditBox {
@@ -39,6 +41,7 @@ export function editBox(
   box.placeholder.node.opacity = 150;
   box.password = password;
   box.multiline = multiline;
+  box.replaces = replaces;
   if (maxLength !== undefined) box.maxLength = maxLength;
   return box;
 }

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { GuideStep } from "@/Logic/Guide/GuideConfig.rules";
 import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
@@ -48,12 +49,22 @@ test("after the free ones a name costs diamonds, which must be there", async () 
   expect(unread()).toEqual([]);
 });
 
-test("a newcomer has to choose a name, and the prefix of the first one goes", async () => {
+test.each([0, GuideStep.GuideTrunkDone])(
+  "a newcomer has to choose a name (lessons up to %i)",
+  async (guideTrunk) => {
+    logIn({ name: "小明", guideTrunk });
+    const popup = await open();
+    popup.hideCloseBtn();
+    await run(0.5);
+    expect(popup.node.find("close", true)).toBeNull();
+    tap({ x: 20, y: 20 });
+    await run(0.5);
+    expect(isOpen()).toBe(true);
+  },
+);
+
+test("the prefix of a first name goes", async () => {
   logIn({ name: "player_小明", guideTrunk: 0 });
-  const popup = await open();
-  popup.hideCloseBtn();
+  await open();
   expect(textOf("r_name")).toBe("小明");
-  tap("prefab_changeName");
-  await run(0.3);
-  expect(isOpen()).toBe(true);
 });

@@ -40,8 +40,10 @@ export class changeName extends NamePopLayer {
     Net.keepUpToDate(() => Net.request(Ptl.HowManyTimesChangeNameReq), this);
   }
 
+  /** The way out is a name. A tap beside the window may only mean to close the keyboard. */
   hideCloseBtn(): void {
-    const close = this.node.find("window/close");
+    this.notCloseWhenClickEmpty = 1;
+    const close = this.node.find("close");
     if (close) close.active = false;
   }
 

@@ -2,6 +2,7 @@ import { fontSizes } from "@/art/style";
 import type { Node } from "@/engine";
 import { button, editBox, label, picture, remark } from "@/kit";
 import type { NamePopLayer } from "./NamePopLayer";
+import { LONGEST_NAME } from "./name.rules";
 
 /** For a window of 560 by 380. */
 export function nameForm(it: NamePopLayer, body: Node) {
@@ -14,7 +15,8 @@ export function nameForm(it: NamePopLayer, body: Node) {
       width: 420,
       height: 80,
       placeholder: "请输入名字",
-      maxLength: 16,
+      maxLength: LONGEST_NAME,
+      replaces: true,
     }),
     btn_free: button(body, "确 定", place),
     btn_cost,

@@ -29,7 +29,7 @@ const FARM_VIEW = "prefab_FarmViewNode";
  * window, and frees what it loaded for itself.
  */
 export class PopLayer extends Component {
-  /** 1: a touch on the empty area doesn't close it. Read once, by `show`. */
+  /** 1: a touch on the empty area doesn't close it. Read once, a moment after `show`. */
   notCloseWhenClickEmpty = 0;
   mClosedCallBack: (() => void) | null = null;
   mGrayNode: Node | null = null;
@@ -102,7 +102,9 @@ export class PopLayer extends Component {
     else this.addMask();
     if (blockInput && !this.node.get(InputBlocker)) this.node.add(InputBlocker);
     // Until then a tap is the second one on the button that led here.
-    if (this.notCloseWhenClickEmpty === 0) this.scheduleOnce(() => this.setClickHide(), DOUBLE_TAP);
+    this.scheduleOnce(() => {
+      if (this.notCloseWhenClickEmpty === 0) this.setClickHide();
+    }, DOUBLE_TAP);
     Net.listenLoaclMessage(LOCAL_MESSAGE.Localmsg_Close_Pop, () => this.hide(), this);
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_Farm_Reset_View,

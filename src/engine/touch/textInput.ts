@@ -7,6 +7,8 @@ export interface TextRequest {
   readonly maxLength: number;
   readonly multiline: boolean;
   readonly password: boolean;
+  /** The whole text, for the first key to replace it. */
+  readonly selected: boolean;
   /** Where the text stands, in the scene's space. */
   readonly box: Rect;
   readonly fontSize: number;

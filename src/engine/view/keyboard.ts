@@ -34,6 +34,7 @@ export function offerKeyboard(canvas: HTMLCanvasElement): void {
 
     document.body.append(input);
     input.focus();
+    if (request.selected) input.select();
     return () => {
       input.removeEventListener("blur", close);
       // What is still being composed counts as written.

@@ -15,6 +15,8 @@ export class EditBox extends InputBlocker {
   maxLength = 1000;
   multiline = false;
   password = false;
+  /** What stands there is a proposal: writing replaces it. */
+  replaces = false;
 
   private _text = "";
   private stopEditing: (() => void) | null = null;
@@ -48,6 +50,7 @@ export class EditBox extends InputBlocker {
       maxLength: this.maxLength,
       multiline: this.multiline,
       password: this.password,
+      selected: this.replaces,
       box: this.label.node.worldBox(),
       fontSize: this.label.style.fontSize,
       color: this.label.node.color,
