@@ -123,6 +123,16 @@ test("a name that is refused leads to others, until one is free", async () => {
   expect(new Set(names).size).toBe(4);
 });
 
+test("who logs in by the form hears that no answer came", async () => {
+  useHttp(() => new Promise(() => {}));
+  await loadScene("LoginScene");
+  await run(0.1);
+  await logInAs("patient");
+  await run(10);
+  expect(textOf("BlackTips")).toContain("登录失败");
+  expect(Waiting.getWaitingNode()).toBeNull();
+});
+
 test("only developers may leave out the password", async () => {
   for (const isPublished of [true, false]) {
     runInside({}, undefined, isPublished);

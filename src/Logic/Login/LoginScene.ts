@@ -281,8 +281,10 @@ export class LoginScene extends GameLogin {
   }
 
   private onNoReply(outcome: "failed" | "timed out"): void {
-    if (outcome === "failed") ShowTips("LoginConnErr");
-    if (!SdkManager.Instance.hasLogin()) return;
+    const repeats = SdkManager.Instance.hasLogin();
+    // Whoever has to try again by hand hears of silence, too.
+    if (outcome === "failed" || !repeats) ShowTips("LoginConnErr");
+    if (!repeats) return;
     this.unscheduleAll();
     this.scheduleOnce(this.repeatLogin, NETWORK_AGAIN);
   }
