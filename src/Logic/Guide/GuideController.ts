@@ -10,12 +10,17 @@ import { Lesson } from "./Lesson";
 import { locateNode } from "./Locator";
 import type { TouchMask } from "./TouchMask";
 
+const besideText = { x: 72, y: 0 };
+
 /** Where the finger would hide what it points at, or the price. */
 const SHIFTS: Readonly<Record<string, Vec2>> = {
   ChangeTeamGuideSrc: { x: 0, y: 30 },
   ChangeTeamGuideDst: { x: 0, y: 30 },
   CardLvUpTarget: { x: 0, y: 30 },
-  btnBuild: { x: 72, y: 0 },
+  btnBuild: besideText,
+  btn_exit_uplv: besideText,
+  btn_use: besideText,
+  yes: besideText,
 };
 
 /**

@@ -11,8 +11,8 @@ export function addPeakMatchButton(page: Node): PeakMatchButton {
   return addPart(page, PeakMatchButton, place, (it, root) => {
     picture(root, "ranking/ground/own", { ...SIZE, fit: "sliced" });
     root.add(Button).onClick = () => it.onClickButton();
-    picture(root, "PeakMatch/cup", { x: -62, y: 20, width: 40, height: 40 });
-    label(root, { ...strong, text: "巅峰赛", x: 14, y: 24, fontSize: 22 });
+    picture(root, "PeakMatch/cup", { x: -60, y: 16, width: 40, height: 40 });
+    label(root, { ...strong, text: "巅峰赛", x: 14, y: 20, fontSize: 22 });
     const lockNode = addNode(root, { y: -14 });
     label(lockNode, { ...strong, text: "未开启" });
     const openNode = addNode(root);
