@@ -1,5 +1,5 @@
 import { palette } from "@/art/style";
-import { InputBlocker, LayoutBox, type Node, prefab, Sprite } from "@/engine";
+import { InputBlocker, LayoutBox, prefab, Sprite } from "@/engine";
 import {
   button,
   everywhere,
@@ -13,6 +13,7 @@ import {
   tab,
   tabBar,
 } from "@/kit";
+import { ToggleType } from "./ManagerNotice";
 import { NoticeContentPfb } from "./NoticeContentPfb";
 import { NoticeImgPfb } from "./NoticeImgPfb";
 import { NoticePopLayer } from "./NoticePopLayer";
@@ -40,7 +41,11 @@ export default prefab(NoticePopLayer, { edges: everywhere }, (it, root) => {
   );
   const sheet = picture(board, "UI/notice_sheet", { ...SHEET, fit: "sliced" }).node;
   const pages = toggles.map(() => scrollArea(sheet, PAGE));
-  for (const { content } of [pages[0]!, pages[2]!]) nothing(content);
+  for (const [type, { content }] of pages.entries())
+    label(content, {
+      ...empty,
+      text: type === ToggleType.ToggleType_Middle ? "加载中" : "暂无公告",
+    });
   button(board, "知道了", { y: 98 - top, width: 200, click: close });
   return {
     lbl_title: ribbon(board, "公告", top - 4),
@@ -53,5 +58,5 @@ export default prefab(NoticePopLayer, { edges: everywhere }, (it, root) => {
   };
 });
 
-const nothing = (page: Node) =>
-  label(page, { text: "暂无公告", width: PAGE.width, height: PAGE.height, color: palette.ink });
+/** Until there are lines. */
+const empty = { width: PAGE.width, height: PAGE.height, color: palette.ink };

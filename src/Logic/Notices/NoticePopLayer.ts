@@ -35,6 +35,8 @@ export class NoticePopLayer extends PopLayer {
   override start(): void {
     const notices = ManagerNotice.getInstance();
     notices.setNotFirstLogin();
+    // The last ones, until the operator has answered.
+    if (notices.getNoticeData()) this.showNotices();
     notices.getNoticeVer2URL();
     notices.saveAutoPopFlag(false);
   }

@@ -37,6 +37,11 @@ beforeEach(() => {
   emptyScene();
   account++;
   [version, notice, fetched] = [9, entry("old"), []];
+  answer();
+  startClient();
+});
+
+function answer(): void {
   useHttp(async ({ url }) => {
     const isVersion = url.includes("Version");
     fetched.push(isVersion ? "version" : "notices");
@@ -44,8 +49,7 @@ beforeEach(() => {
     const status = isVersion || notice ? 200 : 404;
     return { status, bytes: new TextEncoder().encode(JSON.stringify(file)) };
   });
-  startClient();
-});
+}
 
 function startClient(): void {
   forgetEverything();
@@ -78,6 +82,17 @@ test("a notice is fetched once, and again when its version has risen", async () 
   // As numbers: "12" comes after "9".
   version = "12";
   expect(await look()).toEqual(["new!", "version", "notices"]);
+});
+
+test("until the operator has answered, the board says so, or shows the last notice", async () => {
+  const wait = () => useHttp(() => new Promise(() => {}));
+  wait();
+  expect((await look())[0]).toBe("加载中");
+  answer();
+  await look();
+  restart();
+  wait();
+  expect((await look())[0]).toBe("old!");
 });
 
 test("a version whose notice didn't arrive doesn't count", async () => {
