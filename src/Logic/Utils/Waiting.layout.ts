@@ -27,6 +27,7 @@ export default prefab(ClipPlayer, {}, (player, root) => {
   root.add(InputBlocker);
   player.clips = { appear };
   const content = addNode(root, { name: "content", x: screen.width / 2, y: screen.height / 2 });
+  picture(content, "UI/toast", { y: -90, width: 320, height: 64, fit: "sliced" });
   const ring = picture(content, "UI/waiting");
   runAction(ring.node, repeatForever(rotateBy(1.2, -360)));
   label(content, {
