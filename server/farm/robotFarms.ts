@@ -22,8 +22,8 @@ const FIRST_EGG = 4;
 
 const CUPS_A_LEVEL = 150;
 
-/** More than anybody has friends: there are robots without end. */
-const MOST_CHANGED = 100;
+/** As many as anybody has friends: there are robots without end. */
+const MOST_CHANGED = 50;
 
 const { CTI_Farm_Skin_1, CTI_Farm_Sprite_Skin_Default } = proto.ConstItemID;
 

@@ -47,10 +47,11 @@ export function counts(node: Node): boolean {
   return !(notice && node.isWithin(notice)) && !LEFT_OUT.test(pathOf(node));
 }
 
-/** A node and all below it that are drawn. */
+/** A node and all below it that are drawn, in that order. */
 export function* drawn(node: Node): Generator<Node> {
   if (!node.active || node.opacity === 0) return;
   yield node;
+  node.sortChildren();
   for (const child of node.children) yield* drawn(child);
 }
 
