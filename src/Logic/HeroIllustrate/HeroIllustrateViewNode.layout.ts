@@ -24,6 +24,7 @@ const options = { title: "英雄图鉴", size: [610, 980] } as const;
 
 export default popup(HeroIllustrateViewNode, options, (it, body) => {
   const sort = button(body, "", {
+    name: "btn_sort",
     y: -432,
     height: 68,
     color: "blue",
