@@ -76,11 +76,11 @@ export async function look(game: Game, seed: number): Promise<View[]> {
 export const pressed = new Map<string, { count: number; works: boolean }>();
 
 /**
- * Heroes only move, and to write takes a keyboard. Nobody expects anything of an open tab, an empty
- * place for a box, or a gift that comes by an advert.
+ * Heroes only move, and to write takes a keyboard, as does having something to wipe out. Nobody
+ * expects anything of an open tab, an empty place for a box, or a gift that comes by an advert.
  */
 const isSilent = (button: Node): boolean =>
-  /figure|Lihui|timeboxsnode|daygiftnode/.test(button.name) ||
+  /figure|Lihui|timeboxsnode|daygiftnode|btn_clean/.test(button.name) ||
   !button.get(Button)?.interactable ||
   button.get(Toggle)?.checked === true;
 

@@ -210,13 +210,17 @@ test("a bath among the others: in, to another place, and out again with experien
   expect([own(), player.role.exp]).toEqual([undefined, exp + 150]);
 });
 
-test("with a new season the time for the medal boxes begins anew", async () => {
+test("with a new season the medal boxes and their time begin anew", async () => {
+  const isDue = () => ReddotManager.getInstance().GetRedDotVisible(RedDotType.NewAllianceInnerMsg);
+  medalsOf(player).amount = 1000;
   const { fightId } = Role.Instance.RoleData.rankData;
   const end = tab.Data.RankFightTableById.getValue(fightId)!.EndTime;
   pass(end - now() - 60);
   page().node_alliance_layer.onSelectTog(NewAllianceTog.box);
   await run(2);
   expect(textOf("lbTime")).toMatch(/^\d+秒$/);
+  expect(isDue()).toBe(true);
   await run(70);
   expect(textOf("lbTime")).toMatch(/天/);
+  expect(isDue()).toBe(false);
 });

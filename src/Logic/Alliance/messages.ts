@@ -173,6 +173,8 @@ function enter(info: proto.AllianceInfo | null | undefined, post: tab.AlliancePo
   Role.Instance.RoleData.allianceData.PostRank = post;
   setRoleAllianceData(info.baseInfo);
   cache().take(info);
+  // Those that were offered or found before: a later search begins without.
+  cache().setAllianceInfoList([]);
   cache().askForNews();
   // Of asking for cards.
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyUpdateAllianceSupportCD);
