@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { after, type Node } from "@/engine";
 import { fitScreen } from "@/engine/screen";
-import { button } from "@/kit";
+import { button, scrollArea } from "@/kit";
 import { prepareClient } from "@/testing/client";
 import { openGuide } from "@/testing/guide";
 import { logIn } from "@/testing/player";
@@ -56,6 +56,23 @@ test("what comes into view as the screen grows is blocked as well", async () => 
   expect(() => tap("above")).toThrow("lies on top");
   tap("wanted");
   expect(pressed).toEqual(["wanted"]);
+});
+
+test.each([0, 900])("what the player has scrolled away comes back (from %i)", async (offset) => {
+  const list = scrollArea(scene, { x: 320, y: 500, width: 300, height: 400 });
+  for (let i = 0; i < 10; i++)
+    button(list.content, "", {
+      name: `row${i}`,
+      height: 130,
+      click: () => pressed.push(`row${i}`),
+    });
+  await run(0.1);
+  list.scrollTo({ y: offset });
+  await run(0.1);
+  command(click("row5"));
+  await run(0.1);
+  tap("row5");
+  expect(pressed).toEqual(["row5"]);
 });
 
 test("a node is waited for until it shows", async () => {

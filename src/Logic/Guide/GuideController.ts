@@ -1,4 +1,12 @@
-import { after, Component, type Node, type Rect, runningScene, type Vec2 } from "@/engine";
+import {
+  after,
+  Component,
+  type Node,
+  type Rect,
+  runningScene,
+  ScrollView,
+  type Vec2,
+} from "@/engine";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import type { tab } from "@/Table/table_gen";
@@ -187,6 +195,7 @@ export class GuideController extends Component {
 
   /** From now on the finger and the gap in the mask are where the node is. */
   fingerToNode(node: Node, { lit = false, offset = 0 } = {}): void {
+    showInList(node);
     this.finger.active = true;
     this.fingerOffset = offset;
     this.target = { node, lit, place: null };
@@ -217,6 +226,13 @@ export class GuideController extends Component {
     this.target = null;
     this.finger.active = false;
   }
+}
+
+/** The player may have scrolled it away, and can't scroll back while all else is blocked. */
+function showInList(node: Node): void {
+  let list = node.parent;
+  while (list && !list.get(ScrollView)) list = list.parent;
+  list?.get(ScrollView)?.showRow(node);
 }
 
 const isSame = (a: Rect, b: Rect | null): boolean =>

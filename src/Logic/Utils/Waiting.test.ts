@@ -79,6 +79,9 @@ test("the time-out of the wait that came first holds for all", async () => {
   await show("b", 4);
   await run(20);
   expect(isUp()).toBe(true);
+  // One that has got no answer doesn't keep it up.
+  Waiting.Hide("a");
+  expect(isUp()).toBe(false);
 });
 
 test("a wait that lost its spinner to a scene change ends when its own time is over", async () => {

@@ -57,7 +57,11 @@ export class Waiting extends Component {
       until: now() + (timeout > 0 ? timeout : DEFAULT_TIMEOUT),
     };
     Waiting.tagDict.setValue(tag, wait);
-    if (wait.spinner) return;
+    if (wait.spinner) {
+      // The spinner may have no time-out, and outlast what it came for.
+      if (timeout > 0) after(timeout, () => Waiting.end(tag, wait));
+      return;
+    }
     Waiting.toBeShown = true;
     const prefab = getLoaded(Prefab, PREFAB) ?? (await LoadResAsync(PREFAB, Prefab));
     if (!Waiting.toBeShown) return;
@@ -77,6 +81,10 @@ export class Waiting extends Component {
     if (!Waiting.tagDict.isEmpty()) return;
     Waiting.toBeShown = false;
     Waiting.getWaitingNode()?.destroy();
+  }
+
+  private static end(tag: string, wait: Wait): void {
+    if (Waiting.tagDict.getValue(tag) === wait) Waiting.Hide(tag);
   }
 
   static getWaitingNode(): Node | null {

@@ -102,6 +102,14 @@ export class ScrollView extends Component {
     if (seconds <= 0) this.travel(0);
   }
 
+  /** Scrolls as far as it takes to see all of a row, or of what lies in it. */
+  showRow(row: Node): void {
+    const [box, window] = [row.worldBox(), this.node.worldBox()];
+    const above = Math.max(0, box.y + box.height - window.y - window.height);
+    const below = Math.max(0, window.y - box.y);
+    if (above + below > 0) this.scrollTo({ y: this.offset.y + below - above });
+  }
+
   /** Ends all movement but the player's drag. */
   stop(): void {
     this.course = null;
