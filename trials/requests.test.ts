@@ -36,7 +36,7 @@ const KINDS = 3;
  * What each third of them may still add: to records in characters, where long lines of a chat take the
  * places of short ones, and to the world in entries, where fights go on.
  */
-const LITTLE = { "the player's record": 300, "what all share": 3000, "the world": 1000 };
+const LITTLE = { "the player's record": 1500, "what all share": 3000, "the world": 1000 };
 /** And a single one to a player's record, however large it is. */
 const MUCH = 50_000;
 

@@ -57,6 +57,7 @@ export async function look(game: Game, seed: number): Promise<View[]> {
     const known = new Set<string>();
     for (let i = 0; i <= TAPS && MainScene.Instance; i++) {
       unfold();
+      await untilNoBanner();
       const within = buttons().filter(counts);
       const reach = within.map((node) => `${pathOf(node)} is within reach`);
       views.push({ place: way.join(" > "), lines: [...linesOf(runningScene()!), ...reach] });
@@ -77,10 +78,12 @@ export const pressed = new Map<string, { count: number; works: boolean }>();
 
 /**
  * Heroes only move, and to write takes a keyboard, as does having something to wipe out. Nobody
- * expects anything of an open tab, an empty place for a box, or a gift that comes by an advert.
+ * expects anything of an open tab, an empty place for a box, or a gift that comes by an advert. And
+ * developers' buttons are for developers.
  */
 const isSilent = (button: Node): boolean =>
   /figure|Lihui|timeboxsnode|daygiftnode|btn_clean/.test(button.name) ||
+  pathOf(button).endsWith("gmNode") ||
   !button.get(Button)?.interactable ||
   button.get(Toggle)?.checked === true;
 
@@ -152,6 +155,11 @@ function choose(
   const next = choices.find(({ path }) => !known.has(path)) ?? choices[0];
   for (const { path } of choices) known.add(path);
   return next?.node;
+}
+
+/** It lies over the upper edge of windows, for a moment. */
+async function untilNoBanner(): Promise<void> {
+  while (buttons().some((button) => pathOf(button).endsWith("banner/btn_closed"))) await run(0.5);
 }
 
 /** Folded columns stay so until the client ends. */

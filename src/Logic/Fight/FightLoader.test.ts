@@ -1,8 +1,10 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { runningScene } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { answerInvitation } from "@/Logic/Friend/pendingInvitation";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
+import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { cutLoads } from "@/testing/brokenLoads";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
@@ -70,6 +72,22 @@ test("the result shows though the line is cut when the fight ends", async () => 
   } finally {
     mend();
   }
+});
+
+test("waves count for the day on which a fight together has ended, whenever its result shows", async () => {
+  FightLoader.Instance.MatchPvE();
+  await run(0.5);
+  const [type, myData, otherData] = [proto.FightType.PvE, fighter(), opponent()];
+  receive(Ptl.StartMatchFightRsp, { result: Matched.Succeed, type, myData, otherData });
+  await run(0.5);
+  receive(FightPtl.FightReadyRsp, { result: Succeed });
+  await run();
+  receive(FightPtl.FightEnd, fightEnd({ waveNum: 21, isSurrender: true }));
+  expect(Role.Instance.DailyWaveMax).toBe(20);
+  receive(Ptl.PushDailyRefresh);
+  await run(5);
+  expect(openedPopup("prefab/PvEFightEnd")).not.toBeNull();
+  expect(Role.Instance.DailyWaveMax).toBe(0);
 });
 
 test("a second tap on the way there changes nothing", async () => {

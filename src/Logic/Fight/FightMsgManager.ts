@@ -4,6 +4,7 @@ import { Role } from "@/Logic/Common/account/Role";
 import { FightPtl, type MessageId, type MessageOf, Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
+import { tab } from "@/Table/table_gen";
 import { FightInstance } from "./FightScene";
 
 /** The client's running time in milliseconds. */
@@ -129,9 +130,16 @@ export class FightMsgManager {
     this.replaceListener(FightPtl.FightEnd, (end) => {
       this.fightEnd = end;
       this.duration = this.getElapsed();
+      this.countWaves(end);
       FightInstance?.fightEnd(end);
     });
     this.replaceListener(FightPtl.PushMultiplePlayerInfo, (push) => this.takeOut(push.player));
+  }
+
+  /** They count for the day on which the server says so: the result may show on the next. */
+  private countWaves({ waveNum }: proto.Msg_FightEnd): void {
+    const isTooShort = waveNum < tab.Data.GetKeyValue_ConfigTable().PveFightNotHaveAward;
+    if (this.isPve() && !isTooShort) Role.Instance.DailyWaveMax = waveNum - 1;
   }
 
   /** A battle of many has lost somebody, or has its winner. */

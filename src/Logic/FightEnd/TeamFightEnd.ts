@@ -51,9 +51,6 @@ export abstract class TeamFightEnd extends PopLayer {
     // Nobody has lost.
     playOutcome(true);
     this.showRewards(end.rewards);
-    const { myFightData, otherFightData } = FightMsgManager.Instance;
-    const fighters = [myFightData, otherFightData].map((fighter) => fighter?.roleId);
-    if (fighters.includes(Role.Instance.ID)) Role.Instance.DailyWaveMax = end.waveNum - 1;
     leaveToLobby(end.fightType, end.changeCup, end.addLighting);
     Analytics.Instance.EventSuccess(CAEvtID.EventTracking, CAEvtName.PveParticipation);
   }

@@ -1,6 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { runningScene } from "@/engine";
-import { Role } from "@/Logic/Common/account/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
@@ -33,13 +32,10 @@ test.each([
 ])("damages of %j and %j are shares of %j", async (own, other, expected) => {
   const result = await openPopup("prefab/PvEFightEnd");
   const end = { waveNum: 21, myDamage: damage(...own), otherDamage: damage(...other) };
-  Role.Instance.DailyWaveMax = 12;
   result!.setFightEndData(new proto.Msg_FightEnd(end));
   const { playerNodeMine, playerNodeOther } = result!;
   const shares = [playerNodeMine, playerNodeOther].map(({ lblDamagePercent: { text } }) => text);
   expect(shares).toEqual(expected);
-  // The wave that it ended with wasn't held.
-  expect(Role.Instance.DailyWaveMax).toBe(20);
 });
 
 test("a reward that nobody knows leaves no hole", async () => {
