@@ -57,7 +57,6 @@ export async function look(game: Game, seed: number): Promise<View[]> {
     const known = new Set<string>();
     for (let i = 0; i <= TAPS && MainScene.Instance; i++) {
       unfold();
-      await untilNoBanner();
       const within = buttons().filter(counts);
       const reach = within.map((node) => `${pathOf(node)} is within reach`);
       views.push({ place: way.join(" > "), lines: [...linesOf(runningScene()!), ...reach] });
@@ -155,11 +154,6 @@ function choose(
   const next = choices.find(({ path }) => !known.has(path)) ?? choices[0];
   for (const { path } of choices) known.add(path);
   return next?.node;
-}
-
-/** It lies over the upper edge of windows, for a moment. */
-async function untilNoBanner(): Promise<void> {
-  while (buttons().some((button) => pathOf(button).endsWith("banner/btn_closed"))) await run(0.5);
 }
 
 /** Folded columns stay so until the client ends. */

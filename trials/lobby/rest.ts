@@ -8,7 +8,7 @@ import { followGuide } from "@/testing/followGuide";
 import { closePopups } from "@/testing/lobby";
 import { middleOf, run, tap } from "@/testing/stage";
 import { seedChance } from "./chance";
-import { isInReach, leave, popups, waysOut } from "./fingers";
+import { buttons, isInReach, leave, popups, waysOut } from "./fingers";
 import type { Game } from "./Game";
 import { customer } from "./hosts";
 import { pathOf } from "./Sight";
@@ -87,7 +87,12 @@ async function goOn(game: Game): Promise<string | null | undefined> {
     await run(3);
     const isThere = () => runningScene() === scene && popups().length === 0;
     if (!(await leave(scene, isThere))) return `No way out of ${scene.name}`;
-  } else if (!GuideController.isGuiding() && !Waiting.getWaitingNode()) return undefined;
+  } else if (!GuideController.isGuiding() && !Waiting.getWaitingNode()) {
+    // It lies over the upper edge of what opens.
+    const banner = buttons().find((button) => pathOf(button).endsWith("banner/btn_closed"));
+    if (!banner) return undefined;
+    tap(middleOf(banner));
+  }
   return null;
 }
 
