@@ -5,7 +5,7 @@ import { button, scrollArea } from "@/kit";
 import { prepareClient } from "@/testing/client";
 import { openGuide } from "@/testing/guide";
 import { logIn } from "@/testing/player";
-import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import { drag, emptyScene, run, tap, textOf } from "@/testing/stage";
 import { Command } from "./Command";
 import { Dialogue } from "./Dialogue";
 import { GuideController } from "./GuideController";
@@ -71,6 +71,8 @@ test.each([0, 900])("what the player has scrolled away comes back (from %i)", as
   await run(0.1);
   command(click("row5"));
   await run(0.1);
+  await drag("row5", 0, 300);
+  await run(1);
   tap("row5");
   expect(pressed).toEqual(["row5"]);
 });

@@ -195,7 +195,6 @@ export class GuideController extends Component {
 
   /** From now on the finger and the gap in the mask are where the node is. */
   fingerToNode(node: Node, { lit = false, offset = 0 } = {}): void {
-    showInList(node);
     this.finger.active = true;
     this.fingerOffset = offset;
     this.target = { node, lit, place: null };
@@ -213,8 +212,9 @@ export class GuideController extends Component {
       this.target = null;
       return;
     }
+    if (isSame(target.node.worldBox(), target.place)) return;
+    showInList(target.node);
     const place = target.node.worldBox();
-    if (isSame(place, target.place)) return;
     target.place = place;
     const shift = SHIFTS[target.node.name] ?? { x: 0, y: 0 };
     const { x, y, width, height } = place;
@@ -228,7 +228,7 @@ export class GuideController extends Component {
   }
 }
 
-/** The player may have scrolled it away, and can't scroll back while all else is blocked. */
+/** The player may scroll it away, and couldn't scroll back while all else is blocked. */
 function showInList(node: Node): void {
   let list = node.parent;
   while (list && !list.get(ScrollView)) list = list.parent;

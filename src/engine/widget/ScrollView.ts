@@ -107,7 +107,7 @@ export class ScrollView extends Component {
     const [box, window] = [row.worldBox(), this.node.worldBox()];
     const above = Math.max(0, box.y + box.height - window.y - window.height);
     const below = Math.max(0, window.y - box.y);
-    if (above + below > 0) this.scrollTo({ y: this.offset.y + below - above });
+    if (above + below > 1) this.scrollTo({ y: this.offset.y + below - above });
   }
 
   /** Ends all movement but the player's drag. */
