@@ -7,6 +7,7 @@ import {
   PageView,
   runningScene,
   ScrollView,
+  Skeleton,
   screen,
   Toggle,
   ToggleGroup,
@@ -86,11 +87,12 @@ const isSilent = (button: Node): boolean =>
   !button.get(Button)?.interactable ||
   button.get(Toggle)?.checked === true;
 
-/** Some buttons only scroll a page, or turn into their opposite. */
+/** Some buttons only scroll a page, play an emote, or turn into their opposite. */
 function appearance(): string {
   const scene = runningScene()!;
   const places = scene.getAllBelow(ScrollView).map(({ content }) => content?.position.y);
-  return [...linesOf(scene), ...places, ...buttons().map(({ name }) => name)].join();
+  const figures = scene.getAllBelow(Skeleton).length;
+  return [...linesOf(scene), ...places, figures, ...buttons().map(({ name }) => name)].join();
 }
 
 async function press(button: Node, host: string): Promise<void> {
