@@ -14,6 +14,7 @@ import {
 } from "@/engine";
 import { arenaContestManager } from "@/Logic/Arena/arenaContestManager";
 import { isFightRecord, ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
+import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { heroIllustrateManager } from "@/Logic/HeroIllustrate/HeroIllustrateManager";
 import { HeroIllustrate_getOpenItem } from "@/Logic/HeroIllustrate/HeroIllustrateUtil";
 import { autoPop } from "@/Logic/Main/AutoPop/AutoPop";
@@ -122,6 +123,8 @@ async function seeNews(): Promise<void> {
   arenaContestManager.req_ArenaContestHomeReq();
   for (const { ID } of HeroIllustrate_getOpenItem()) heroIllustrateManager.deleteNew(ID);
   heroIllustrateManager.setRed();
+  // Others only come with the first answer about cores.
+  collectCoreManager.setCoreUpgradeRed();
   newplayerGift.setNewPlayerHasShow();
   // Those that are left would come one by one, whenever the battle page shows.
   autoPop.viewsType = [];
