@@ -30,13 +30,15 @@ const LOOKS = 20;
 const ENDLESS = 100;
 /** So often what succeeds is sent again: as often as a client may in ten seconds. */
 const AGAIN = 1000;
+/** And so many thirds of that again, while something still grows. */
+const PATIENT = 10;
 /** In each world one of so many kinds of requests is. */
 const KINDS = 3;
 /**
  * What each third of them may still add: to records in characters, where long lines of a chat take the
  * places of short ones, and to the world in entries, where fights go on.
  */
-const LITTLE = { "the player's record": 1500, "what all share": 3000, "the world": 1000 };
+const LITTLE = { "the player's record": 300, "what all share": 3000, "the world": 1000 };
 /** And a single one to a player's record, however large it is. */
 const MUCH = 50_000;
 
@@ -196,9 +198,14 @@ class Stranger {
     const before = textOf(this.player).length;
     const thirds = [0, 1, 2].map(() => this.sendMany(frame, AGAIN / 3));
     for (const [what, little] of Object.entries(LITTLE)) {
-      const [first, second, third] = thirds.map(({ sizes }) => sizes[what]!);
-      const growth = Math.min(second! - first!, third! - second!);
-      if (growth > little) trial.fault(`${name} fills ${what}: ${growth}`);
+      const growth = () => {
+        const [first, second, third] = thirds.slice(-3).map(({ sizes }) => sizes[what]!);
+        return Math.min(second! - first!, third! - second!);
+      };
+      // A list that has an end may take a while to get there.
+      for (let i = 0; i < PATIENT && growth() > little; i++)
+        thirds.push(this.sendMany(frame, AGAIN / 3));
+      if (growth() > little) trial.fault(`${name} fills ${what}: ${growth()}`);
     }
     const longest = Math.max(...thirds.map(({ longest }) => longest));
     if (longest > before + MUCH) trial.fault(`${name} takes too much room: ${longest - before}`);
