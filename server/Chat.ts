@@ -124,7 +124,7 @@ export class Chat {
 }
 
 const lineOfRobot = (
-  { id, name, fighter, frame, alliance }: Robot,
+  { id, name, headId, title, frame, alliance }: Robot,
   content: string,
 ): proto.ChatMsgData =>
   new proto.ChatMsgData({
@@ -133,9 +133,9 @@ const lineOfRobot = (
     msgSenderName: name,
     senderUUID: id,
     utcTime: now(),
-    playerHeadID: fighter.headId,
+    playerHeadID: headId,
     avatarFrame: frame,
-    titleID: fighter.titleID,
+    titleID: title,
     allianceName: alliance.name,
     allianceIconIdx: alliance.icon,
   });

@@ -72,19 +72,19 @@ export class People {
   }
 }
 
-const personOf = ({ id, name, frame, cups, fighter, alliance }: Robot): Person => ({
+const personOf = ({ id, name, title, headId, frame, cups, level, alliance }: Robot): Person => ({
   summary: new proto.RankingBaseRoleData({
     roleUUID: id,
     roleName: name,
-    titleID: fighter.titleID,
-    headID: fighter.headId,
+    titleID: title,
+    headID: headId,
     avatarFrame: frame,
     allianceIconIdx: alliance.icon,
     allianceName: alliance.name,
   }),
   cups,
   bestCups: cups,
-  level: fighter.roleLv,
+  level,
   lastLogin: 0,
   medals: { day: 0, amount: 0 },
   spritesFrom: Number.POSITIVE_INFINITY,

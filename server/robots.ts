@@ -42,9 +42,16 @@ export interface Robot {
   readonly won: number;
   readonly fought: number;
   readonly titles: readonly number[];
+  /** The one that shows; 0 for none. */
+  readonly title: number;
   readonly frame: number;
   readonly alliance: proto.RankingOfAllianceData;
-  /** With its deck, at the level that players usually have at its cups. */
+  readonly level: number;
+  readonly headId: number;
+  /**
+   * With its deck, at the level that players usually have at its cups. Made when first asked for,
+   * since only fights need it.
+   */
   readonly fighter: proto.FightData;
 }
 
@@ -52,7 +59,7 @@ const ROBOT_ID = /^r([1-9]\d{0,8})$/;
 
 export const isRobot = (id: string): boolean => ROBOT_ID.test(id);
 
-/** Null for all ids but those of robots. It makes the deck, too: `isRobot` only looks at the id. */
+/** Null for all ids but those of robots. */
 export function robotOf(id: string): Robot | null {
   const [, number] = ROBOT_ID.exec(id) ?? [];
   return number ? robot(Number(number)) : null;
@@ -72,23 +79,30 @@ export function robot(number: number): Robot {
   const place = 1 + LADDER - position;
   const won = 2 * cups + (number % 50);
   const fought = Math.round((100 * won) / (45 + (number % 15)));
-  const id = `r${number}`;
-  const name = ROBOT_PREFIX + WORDS[number % WORDS.length]! + number;
-  const frame = FRAMES.find(({ top }) => place <= top)!.frame;
-  const fighter = fighterAt(cups, levelAt(cups), new Random(number));
-  const titles = titlesFor(won, fighter.roleLv);
-  const alliance = allianceAt(position);
-  Object.assign(fighter, {
-    roleId: id,
-    name,
-    avatarFrame: frame,
-    allianceName: alliance.name,
-    allianceIcon: alliance.icon,
-    titleID: titles.at(-1) ?? 0,
-    pvpWinCount: won,
-    pvpCount: fought,
-  });
-  return { id, name, cups, won, fought, titles, frame, alliance, fighter };
+  const random = new Random(number);
+  const cards = cardsFor(cups, random);
+  // Each level of the cards brings experience.
+  const level = Math.max(1, 2 * cards.shownLevel - 2 + random.below(3));
+  const titles = titlesFor(won, level);
+  let fighter: proto.FightData | null = null;
+  const robot = {
+    id: `r${number}`,
+    name: ROBOT_PREFIX + WORDS[number % WORDS.length]! + number,
+    cups,
+    won,
+    fought,
+    titles,
+    title: titles.at(-1) ?? 0,
+    frame: FRAMES.find(({ top }) => place <= top)!.frame,
+    alliance: allianceAt(position),
+    level,
+    headId: random.oneOf(cards.heroes),
+    get fighter() {
+      fighter ??= fighterOf(robot, cards, random);
+      return fighter;
+    },
+  };
+  return robot;
 }
 
 /** The same one with cards of another level. */
@@ -110,30 +124,54 @@ export const cardAt = (staticId: number, shownLevel: number): proto.FightCardDat
 const levelOf = (card: number, shownLevel: number): number =>
   Math.max(1, shownLevel - getCardVisibleLevel(0, card));
 
-/** Its cards are unlocked at these cups, and none is too rare for the level: not rarer than newcomers'. */
-function fighterAt(cups: number, shownLevel: number, random: Random): proto.FightData {
-  const { role, talent, coresOfCard } = collectionAt(cups, random);
+interface Cards {
+  readonly shownLevel: number;
+  readonly heroes: readonly number[];
+  readonly lord: number;
+}
+
+/** Unlocked at these cups, and none is too rare for the level: not rarer than newcomers'. */
+function cardsFor(cups: number, random: Random): Cards {
+  const shownLevel = levelAt(cups);
   const grade = gradeOfScore(cups);
   const unlocked = tab.Data.CardTable.filter(({ UnlockRankLevel }) => UnlockRankLevel <= grade);
-  const heroes = unlocked.filter(({ Type }) => Type === CardType_Hero).map(({ ID }) => ID);
+  const left = unlocked.filter(({ Type }) => Type === CardType_Hero).map(({ ID }) => ID);
+  const heroes = tab.Data.GetKeyValue_ConfigTable().InitialCards.map((initial) => {
+    const highest = Math.max(shownLevel, getCardVisibleLevel(1, initial));
+    const hero = random.oneOf(left.filter((id) => getCardVisibleLevel(1, id) <= highest));
+    left.splice(left.indexOf(hero), 1);
+    return hero;
+  });
+  const lords = unlocked.filter(({ Type }) => Type === CardType_Lord).map(({ ID }) => ID);
+  return { shownLevel, heroes, lord: random.oneOf(lords) };
+}
+
+function fighterOf(
+  robot: Omit<Robot, "fighter">,
+  { shownLevel, heroes, lord }: Cards,
+  random: Random,
+): proto.FightData {
+  const { cups, level, frame, alliance } = robot;
+  const { role, talent, coresOfCard } = collectionAt(cups, level, random);
   const cardOf = (staticId: number) => {
     const level = levelOf(staticId, shownLevel);
     return new proto.FightCardData({ staticId, level, coresLv: coresOfCard(staticId, level) });
   };
-  const deckData = tab.Data.GetKeyValue_ConfigTable().InitialCards.map((initial) => {
-    const highest = Math.max(shownLevel, getCardVisibleLevel(1, initial));
-    const hero = random.oneOf(heroes.filter((id) => getCardVisibleLevel(1, id) <= highest));
-    heroes.splice(heroes.indexOf(hero), 1);
-    return cardOf(hero);
-  });
-  const lords = unlocked.filter(({ Type }) => Type === CardType_Lord).map(({ ID }) => ID);
-  const lordData = cardOf(random.oneOf(lords));
+  const lordData = cardOf(lord);
   const pet = role.items.find(({ id }) => id === role.petUUId);
   return new proto.FightData({
-    headId: random.oneOf(deckData).staticId,
-    roleLv: role.level,
+    roleId: robot.id,
+    name: robot.name,
+    headId: robot.headId,
+    avatarFrame: frame,
+    allianceName: alliance.name,
+    allianceIcon: alliance.icon,
+    titleID: robot.title,
+    pvpWinCount: robot.won,
+    pvpCount: robot.fought,
+    roleLv: level,
     rankScore: cups,
-    deckData,
+    deckData: heroes.map(cardOf),
     lordData,
     ...(pet && { pet: new proto.FightPetData({ staticId: pet.staticId, level: pet.level }) }),
     usedBattleMapID: random.oneOf(tab.Data.BattleMapTable).ID,
@@ -174,8 +212,14 @@ function allianceAt(position: number): proto.RankingOfAllianceData {
   });
 }
 
-/** Those on the ladder, from its foot to its top. */
-export const ladder = (): Robot[] => Array.from({ length: LADDER }, (_, i) => robot(i + 1));
+let known: { tables: typeof tab.Data; robots: readonly Robot[] } | null = null;
+
+/** Those on the ladder, from its foot to its top. They follow from the tables, so it's made once. */
+export function ladder(): readonly Robot[] {
+  if (known?.tables !== tab.Data)
+    known = { tables: tab.Data, robots: Array.from({ length: LADDER }, (_, i) => robot(i + 1)) };
+  return known.robots;
+}
 
 /** Of the ladder's robots, the number of who stands so many places above those cups, or below. */
 export const placeAt = (cups: number, places = 0): number =>

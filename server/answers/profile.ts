@@ -97,15 +97,15 @@ function profileOf(player: Player): Partial<proto.Msg_PlayerInfoRsp> {
 }
 
 function profileOfRobot(robot: Robot): Partial<proto.Msg_PlayerInfoRsp> {
-  const { id, name, cups, won, fought, titles, frame, fighter } = robot;
+  const { id, name, cups, won, fought, titles, title, frame, level, headId, fighter } = robot;
   return {
     playerBaseInfo: new proto.PlayerBaseInfo({
       roleId: id,
       roleName: name,
-      roleLevel: fighter.roleLv,
-      indexCard: fighter.headId,
+      roleLevel: level,
+      indexCard: headId,
       avatarFrame: frame,
-      title: fighter.titleID,
+      title,
       titles: [...titles],
       ...GROUP,
     }),

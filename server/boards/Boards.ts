@@ -45,7 +45,7 @@ export class Boards {
     this.cupsOfRobots = robots.map(({ id, cups }) => [id, cups]);
     for (const robot of robots) {
       this.wins.put(robot.id, robot.won);
-      this.levels.put(robot.id, robot.fighter.roleLv);
+      this.levels.put(robot.id, robot.level);
       this.firstPlaces.put(robot.id, Math.floor(robot.won / WINS_A_FIRST_PLACE));
       this.sprites.put(robot.id, spritesOfRobot(robot.id));
     }

@@ -54,8 +54,8 @@ interface Collection {
   readonly coresOfCard: (cardId: number, level: number) => number[];
 }
 
-/** What players usually have come to with so many cups. */
-export function collectionAt(cups: number, random: Random): Collection {
+/** What players of that level usually have come to with so many cups. */
+export function collectionAt(cups: number, level: number, random: Random): Collection {
   const shownLevel = levelAt(cups);
   const share = Math.min(1, shownLevel / TOP_LEVEL);
   const coreLevel = isOpenAt(cups, OpenFunctionName_CoreUpgrade) ? Math.ceil(3 * share) : 0;
@@ -66,8 +66,6 @@ export function collectionAt(cups: number, random: Random): Collection {
   if (pet && petUUId) {
     items.push(new proto.ItemData({ id: petUUId, staticId: pet, level: Math.ceil(5 * share) }));
   }
-  // Each level of the cards brings experience.
-  const level = Math.max(1, 2 * shownLevel - 2 + random.below(3));
   return {
     role: new proto.RoleData({ level, items, petUUId }),
     talent: placeTalents(level, random),
@@ -83,11 +81,12 @@ function isOpenAt(cups: number, feature: tab.OpenFunctionName): boolean {
 }
 
 export function cardsAt(cups: number, shownLevel: number): proto.ItemData[] {
+  const grade = gradeOfScore(cups);
   return tab.Data.CardTable.flatMap(({ ID: staticId, UnlockRankLevel }) => {
     const quality = tab.Data.ItemTableByID.getValue(staticId)?.Quality;
     const growth = tab.Data.CardUpLevelTable.find(({ Quality }) => Quality === quality);
     const level = shownLevel - (growth?.ExtraAddLv ?? shownLevel);
-    const isOwned = level > 0 && UnlockRankLevel <= gradeOfScore(cups);
+    const isOwned = level > 0 && UnlockRankLevel <= grade;
     return isOwned ? [new proto.ItemData({ staticId, level })] : [];
   });
 }

@@ -95,7 +95,7 @@ export function oddsOf(
     });
   }
   if (!robot) return new proto.PeakMatchBetPlayerInfo({ roleId, supportCount });
-  const { won, fought, cups: score, fighter } = robot;
+  const { won, fought, cups: score, level } = robot;
   return new proto.PeakMatchBetPlayerInfo({
     roleId,
     score,
@@ -103,7 +103,7 @@ export function oddsOf(
     winRate: rate(won, fought),
     // Robots bet, too: on whom has won more.
     supportCount: supportCount + (won % 7) + Math.floor(won / 1000),
-    talentLv: fighter.roleLv,
+    talentLv: level,
     inPeakMatchCount: 1 + Math.floor(won / 500),
     bestTop: Math.floor((5 * score) / 3000),
   });
