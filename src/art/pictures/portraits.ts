@@ -15,7 +15,7 @@ export function standing(figure: string): ((pen: Pen) => void) | null {
   const data = skeletonAt(figure);
   if (!data) return null;
   return (pen) => {
-    for (const { picture, x, y, scaleX, angle, opacity } of data.poseAt("", 0, "").look.pieces) {
+    for (const { picture, x, y, scaleX, angle, opacity } of data.poseAt("", 0, "").pieces) {
       const { source, width, height } = picture;
       if (opacity === 0 || typeof source !== "function") continue;
       pen.within(x, -y, scaleX, -angle, () =>

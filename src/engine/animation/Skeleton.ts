@@ -146,11 +146,11 @@ export class Skeleton extends Player {
   private show(): void {
     const { _data: data, _skin: skin, current, time, node } = this;
     const animation = current?.animation ?? "";
-    const pose = this.realTime
-      ? data?.poseAt(animation, time, skin)
-      : data?.sharedPoseAt(animation, time, skin);
-    const look = pose?.look ?? null;
-    if (look !== node.look) node.look = look;
+    const pose =
+      (this.realTime
+        ? data?.poseAt(animation, time, skin)
+        : data?.sharedPoseAt(animation, time, skin)) ?? null;
+    if (pose !== node.look) node.look = pose;
     for (const hung of this.hung) {
       const place = pose?.bones.get(hung.name);
       if (!place) continue;

@@ -50,12 +50,51 @@ export interface SkeletonParts {
   readonly skins?: Readonly<Record<string, Readonly<Record<string, Picture>>>>;
 }
 
-type Place = Omit<FigurePiece, "picture">;
+type Place = Readonly<Omit<FigurePiece, "picture">>;
 
-/** How a figure stands at one moment. */
-interface Pose {
-  readonly look: FigureLook;
-  readonly bones: ReadonlyMap<string, Readonly<Place>>;
+/** How a figure stands at one moment: reckoned once somebody looks, which for most nobody does. */
+class Pose implements FigureLook {
+  readonly kind = "figure";
+  private knownBones: ReadonlyMap<string, Place> | null = null;
+  private knownPieces: readonly FigurePiece[] | null = null;
+
+  constructor(
+    private readonly parts: SkeletonParts,
+    private readonly animation: string,
+    private readonly time: number,
+    private readonly skin: string,
+  ) {}
+
+  get bones(): ReadonlyMap<string, Place> {
+    this.knownBones ??= this.placeBones();
+    return this.knownBones;
+  }
+
+  get pieces(): readonly FigurePiece[] {
+    this.knownPieces ??= this.placePieces();
+    return this.knownPieces;
+  }
+
+  private placeBones(): Map<string, Place> {
+    const { parts, animation, time } = this;
+    const movement = parts.animations[animation]?.bones ?? {};
+    const bones = new Map<string, Place>();
+    for (const [name, bone] of Object.entries(parts.bones)) {
+      bones.set(name, within(bones.get(bone.parent ?? ""), placeOf(bone, movement[name], time)));
+    }
+    return bones;
+  }
+
+  private placePieces(): FigurePiece[] {
+    const { parts, bones } = this;
+    const pictures = parts.skins?.[this.skin];
+    return Object.entries(parts.pieces).map(([name, piece]) => {
+      const { x = 0, y = 0, scale = 1, angle = 0 } = piece;
+      const own = { x, y, scaleX: scale, scaleY: scale, angle, opacity: 255 };
+      const picture = pictures?.[name] ?? piece.picture;
+      return { ...within(bones.get(piece.bone), own), picture };
+    });
+  }
 }
 
 /** A figure of pictures on bones, and the ways in which it can move. */
@@ -81,20 +120,7 @@ export class SkeletonData extends Asset {
   }
 
   poseAt(animation: string, time: number, skin: string): Pose {
-    const { parts } = this;
-    const movement = parts.animations[animation]?.bones ?? {};
-    const bones = new Map<string, Place>();
-    for (const [name, bone] of Object.entries(parts.bones)) {
-      bones.set(name, within(bones.get(bone.parent ?? ""), placeOf(bone, movement[name], time)));
-    }
-    const pictures = parts.skins?.[skin];
-    const pieces = Object.entries(parts.pieces).map(([name, piece]) => {
-      const { x = 0, y = 0, scale = 1, angle = 0 } = piece;
-      const own = { x, y, scaleX: scale, scaleY: scale, angle, opacity: 255 };
-      const picture = pictures?.[name] ?? piece.picture;
-      return { ...within(bones.get(piece.bone), own), picture };
-    });
-    return { look: { kind: "figure", pieces }, bones };
+    return new Pose(this.parts, animation, time, skin);
   }
 }
 
