@@ -35,8 +35,6 @@ export default defineConfig({
     // Files share the modules they import, which takes half the time.
     isolate: false,
     pool: "threads",
-    // Only what has changed is transformed again, which saves a third of the time.
-    experimental: { fsModuleCache: true },
     sequence: { sequencer: LongFirst },
     silent: "passed-only",
     // Some start the real server and the whole client, on a machine that may be busy.

@@ -5,9 +5,14 @@ import { useSockets } from "@/engine/host/socket";
 import { useFileReader } from "@/engine/resource/fileReader";
 import { eachFile, runner } from "./eachFile";
 
-/** Reads the client's files from where they lie in this repository. */
-export const readClientFile = (url: string): Promise<string> =>
-  readFile(join(process.cwd(), decodeURI(url)), "utf8");
+const files = new Map<string, Promise<string>>();
+
+/** Reads the client's files from where they lie in this repository, each once. */
+export function readClientFile(url: string): Promise<string> {
+  const file = files.get(url) ?? readFile(join(process.cwd(), decodeURI(url)), "utf8");
+  files.set(url, file);
+  return file;
+}
 
 eachFile(() => useFileReader(readClientFile));
 
