@@ -2,6 +2,7 @@ import type { MessageId, MessageOf } from "@/Protocol/client_protocol";
 import "@/testing/clock";
 import { eachFile } from "@/testing/eachFile";
 import { Mailbox } from "@/testing/Mailbox";
+import { playSameFights } from "@/testing/sameFights";
 // Its rows come back first.
 import "@/testing/tables";
 import { Client } from "./Client";
@@ -12,9 +13,7 @@ import { World } from "./World";
 export let testWorld: World;
 eachFile(() => {
   testWorld = new World();
-  // All that happens in a fight follows from its id: each run is the same.
-  let id = 0;
-  Object.assign(testWorld.matches, { newId: () => ++id, shuffle() {} });
+  playSameFights(testWorld);
 });
 
 /** Plays a client, for tests of what the server answers. Needs no socket. */

@@ -4,6 +4,7 @@ import { afterAll, expect, test, vi } from "vitest";
 import { encode, FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
+import { playSameFights } from "@/testing/sameFights";
 import { answerTo } from "../server/answer";
 import { Client } from "../server/Client";
 import { Random } from "../server/fight/Random";
@@ -289,6 +290,7 @@ test(
         sentAgain.clear();
         worldFolder = join(folder, `${tried}`);
         world = new World(worldFolder);
+        playSameFights(world);
       }
       const stranger = new Stranger(`u${tried}`);
       for (let i = 0; i < LIFE; i++) {

@@ -13,6 +13,7 @@ import type { Player } from "../../server/players/Player";
 import { World } from "../../server/World";
 import { FakeSocket } from "./FakeSocket";
 import "./nodeHost";
+import { playSameFights } from "./sameFights";
 import { emptyScene, holdTime, run } from "./stage";
 
 const ADDRESS = "ws://inside";
@@ -36,8 +37,7 @@ export class ServerInside {
   /** What it keeps outlives it if there is a folder, and a later one goes on with that. */
   constructor(dataFolder?: string) {
     this.world = new World(dataFolder);
-    // A test repeats a fight by its id.
-    this.world.matches.shuffle = () => {};
+    playSameFights(this.world);
     useSockets((url) => this.connect(url));
     useHttp(async ({ url }) => {
       const { pathname, searchParams } = new URL(url, "http://inside");

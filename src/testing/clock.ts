@@ -1,7 +1,7 @@
 import { useClock } from "@/engine/clock";
 import { clock as serverClock } from "../../server/time";
 import { eachFile } from "./eachFile";
-import { TestClock } from "./TestClock";
+import { seededRandom, TestClock } from "./TestClock";
 
 /** That of both client and server. */
 export const clock = new TestClock();
@@ -10,6 +10,8 @@ eachFile(() => {
   clock.restart();
   useClock(clock);
   Object.assign(serverClock, { ahead: 0, goesBack: true });
+  // The server's: every run is the same.
+  Math.random = seededRandom(2);
 });
 
 const MINUTE = 60;

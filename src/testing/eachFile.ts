@@ -20,6 +20,6 @@ export const runner = {
   /** Waits for modules that are being imported, and answers whether there were any. */
   importsSettled: async (): Promise<boolean> => false,
   /** Run after each test and each file. */
-  afterTest: [] as (() => void)[],
+  afterTest: [] as (() => unknown)[],
   afterFile: [] as (() => unknown)[],
 };

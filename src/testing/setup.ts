@@ -34,8 +34,8 @@ function importsPending(): boolean {
   return false;
 }
 
-afterEach(() => {
-  for (const step of runner.afterTest) step();
+afterEach(async () => {
+  for (const step of runner.afterTest) await step();
 });
 
 afterAll(async () => {

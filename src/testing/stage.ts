@@ -38,6 +38,9 @@ export function expectError(pattern: RegExp): void {
   expected.push(pattern);
 }
 
+// What is still being opened would open on the screen of the next test.
+runner.afterTest.push(settle);
+
 runner.afterTest.push(() => {
   const known = [...expected, ...allowed];
   const surprises = errors.filter((error) => !known.some((pattern) => pattern.test(error)));
@@ -63,9 +66,6 @@ export async function settle(): Promise<void> {
   do await completions();
   while (await runner.importsSettled());
 }
-
-// What is still being opened would open on the screen of the next file.
-runner.afterFile.push(settle);
 
 async function completions(): Promise<void> {
   do await new Promise((resolve) => setImmediate(resolve));

@@ -1,6 +1,7 @@
-import { loadScene, runningScene, storage } from "@/engine";
+import { runningScene, storage } from "@/engine";
 import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { saveDailyFlag } from "@/Logic/Notices/dailyFlag";
+import { returnToLogin, sceneOnItsWay } from "@/Logic/Utils/GameUtils";
 import { waitFor } from "./server";
 import { tap, typeText } from "./stage";
 
@@ -9,8 +10,10 @@ import { tap, typeText } from "./stage";
 /** A condition for `waitFor`: the node is on the screen. */
 export const shows = (path: string) => () => runningScene()?.find(path, true);
 
+/** Whoever is in the game leaves it like a player: no dialog of the old line comes along. */
 export async function fillForm(account: string, password = "secret"): Promise<void> {
-  await loadScene("LoginScene");
+  await returnToLogin();
+  await sceneOnItsWay();
   await waitFor(shows("nodeLogin"));
   typeText("ebAccount", account);
   typeText("ebPassword", password);

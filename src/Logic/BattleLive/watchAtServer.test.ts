@@ -18,8 +18,6 @@ beforeAll(async () => {
 
 test("a player watches another one's fight from the list until it ends", async () => {
   const { matches } = server.world;
-  let id = 0;
-  matches.newId = () => ++id;
   const fighter = newPlayer("fighter", "阿强");
   matches.begin(fighter, RankedFight);
   const seat = matches.of(fighter)!;

@@ -30,8 +30,6 @@ beforeAll(async () => {
   settings.tutorial = true;
   server = new ServerInside();
   server.delay = 0.3;
-  let fights = 0;
-  server.world.matches.newId = () => ++fights;
   await prepareClient();
   storage.set("loginAgree", "true");
   Net.listenLoaclMessage(LOCAL_MESSAGE.DialogueStart, (id) => {
