@@ -40,6 +40,8 @@ const KINDS = 3;
  * places of short ones, and to the world in entries, where fights go on.
  */
 const LITTLE = { "the player's record": 300, "what all share": 3000, "the world": 1000 };
+/** In seconds. Whatever is owed has arrived by then. */
+const HOUR = 3600;
 /** And a single one to a player's record, however large it is. */
 const MUCH = 50_000;
 
@@ -191,7 +193,14 @@ class Stranger {
   private repeat(id: number, frame: Buffer): void {
     const name = nameOf(id);
     // Whoever is still owed a mail would come into memory meanwhile.
-    while ((shared.get("payouts")?.() ?? "[]") !== "[]") world.tick();
+    const isOwing = () => (shared.get("payouts")?.() ?? "[]") !== "[]";
+    for (let seconds = 0; isOwing(); seconds++) {
+      if (seconds > HOUR) {
+        trial.fault("What somebody is owed never arrives");
+        return;
+      }
+      world.tick();
+    }
     // Saving takes longest, and depends on nothing else than the sizes.
     const save = vi.spyOn(world, "commit").mockImplementation(() => {});
     this.isLearning = false;
