@@ -22,7 +22,7 @@ const questions = [
 
 /** Drawn by the host, so that no tap of `stage.ts` reaches it. */
 class FakeButton implements HostButton {
-  private isShown = false;
+  isShown = false;
   private listener = () => {};
 
   show(): void {

@@ -12,12 +12,14 @@ function pay({ success }: { success?(result: object): void }): void {
   after(customer.paysAfter, () => success?.({}));
 }
 
-/** The way to the host's page about the game. */
+/** The way to the host's page about the game, once its button shows. */
 export let visitClub = (): void => {};
 
 function miniGame(platform: "android" | "ios"): MiniGame {
   const { host, clubButton } = willingHost("");
-  visitClub = () => clubButton.tap();
+  visitClub = () => {
+    if (clubButton.isShown) clubButton.tap();
+  };
   return {
     ...host,
     getSystemInfoSync: () => ({ platform, screenHeight: 0, windowWidth: 320, windowHeight: 568 }),
