@@ -57,6 +57,8 @@ test("the opponent answers an emote, and is heard no more once silenced", async 
   tap("btnEmoji");
   await run(0.5);
   expect(await answers()).toBe(true);
+  // The answer may have come late, and still play.
+  await run(3);
   tap("btnEmoji");
   await run(0.5);
   tap(scene.emojiSelector!.btn_chan.node);
