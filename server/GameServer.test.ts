@@ -82,13 +82,16 @@ async function intrude(options = {}): Promise<WebSocket> {
   return socket;
 }
 
-test("whoever sends too much is disconnected, and others play on", async () => {
+test("whoever sends too much is disconnected once, and others play on", async () => {
+  const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
   const rogue = await intrude();
   for (let i = 0; i < 1500; i++) rogue.send(buildFrame(Ptl.HeartBeat));
   await new Promise((done) => rogue.once("close", done));
   say("still here");
   await waitFor(() => heard.length > 0);
   expect(heard).toEqual(["still here"]);
+  expect(warn).toHaveBeenCalledTimes(1);
+  warn.mockRestore();
 });
 
 test("whoever sends much at once keeps nobody waiting", async () => {

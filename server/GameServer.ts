@@ -116,6 +116,8 @@ export class GameServer {
     const inflow = new Inflow();
     const end = (reason: string) => {
       console.warn(`A client is disconnected: it ${reason}`);
+      // What it has sent already would still come, message by message.
+      socket.removeAllListeners("message");
       socket.terminate();
     };
     const send = (frame: Uint8Array) => {
