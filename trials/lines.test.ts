@@ -7,6 +7,7 @@ import { LoadingPrefab } from "@/Logic/Loading/LoadingPrefab";
 import { LoginData } from "@/Logic/Login/LoginData";
 import { LoadScene, openPopup } from "@/Logic/Utils/GameUtils";
 import { Waiting } from "@/Logic/Utils/Waiting";
+import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/start";
 import { ServerInside } from "@/testing/ServerInside";
 import { slowLoads } from "@/testing/slowLoads";
@@ -15,7 +16,7 @@ import { Random } from "../server/fight/Random";
 import { PATIENCE, Trial, times } from "./Trial";
 
 const CUTS = times(25, 1000);
-/** Seconds in which everybody gets back to where they can act. */
+/** Seconds in which everybody gets back to where they can act, once the line holds. */
 const LONGEST_WAY = 40;
 
 const trial = new Trial("Lines that break");
@@ -42,7 +43,7 @@ function canAct(): boolean {
   const scene = runningScene();
   const isHere = scene?.name === "MainScene" || FightInstance?.isReady === true;
   const isWaiting = isCovered() || Waiting.getWaitingNode();
-  return isHere && !isWaiting && !Reconnect._ins?.node.activeInTree;
+  return isHere && Net.isConnected && !isWaiting && !Reconnect._ins?.node.activeInTree;
 }
 
 /** Presses what leads on: the form, the gateway, the dialog for lost connections. */
@@ -60,9 +61,15 @@ function goOn(): void {
 /** What the player was about when the line broke. */
 const doings: readonly (() => unknown)[] = [
   () => FightLoader.Instance.MatchPvP(),
+  () => FightLoader.Instance.MatchPvE(),
+  () => FightLoader.Instance.MatchChapterPass(101),
+  () => FightLoader.Instance.MatchPVPDST(),
   () => LoadScene("LoginScene"),
   () => openPopup("prefab/PointsReward"),
 ];
+
+/** Most lines end with a word. */
+const breakLine = (): void => (random.below(4) > 0 ? server.cut() : server.silence());
 
 test(
   "wherever the line breaks, the player gets on",
@@ -72,6 +79,10 @@ test(
       for (let time = 0; time < LONGEST_WAY && !canAct(); time += 0.5) {
         if (!Waiting.getWaitingNode()) goOn();
         await run(0.5);
+        // It breaks on the way back, too.
+        if (random.below(20) > 0) continue;
+        breakLine();
+        time = 0;
       }
       if (!canAct()) {
         trial.fault(`Stuck in ${runningScene()?.name} as ${LoginData.Instance.uid}`);
@@ -81,9 +92,7 @@ test(
       server.delay = some(0.5);
       random.oneOf(doings)();
       await run(some(5));
-      // Most lines end with a word.
-      if (random.below(4) > 0) server.cut();
-      else server.silence();
+      breakLine();
       await run(some(2));
     }
     trial.end();

@@ -287,7 +287,8 @@ export class FightLoader {
     const isWanted = this.beginAnew();
     // The scene of an older start may still come.
     while (sceneOnItsWay()) await sceneOnItsWay();
-    if (!isWanted()) return;
+    // The player may have left the game meanwhile.
+    if (!isWanted() || !Net.isConnected) return;
     LoadScene("LoadingScene", (_error, scene) => {
       const overlay = scene?.getBelow(LoadingPrefab);
       if (overlay && isWanted()) use(overlay, isWanted);

@@ -324,6 +324,8 @@ export abstract class GameLogin extends Component {
     expectAnswer(Ptl.ReconnetFightRsp);
     const isBack = await FightLoader.Instance.ReconnectPvP();
     takeAnswer(Ptl.ReconnetFightRsp);
+    // Another scene is on its way, whose dialog answers a lost line.
+    this.isLeaving = true;
     if (!isBack) showMainScene();
   }
 
