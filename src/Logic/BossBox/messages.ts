@@ -1,4 +1,5 @@
 import { Role } from "@/Logic/Common/account/Role";
+import { GuideController } from "@/Logic/Guide/GuideController";
 import { lobby } from "@/Logic/Main/lobby";
 import { openPopup, popRewardLayer_Ex, ShowTips } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -47,8 +48,8 @@ export default function listen(): void {
   Net.listen(Ptl.BuyDemonPassRsp, () => {
     Role.Instance.setBuyevilData();
     ShowTips("AleadyBugEvilPass");
-    // A payment may take as long as it takes to begin a fight.
-    if (lobby()) openPopup("prefab/BossBoxLayer");
+    // A payment may take as long as it takes to begin a fight, or a lesson.
+    if (lobby() && !GuideController.isGuiding()) openPopup("prefab/BossBoxLayer");
     Analytics.Instance.EventSuccess(CAEvtID.EventTracking, CAEvtName.JumpToBossBox);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_OnBuyEvilPass);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Recharge_Success);

@@ -215,11 +215,13 @@ export class GuideController extends Component {
     if (isSame(target.node.worldBox(), target.place)) return;
     showInList(target.node);
     const place = target.node.worldBox();
+    const isNew = target.place === null;
     target.place = place;
     const shift = SHIFTS[target.node.name] ?? { x: 0, y: 0 };
     const { x, y, width, height } = place;
     finger.setPosition(x + width / 2 - this.fingerOffset + shift.x, y + height / 2 + shift.y);
-    this.touchMask.open(place, target.lit);
+    if (isNew) this.touchMask.open(place, target.lit);
+    else this.touchMask.move(place, target.lit);
   }
 
   private forgetTarget(): void {

@@ -40,6 +40,11 @@ export class TouchMask extends Component {
     this.scheduleOnce(this.giveWay, PATIENCE.open);
   }
 
+  /** The place has moved, which isn't news to who waits there. */
+  move(place: Rect, lit: boolean): void {
+    if (this.gap !== EVERYWHERE) this.show(place, lit);
+  }
+
   private readonly giveWay = () => this.show(EVERYWHERE, false);
 
   hide(): void {

@@ -1,4 +1,6 @@
 import { ConfirmTips } from "@/Logic/Common/dialogs/ConfirmTips";
+import { GuideController } from "@/Logic/Guide/GuideController";
+import { lobby } from "@/Logic/Main/lobby";
 import {
   popRewardLayer_Ex,
   popRewardLayer_Vec_Recycle,
@@ -62,6 +64,8 @@ export default function listen(): void {
 }
 
 function offerDeck(cardIds: number[]): void {
+  // The reward may have ended with its lobby, or lain over a lesson.
+  if (!lobby() || GuideController.isGuiding()) return;
   const agree = () => Net.request(Ptl.ChangeDecksByCardReq, { cardIds });
   ConfirmTips.show("是否上阵英雄", agree, undefined, true);
 }

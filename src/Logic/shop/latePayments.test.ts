@@ -2,19 +2,22 @@ import { beforeAll, expect, test } from "vitest";
 import { runningScene } from "@/engine";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightInstance } from "@/Logic/Fight/FightScene";
+import { click } from "@/Logic/Guide/scripting";
 import { LoadScene, openedPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/testing/client";
+import { openGuide } from "@/testing/guide";
+import { closeNews } from "@/testing/news";
 import { ServerInside } from "@/testing/ServerInside";
-import { run } from "@/testing/stage";
+import { run, tap } from "@/testing/stage";
 import { deliver } from "../../../server/players/deliveries";
 import type { Player } from "../../../server/players/Player";
 
 beforeAll(prepareClient);
 
 /** Of goods in the tables. */
-const [DIAMONDS, PASS, PACK] = [1001, 3001, 8001];
+const [DIAMONDS, PASS, PACK, NEWCOMERS_CARDS] = [1001, 3001, 8001, 5001];
 
 const shown = () =>
   runningScene()!
@@ -64,4 +67,29 @@ test("no window that a payment opens covers the board", async () => {
   player.send(Ptl.ShenHaoGiftInfoRsp, { totalRecharge: 128, giftId: 1, leftBuyTimes: 1 });
   await run(3);
   expect(shown()).toEqual([]);
+});
+
+test("what a reward leads to doesn't follow the player to the login", async () => {
+  const player = await new ServerInside().logIn("newcomer");
+  LoadScene("MainScene");
+  await run(3);
+  await closeNews();
+  expect(deliver(player, NEWCOMERS_CARDS)).toBe(true);
+  await run(1);
+  expect(openedPopup("prefab/PullCardResult")).not.toBeNull();
+  LoadScene("LoginScene");
+  await run(3);
+  expect(shown()).toEqual([]);
+});
+
+test("nor what a lesson points at", async () => {
+  const player = await new ServerInside().logIn("pupil");
+  LoadScene("MainScene");
+  await run(3);
+  await closeNews();
+  openGuide().runTask({ name: "test", steps: [{ command: click("toggleDeck") }] }, 1, () => {});
+  expect(deliver(player, PASS)).toBe(true);
+  await run(3);
+  expect(shown()).toEqual([]);
+  tap("toggleDeck");
 });
