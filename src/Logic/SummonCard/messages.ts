@@ -1,5 +1,7 @@
 import { runningScene } from "@/engine";
+import { checkPushSelectCardBySelf } from "@/Logic/Activity/UnpackRebate/checkPushSelectCardBySelf";
 import { MainMessage } from "@/Logic/Common/account/MainMessage";
+import { lobby } from "@/Logic/Main/lobby";
 import { openedPopup, popRewardLayer_Ex } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -16,7 +18,10 @@ const summons = [
 
 export default function listen(): void {
   Net.listen(Ptl.PushSelectCardBySelfRsp, ({ leftTimes }) => {
+    const isNew = leftTimes > MainMessage.Instance.PushSelectCardBySelfTimeLeft;
     MainMessage.Instance.PushSelectCardBySelfTimeLeft = leftTimes;
+    // It comes among other rewards, which are seen first. Outside the lobby it waits for the next one.
+    if (isNew && lobby()) checkPushSelectCardBySelf();
   });
 
   Net.listen(Ptl.GetSummonCardInfoRsp, ({ timesBoxes, progress, todaySummon }) => {
