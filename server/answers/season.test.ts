@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { mailsOf } from "../players/mails";
 import { settings } from "../settings";
 import { TestPlayer } from "../TestPlayer";
@@ -39,6 +40,9 @@ test("within a season the client gets to know how it stands", () => {
 
 test("the end of a season is told once, with its rewards; then all begin anew", () => {
   const client = inSeason1();
+  const steps = tab.Data.RankScoreRewardTable.map(({ Score }) => Score);
+  const { rankData } = client.player.role;
+  Object.assign(rankData, { gotSocreRewardId: steps, gotSocreExtraRewardId: steps });
   settings.season = 2;
   const ended = ask(client);
   expect(ended).toMatchObject({

@@ -59,6 +59,8 @@ test("what nobody claimed comes by mail after the season, and all begins anew", 
   claim(client, 1, true);
   buy(client, 4201);
   client.takeMail();
+  // The season itself brings nothing.
+  client.player.role.rankData.maxScore = 0;
   settings.season = 2;
   client.send(Ptl.OpenRankRewardReq);
   client.send(Ptl.LimitActivityReq);
@@ -69,8 +71,7 @@ test("what nobody claimed comes by mail after the season, and all begins anew", 
   const [diamonds, tickets] = owned();
   client.takeMail();
   client.takeMail();
-  // With 80 diamonds for the season itself.
-  expect(owned()).toEqual([diamonds + 120 + 80, tickets + 2]);
+  expect(owned()).toEqual([diamonds + 120, tickets + 2]);
   client.player.role.rankData.score = 400;
   expect(claim(client, 1, true)).toBe(Succeed);
 });

@@ -1,7 +1,11 @@
-import { expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
+import { mailsOf } from "../players/mails";
+import { settings } from "../settings";
 import { TestPlayer } from "../TestPlayer";
+
+afterEach(() => Object.assign(settings, { season: 0 }));
 
 const { Succeed, Failed } = proto.Msg_GetRankScoreRewardRsp.ErrorCode;
 const { RewardType_BoxType, RewardType_ItemType, RewardType_Emotion, RewardType_BattleMap } =
@@ -75,4 +79,17 @@ test("a battle map comes once, too", () => {
   expect(claim(client, 820).awards).toMatchObject([{ rewardType: RewardType_BattleMap }]);
   client.player.role.rankData.gotSocreRewardId = [];
   expect(claim(client, 820).awards).toMatchObject([{ rewardId: proto.ConstItemID.CTI_PetFood }]);
+});
+
+test("what nobody has claimed comes by mail when the season ends", () => {
+  const goldAfter = (...claimed: number[]) => {
+    const client = climber(100);
+    for (const score of claimed) expect(claim(client, score).result).toBe(Succeed);
+    settings.season = 2;
+    client.send(Ptl.OpenRankRewardReq);
+    const rewards = mailsOf(client.player).flatMap(({ letter }) => letter.rewards ?? []);
+    return rewards.find(({ rewardId }) => rewardId === CTI_Gold)?.rewardCount ?? 0;
+  };
+  // The steps at 45 and 80 bring 200 and 300.
+  expect(goldAfter() - goldAfter(45, 80)).toBe(500);
 });

@@ -2,6 +2,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { brings, worthOf } from "../economy";
+import { seasonEnd } from "../occasions";
 import { battleMapsOf } from "../players/battleMaps";
 import type { Player } from "../players/Player";
 import { itemReward } from "../players/rewards";
@@ -31,6 +32,19 @@ answer(Ptl.GetRankScoreRewardReq, ({ rewardId: score, itemIdx }, player) => {
     rewardId: [score],
     awards: [new proto.VecRewardSimpleInfo({ awards })],
   });
+});
+
+/** Of a choice that nobody made comes the first. */
+seasonEnd.on((player, rewards) => {
+  const { maxScore, gotSocreRewardId, gotSocreExtraRewardId, fightId } = player.role.rankData;
+  for (const { Score } of tab.Data.RankScoreRewardTable) {
+    if (Score > maxScore) continue;
+    const left = [
+      ...(gotSocreRewardId.includes(Score) ? [] : rewardsOf(Score, 0, fightId)),
+      ...(gotSocreExtraRewardId.includes(Score) ? [] : rewardsOf(Score, OF_GRADE, fightId)),
+    ];
+    rewards.push(...left.map((reward) => orPetFood(player, reward)));
+  }
 });
 
 /** Nobody needs a pet or a battle map twice. */

@@ -73,12 +73,12 @@ export function changeSeason(player: Player, place: number): void {
   const { role } = player;
   const { fightId, score, maxScore } = role.rankData;
   if (fightId >= currentSeason()) return;
-  const rewards = maxScore > 0 ? rewardsFor(score) : [];
+  const won = maxScore > 0 ? rewardsFor(score) : [];
   Object.assign(lastSeasonOf(player), {
     lastSeasonRank: place,
     lastSeason: { number: fightId, score, maxScore, rewards: [], news: "known" },
   });
-  seasonEnd.happen(player, rewards);
+  seasonEnd.happen(player, won);
   const start = Math.min(score, firstScore());
   role.rankData = new proto.RankData({
     ...role.rankData,
@@ -92,10 +92,10 @@ export function changeSeason(player: Player, place: number): void {
     boughtScoreGift: new Map(),
   });
   // Of one that brings nothing there is nothing to tell.
-  if (rewards.length === 0) return;
+  if (won.length === 0) return;
+  const rewards = plainRewards(eachOnce(won));
   sendMail(player, { title: "赛季奖励", content: "赛季结束了！这是你赢得的全部奖励。", rewards });
-  const { lastSeason } = lastSeasonOf(player);
-  Object.assign(lastSeason, { rewards: plainRewards(eachOnce(rewards)), news: "to tell" });
+  Object.assign(lastSeasonOf(player).lastSeason, { rewards, news: "to tell" });
 }
 
 function rewardsFor(score: number): proto.RewardSimpleInfo[] {

@@ -7,7 +7,6 @@ import {
   picture,
   popup,
   remark,
-  row,
   simpleItemPrefab,
   strong,
 } from "@/kit";
@@ -33,7 +32,8 @@ export default popup(MailBoxContentPopLayer, { title: "邮件", size: [584, 800]
     lbl_title: label(body, { ...heading, y: 316, width: WIDTH, height: 44 }),
     lbl_content: label(content, { width: WIDTH - 40, align: "left" }),
     lbl_sender_name: label(body, { ...remark, x: WIDTH / 2, y: -142, align: "right" }),
-    award_item: row(body, { y: -222, spacing: 14 }),
+    award_item: scrollArea(body, { kind: "row", y: -222, width: WIDTH, height: 100, spacing: 14 })
+      .content,
     awardtemp: simpleItemPrefab({ size: 92, named: false }),
     btn_receive_reward,
     Getawardtxt: label(node, { ...heading, text: "领取", y: 5 }).node,

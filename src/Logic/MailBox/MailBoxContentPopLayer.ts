@@ -1,4 +1,4 @@
-import type { Button, Label, Node, Prefab } from "@/engine";
+import { type Button, type Label, LayoutBox, type Node, type Prefab } from "@/engine";
 import { transMailText } from "@/Logic/Common/CommonInterface";
 import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -31,11 +31,21 @@ export class MailBoxContentPopLayer extends PopLayer {
       this.award_item.addChild(item.node);
       item.setView(reward, true);
     }
+    this.centerRewards();
     const isClaimed = mail.mailState === MailState_AlreadyReceive;
     this.btn_receive_reward.node.active = mail.reward.length > 0;
     this.btn_receive_reward.interactable = !isClaimed;
     this.aleadyGetaward.active = isClaimed;
     this.Getawardtxt.active = !isClaimed;
+  }
+
+  /** Few stand in the middle, many scroll. */
+  private centerRewards(): void {
+    const row = this.award_item.get(LayoutBox);
+    row?.setStyle({ padding: 0 });
+    row?.layOut();
+    const spare = (this.award_item.parent?.width ?? 0) - this.award_item.width;
+    if (spare > 0) row?.setStyle({ padding: { left: spare / 2 } });
   }
 
   onClickReceive(): void {

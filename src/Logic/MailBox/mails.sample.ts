@@ -52,4 +52,10 @@ export default {
     const letter = await openPopup("prefab/MailBoxContentPopLayer");
     letter?.initData(mails()[1]!);
   },
+  "a long mail": async () => {
+    logIn();
+    const letter = await openPopup("prefab/MailBoxContentPopLayer");
+    const rewards = Array.from({ length: 20 }, (_, i) => reward(1 + (i % 2), 100 * i + 100));
+    letter?.initData(mail("赛季奖励", 3, { mailState: MailState_UnReceive, reward: rewards }));
+  },
 } satisfies Samples;
