@@ -1,4 +1,5 @@
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { readFile } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { expect, test } from "vitest";
@@ -15,8 +16,7 @@ test("of two who take a new name at once, one gets it", async () => {
 test("whoever guesses passwords gets a few tries a minute, even all at once", async () => {
   const accounts = new Accounts();
   const id = await accounts.logIn("小明", "secret");
-  const guesses = ["1", "2", "3", "4", "5"].map((guess) => accounts.logIn("小明", guess));
-  expect(await accounts.logIn("小明", "secret")).toBeNull();
+  const guesses = ["1", "secret", "2", "3", "4", "5"].map((guess) => accounts.logIn("小明", guess));
   expect(await Promise.all(guesses)).toEqual(guesses.map(() => null));
   expect(await accounts.logIn("小红", "secret")).not.toBeNull();
   pass(60);
@@ -66,4 +66,19 @@ test("accounts that an older version kept in one record outlive it, and each get
   }
   expect(readFileSync(together, "utf8")).not.toContain("小明");
   rmSync(folder, { recursive: true });
+});
+
+test("whoever logs in to many accounts at once keeps neither others nor files waiting", async () => {
+  const accounts = new Accounts();
+  const names = Array.from({ length: 12 }, (_, i) => `own${i}`);
+  await Promise.all(["me", ...names].map((name) => accounts.logIn(name, "x")));
+  let [done, isThere] = [0, true];
+  const flood = [...names, ...names, ...names].map((name) =>
+    accounts.logIn(name, "x", () => isThere).then(() => done++),
+  );
+  await readFile("package.json");
+  expect(await accounts.logIn("me", "x")).not.toBeNull();
+  expect(done).toBeLessThan(10);
+  isThere = false;
+  await Promise.all(flood);
 });

@@ -17,8 +17,23 @@ const RECORD = "accounts";
 const MISTAKES = 5;
 const MINUTE = 60;
 
-/** New accounts that are made at a time: who has one finds the machine free. */
-const AT_ONCE = 2;
+/**
+ * One password at a time, since the machine reads files by the same few threads. Who came last comes
+ * first: a flood waits behind whoever comes after it.
+ */
+class Turns {
+  private isTaken = false;
+  private readonly waiting: (() => void)[] = [];
+
+  async take<T>(run: () => Promise<T>): Promise<T> {
+    while (this.isTaken) await new Promise<void>((go) => this.waiting.push(go));
+    this.isTaken = true;
+    return run().finally(() => {
+      this.isTaken = false;
+      this.waiting.pop()?.();
+    });
+  }
+}
 
 /** Who may play. */
 export class Accounts {
@@ -26,12 +41,12 @@ export class Accounts {
   private readonly key: Buffer;
   private readonly byName = new Map<string, Account>();
   private readonly ids = new Set<string>();
-  /** By name: the wrong passwords of a minute, and those that are still being looked at. */
+  /** By name: the wrong passwords of a minute, and the one that is being looked at. */
   private readonly guesses = new Map<string, { count: number; readonly since: number }>();
 
-  /** New accounts: how many are being made, and which come next. */
-  private making = 0;
-  private readonly waiting: (() => void)[] = [];
+  /** Who has an account doesn't wait for new ones. */
+  private readonly newcomers = new Turns();
+  private readonly known = new Turns();
 
   constructor(private readonly store = new Store()) {
     const saved = read(store, RECORD, parse);
@@ -49,14 +64,18 @@ export class Accounts {
    */
   async logIn(name: string, password: string, isAwaited = () => true): Promise<string | null> {
     if (!this.byName.has(name)) {
-      const id = await this.inTurn(() => this.make(name, password, isAwaited));
+      const id = await this.newcomers.take(() => this.make(name, password, isAwaited));
       if (id) return id;
     }
     const account = this.byName.get(name);
-    if (!account || !this.mayGuess(name)) return null;
-    if (!isSame(await hash(password, account.salt), account.password)) return null;
-    this.guesses.delete(name);
-    return account.id;
+    if (!account) return null;
+    return this.known.take(async () => {
+      // Whoever has hung up learns nothing from it: no guess.
+      if (!isAwaited() || !this.mayGuess(name)) return null;
+      if (!isSame(await hash(password, account.salt), account.password)) return null;
+      this.guesses.delete(name);
+      return account.id;
+    });
   }
 
   /** Whoever has it may play as this account. */
@@ -66,15 +85,6 @@ export class Accounts {
 
   isToken(id: string, token: string): boolean {
     return isSame(token, this.tokenOf(id));
-  }
-
-  private async inTurn<T>(make: () => Promise<T>): Promise<T> {
-    while (this.making >= AT_ONCE) await new Promise<void>((go) => this.waiting.push(go));
-    this.making++;
-    return make().finally(() => {
-      this.making--;
-      this.waiting.shift()?.();
-    });
   }
 
   /** Null if nobody waits for it, or somebody else has taken the name meanwhile. */

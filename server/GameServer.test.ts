@@ -118,8 +118,8 @@ test("a login that has hung up makes no account", async () => {
   );
   await vi.waitFor(() => expect(logIn).toHaveBeenCalledTimes(20));
   for (const request of flood) request.destroy();
-  // The last one's name is still free.
-  expect(await (await fetch(addressOf("flood19", "y"))).json()).toMatchObject({ ret: 0 });
+  // Its turn hadn't come.
+  expect(await (await fetch(addressOf("flood10", "y"))).json()).toMatchObject({ ret: 0 });
   logIn.mockRestore();
 });
 
