@@ -40,6 +40,7 @@ export {
 export { Component } from "./Component";
 export { after, every, now, random, wallClock } from "./clock";
 export { events, isValid, Mortal } from "./Dispatcher";
+export { isEntering } from "./entering";
 export { onError, reportError } from "./errors";
 export { FRAME_RATE, whenDrawn } from "./frame";
 export {

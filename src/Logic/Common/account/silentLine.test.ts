@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { runningScene } from "@/engine";
+import { enterInSteps } from "@/engine/entering";
 import { setAppHidden } from "@/engine/host/appState";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { FightInstance, FightStatus } from "@/Logic/Fight/FightScene";
@@ -113,4 +114,17 @@ test("requests that have no answer don't make a living line look dead", async ()
     await run(0.15);
   }
   expect(isOffered()).toBe(false);
+});
+
+test("a page that is hidden while it enters a scene keeps its line", async () => {
+  const entering = enterInSteps(
+    (function* () {
+      for (let slice = 0; slice < 30; slice++) yield;
+    })(),
+  );
+  Net.request(Ptl.GetRankPackageInfoReq);
+  // Browsers let hidden pages work for a few milliseconds each second.
+  while (!entering.next().done) pass(1);
+  await run(5);
+  expect(Net.isConnected).toBe(true);
 });

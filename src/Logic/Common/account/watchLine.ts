@@ -1,4 +1,4 @@
-import { every, now, runningScene } from "@/engine";
+import { every, isEntering, now, runningScene } from "@/engine";
 import { FightPtl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 
@@ -15,6 +15,8 @@ export function watchLine(isWatched: () => boolean): () => void {
   let unanswered = 0;
   let { heard } = Net;
   return every(INTERVAL, () => {
+    // What has come waits for the scene, on a hidden page for long.
+    if (isEntering()) return;
     // Not by `isUnheard`: many requests have no answer, and the latest may just have left.
     if (Net.heard !== heard || !isWatched()) unanswered = 0;
     heard = Net.heard;
