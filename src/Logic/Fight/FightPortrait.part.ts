@@ -60,7 +60,7 @@ export function fightPortrait(
       z: 5,
       width: 36,
       height: 36,
-      click: () => it.onClickSelfCardInfo(),
+      click: () => it.onTapInfo(),
     });
     info.node.add(InputBlocker);
     return {

@@ -247,6 +247,12 @@ export class FightPortrait extends Component {
     Net.pushLoaclMessage(LocalMsg_NotifyExpandEnemyCardInfo, card);
   }
 
+  /** The "?" on it: while that explains nothing, it's a part of the portrait. */
+  onTapInfo(): void {
+    if (FightInstance?.enableWatchCardInfo) this.onClickSelfCardInfo();
+    else this.onTap();
+  }
+
   onClickSelfCardInfo(): void {
     if (!FightInstance?.enableWatchCardInfo) return;
     const card = { cardID: this.cardId, cardLv: Number(this.lblLevel?.text ?? 0) };

@@ -103,12 +103,15 @@ export const touches = {
   // --- Merging ---
 
   onDrag(this: FightScene, { start, point }: Touch): void {
+    const hasMoved = (point.x - start.x) ** 2 + (point.y - start.y) ** 2 > DRAG_DISTANCE;
+    // Whoever drags has no wish to read, even where merging is still to be taught.
+    if (hasMoved && !this.enableCompound) this.stopReading();
     if (!this.enableCompound) return;
     if (this.selectedTowerIdx >= 0) {
       this.movingTowerAvatar?.node.setPosition(point.x, point.y - HELD_BELOW);
       return;
     }
-    if ((point.x - start.x) ** 2 + (point.y - start.y) ** 2 <= DRAG_DISTANCE) return;
+    if (!hasMoved) return;
     const cell = this.getTouchedGridIdx(this.bottomGridNode, start);
     const tower = this.bottomTowerGrid[cell];
     if (!isTower(tower)) return;
