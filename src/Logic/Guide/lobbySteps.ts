@@ -10,11 +10,14 @@ import { SkipCommand, WaitLocalMsg, waitFree } from "./waits";
 /** Whatever opens with the lobby comes first. */
 export const untilFree: GuideStepRecord = { unseen: true, onStart: (done) => waitFree(done) };
 
-/** Unless the player is there. */
-const toPage = (page: NodeLayerName, tab: string): GuideStepRecord => ({
+/** Unless the player is there: then what the lesson is about comes to the front. */
+const toPage = (page: NodeLayerName, tab: string, arriveAgain = () => {}): GuideStepRecord => ({
   onStart(done) {
     WaitLocalMsg(LOCAL_MESSAGE.MainScenePage, (current) => {
-      if (current === page) SkipCommand(this);
+      if (current === page) {
+        SkipCommand(this);
+        arriveAgain();
+      }
       done();
     });
     Net.pushLoaclMessage(LOCAL_MESSAGE.CheckMainScenePage);
@@ -23,7 +26,9 @@ const toPage = (page: NodeLayerName, tab: string): GuideStepRecord => ({
 });
 
 export const toBattlePage = toPage(NodeLayerName.BattleLayer, "toggleBattle");
-export const toDeckPage = toPage(NodeLayerName.DeckLayer, "toggleDeck");
+export const toDeckPage = toPage(NodeLayerName.DeckLayer, "toggleDeck", () =>
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResetDeckLayer),
+);
 
 /** Of the boxes that fights bring. */
 export const FIRST_BOX = "timeboxsnode0/emptynode/background";
