@@ -76,3 +76,14 @@ test("a full box loses only what was handled", () => {
   const ids = mails(client).map(({ mailID }) => mailID);
   expect([ids.length, ids.includes(letter.mailID)]).toEqual([MaxMailCount + 1, false]);
 });
+
+test("an alliance's gifts that have run out leave room for new ones", () => {
+  const client = new TestPlayer();
+  const type = proto.MailType.MailType_Alliance;
+  const give = () =>
+    sendMail(client.player, { type, title: "gift", content: "", rewards: [itemReward(GOLD, 5)] });
+  for (let i = 0; i < 50; i++) give();
+  pass(31 * DAY);
+  give();
+  expect(mails(client).map(({ mailTitle }) => mailTitle)).toContain("gift");
+});

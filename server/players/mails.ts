@@ -65,7 +65,10 @@ export const isOneTooMany = ({ type, title }: Letter, waiting: () => readonly Le
 
 export function sendMail(player: Player, letter: Letter): void {
   const box = kept(player);
-  const waiting = () => box.mails.filter((mail) => !isHandled(mail)).map((mail) => mail.letter);
+  const waiting = () =>
+    mailsOf(player)
+      .filter((mail) => !isHandled(mail))
+      .map((mail) => mail.letter);
   if (isOneTooMany(letter, waiting)) return;
   box.mails.push({
     id: ++box.mailsSent,
