@@ -34,11 +34,9 @@ export const growths = [
 
 export const levels = {
   CardUpLevelTable: growths,
-  /** Every fifth level that the player sees makes all critical hits a little stronger. */
-  QualityLevelCriticalAtkUpTable: growths.map(({ Quality, ExtraAddLv, CountList }) => ({
+  /** A hero's first copy and every fifth level after it make all critical hits a little stronger. */
+  QualityLevelCriticalAtkUpTable: growths.map(({ Quality, CountList }) => ({
     Quality,
-    LevelCriticalAtkUp: CountList.map((_, i) =>
-      i > 0 && (ExtraAddLv + 1 + i) % 5 === 0 ? 0.1 : 0,
-    ),
+    LevelCriticalAtkUp: CountList.map((_, i) => (i % 5 === 0 ? 0.1 : 0)),
   })),
 } satisfies Rows;
