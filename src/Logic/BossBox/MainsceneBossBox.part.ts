@@ -54,9 +54,8 @@ export function mainsceneBossBox(parent: Node, place: NodeOptions = {}): Mainsce
       node_double_energy: double,
       lbl_double_energy_cutdown_time: label(double, {
         ...strong,
-        // The badge stands close to the screen's edge, which would cut "1天13小时" off.
-        x: -28,
-        y: 28,
+        // Above it the column of buttons ends, and beside it the screen.
+        x: -78,
         width: 110,
         height: 26,
         fontSize: fontSizes.small,

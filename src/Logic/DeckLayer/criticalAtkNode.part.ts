@@ -23,7 +23,7 @@ export const criticalAtkNode = (
     inset(root, SIZE);
     root.add(Button).onClick = () => it.onClickButton();
     const [title, text] = explanations[valueType];
-    const tip = bubble(root, { y: -30, width: 400, height: 136 });
+    const tip = bubble(root, { x: 40, y: -30, width: 400, height: 136 });
     label(tip, { ...amount, text: title, y: -34 });
     label(tip, { ...remark, text, y: -84, width: 360, color: palette.text });
     return { lbValue: label(root, { ...amount, width: 310, height: 36 }), tip };
