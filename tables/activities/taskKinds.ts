@@ -12,12 +12,12 @@ const kinds = {
   fight: {
     Type: TaskFinishType.TaskFinishType_FightCount,
     Title: "身经百战",
-    desc: (count) => `在“战斗”页完成${count}场对战`,
+    desc: (count) => `完成${count}场对战`,
   },
   win: {
     Type: TaskFinishType.TaskFinishType_FightWinCount,
     Title: "旗开得胜",
-    desc: (count) => `在“战斗”页赢得${count}场对战`,
+    desc: (count) => `赢得${count}场对战`,
   },
   call: {
     Type: TaskFinishType.TaskFinishType_CallCardCount,

@@ -43,7 +43,7 @@ export function addTopBar(root: Node): Node {
       demond_coin: diamonds.icon,
       zuanshi: diamonds.count,
       node_btn_diamond: diamonds.add,
-      expTipsNode: tip(node, -160, "在对战中获得经验，升级后有奖励"),
+      expTipsNode: tip(node, -160, "升级英雄获得经验，升级后有奖励"),
       goldTipsNode: tip(node, 0, "金币：升级英雄和领主"),
       demondTipsNode: tip(node, 170, "钻石：购买商品和召唤英雄"),
       ...commands(it, node, expCount),
