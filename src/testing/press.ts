@@ -8,8 +8,8 @@ import { middleOf, run, tap, textOf } from "./stage";
 const PATIENCE = 60;
 
 /**
- * Taps the button that reads so, the uppermost of several, as soon as it is there, and waits for
- * what comes of it. What is further down a list is pulled into sight.
+ * Taps the button that reads so, of several the one drawn last, as soon as it is there, and waits
+ * for what comes of it. What is further down a list is pulled into sight.
  */
 export async function press(words: string): Promise<void> {
   for (let waited = 0; ; waited++) {
