@@ -286,9 +286,12 @@ export class FightLoader {
   ): Promise<void> {
     const isWanted = this.beginAnew();
     // The scene of an older start may still come.
-    while (sceneOnItsWay()) await sceneOnItsWay();
-    // The player may have left the game meanwhile.
-    if (!isWanted() || !Net.isConnected) return;
+    while (sceneOnItsWay()) {
+      await sceneOnItsWay();
+      // The player may have left the game meanwhile.
+      if (!Net.isConnected) return;
+    }
+    if (!isWanted()) return;
     LoadScene("LoadingScene", (_error, scene) => {
       const overlay = scene?.getBelow(LoadingPrefab);
       if (overlay && isWanted()) use(overlay, isWanted);

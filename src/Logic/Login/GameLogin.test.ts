@@ -3,6 +3,7 @@ import { after, loadScene, type MiniGame, runningScene, storage } from "@/engine
 import { useHttp } from "@/engine/host/http";
 import { useFileReader } from "@/engine/resource/fileReader";
 import { Reconnect } from "@/Logic/Common/account/Reconnect";
+import { GuideStep } from "@/Logic/Guide/GuideConfig.rules";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { Waiting } from "@/Logic/Utils/Waiting";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -204,15 +205,21 @@ test.each([
   expect(runningScene()?.name).toBe("MainScene");
 });
 
-test("a connection that is lost while the lobby loads brings up the dialog there", async () => {
-  await knock();
-  receive(Ptl.SyncRole, { data: logIn() });
-  receive(Ptl.LoginRsp);
-  disconnect();
-  await run(1);
-  expect(runningScene()?.name).toBe("MainScene");
-  await giveUp();
-});
+test.each([
+  ["the lobby loads", GuideStep.GuideTrunkDone, "MainScene"],
+  ["a newcomer's first fight loads", 0, "LoadingScene"],
+])(
+  "a connection that is lost while %s brings up the dialog there",
+  async (_, guideTrunk, scene) => {
+    await knock();
+    receive(Ptl.SyncRole, { data: logIn({ guideTrunk }) });
+    receive(Ptl.LoginRsp);
+    disconnect();
+    await run(1);
+    expect(runningScene()?.name).toBe(scene);
+    await giveUp();
+  },
+);
 
 const login: MiniGame["login"] = ({ success }) => success?.({ code: "me" });
 
