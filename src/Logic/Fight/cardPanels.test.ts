@@ -48,6 +48,14 @@ test.each([0, 0.3])("a finger that drags after %f s doesn't read", async (held) 
   expect(scene.common_card_info?.node.active).toBe(false);
 });
 
+test("nor where merging is still to be taught", async () => {
+  scene.enableCompound = false;
+  scene.buildTower(3, 11010, 1, true);
+  await drag(cell(3), 80, 0, 0.1);
+  await run(0.3);
+  expect(scene.common_card_info?.node.active).toBe(false);
+});
+
 test("after a short tap the next one closes what it has opened", async () => {
   scene.buildTower(3, 11010, 1, true);
   tap(cell(3));
@@ -81,6 +89,13 @@ test("the mark on an own card tells about it, and strengthens nothing", () => {
   expect(unread()).not.toContain("FightStrengthReq");
   tap(panel.node);
   expect(panel.node.active).toBe(false);
+});
+
+test("while the mark explains nothing, a tap on it strengthens", async () => {
+  scene.enableWatchCardInfo = false;
+  scene.setMana(999);
+  tap(scene.bottomPortraits[0]!.btn_watch!);
+  expect(unread()).toContain("FightStrengthReq");
 });
 
 test("a tower and an own card are never told about at once, and any touch ends either", async () => {

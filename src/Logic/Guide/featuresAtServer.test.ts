@@ -1,8 +1,9 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { keepAcrossScenes } from "@/engine";
+import { ToggleType } from "@/Logic/DeckLayer/DeckTabs";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
-import { LoadScene, openedPopup } from "@/Logic/Utils/GameUtils";
+import { LoadScene, openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -21,7 +22,7 @@ import { GuideController } from "./GuideController";
 
 /* What single features are for, as a player learns it who is just through the tutorial. */
 
-const { CTI_RoleExp } = proto.ConstItemID;
+const { CTI_Gold, CTI_RoleExp } = proto.ConstItemID;
 const { Unlocking } = proto.RankBoxData.BoxState;
 const DAY = 86_400;
 
@@ -82,6 +83,20 @@ test("a card that can be levelled up is, though the player only looks in at the 
   await learn(10007);
   await run(1);
   expect(levels()).toBe(before + 1);
+});
+
+test("a lesson about the heroes brings their tab to the front", async () => {
+  const { role } = player;
+  role.guideBranch = role.guideBranch.filter((lesson) => lesson !== 10007);
+  player.add({ [CTI_Gold]: 10_000, 11010: 50 });
+  await server.logIn("curious");
+  await comeBack();
+  closePopups();
+  await openPopup("prefab/PointsReward");
+  MainScene.Instance?.showNodeLayer(NodeLayerName.DeckLayer);
+  await run(1);
+  MainScene.Instance?.deck_script.tabs.switchToggle(ToggleType.ToggleType_FightSkin);
+  await learn(10007);
 });
 
 test("the first box is unlocked, and opened when it is ready", async () => {
