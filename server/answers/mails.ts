@@ -9,7 +9,6 @@ import {
   mailsOf,
   read,
   removeHandled,
-  rewardsIn,
   sendMail,
   tellOfMail,
   wasSent,
@@ -64,8 +63,7 @@ answer(Ptl.AutoReceiveMailRewardReq, (_message, player) => {
     player.send(Ptl.AutoReceiveMailRewardRsp, { result: ClaimedAll.NotReceiveReward });
     return;
   }
-  const rewards = due.flatMap(rewardsIn);
-  for (const { id } of due) claim(player, id);
+  const rewards = due.flatMap(({ id }) => claim(player, id) ?? []);
   player.send(Ptl.AutoReceiveMailRewardRsp, {
     mailIDList: due.map(({ id }) => id),
     rewardList: giveInGroups(player, rewards),

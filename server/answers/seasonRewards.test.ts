@@ -93,3 +93,14 @@ test("what nobody has claimed comes by mail when the season ends", () => {
   // The steps at 45 and 80 bring 200 and 300.
   expect(goldAfter() - goldAfter(45, 80)).toBe(500);
 });
+
+test("a pet that waits in the mail is food for whoever has won it again by then", () => {
+  const client = climber(500);
+  settings.season = 2;
+  client.send(Ptl.OpenRankRewardReq);
+  client.player.role.rankData.maxScore = 500;
+  const [pet] = claim(client, 500).awards;
+  client.takeMail();
+  expect(client.player.item(pet!.rewardId)?.count).toBe(1);
+  expect(client.player.item(proto.ConstItemID.CTI_PetFood)?.count).toBe(100);
+});

@@ -3,14 +3,10 @@ import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { brings, worthOf } from "../economy";
 import { seasonEnd } from "../occasions";
-import { battleMapsOf } from "../players/battleMaps";
-import type { Player } from "../players/Player";
-import { itemReward } from "../players/rewards";
+import { orPetFood } from "../players/orPetFood";
 import { currentSeason } from "../players/season";
 
 const { Succeed, Failed } = proto.Msg_GetRankScoreRewardRsp.ErrorCode;
-const { CTI_PetFood } = proto.ConstItemID;
-const { RewardType_BattleMap } = tab.RewardType;
 
 /** In place of the choice: what a grade gives besides the rewards of its steps. */
 const OF_GRADE = 2;
@@ -46,16 +42,6 @@ seasonEnd.on((player, rewards) => {
     rewards.push(...left.map((reward) => orPetFood(player, reward)));
   }
 });
-
-/** Nobody needs a pet or a battle map twice. */
-function orPetFood(player: Player, reward: proto.RewardSimpleInfo): proto.RewardSimpleInfo {
-  const { rewardType, rewardId } = reward;
-  const isOwned =
-    rewardType === RewardType_BattleMap
-      ? battleMapsOf(player).battleMaps.includes(rewardId)
-      : tab.Data.PetTableByID.containsKey(rewardId) && player.item(rewardId);
-  return isOwned ? itemReward(CTI_PetFood, 100) : reward;
-}
 
 /** Days. */
 const SEASON = 30;

@@ -2,6 +2,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { operator } from "@/Update/operator";
 import { now } from "../time";
+import { orPetFood } from "./orPetFood";
 import type { Player } from "./Player";
 import { keep } from "./PlayerData";
 import { eachOnce } from "./rewards";
@@ -125,7 +126,8 @@ export function claim(player: Player, id: number): readonly proto.RewardSimpleIn
   const mail = mailsOf(player).find((other) => other.id === id);
   if (mail?.state !== MailState_UnReceive) return null;
   mail.state = MailState_AlreadyReceive;
-  return rewardsIn(mail);
+  // What it brings may have come in another way since it was written.
+  return rewardsIn(mail).map((reward) => orPetFood(player, reward));
 }
 
 export const rewardsIn = ({ letter }: Pick<Mail, "letter">): proto.RewardSimpleInfo[] =>
