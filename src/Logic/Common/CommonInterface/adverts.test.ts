@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { GetPopLayer } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -6,6 +6,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { connect, disconnect, prepareClient, receive, sent, unread } from "@/testing/client";
+import { FakeVideo } from "@/testing/hosts";
 import { logIn } from "@/testing/player";
 import { emptyScene, find, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
@@ -196,6 +197,26 @@ test("a host that can't show one says so, and gold is offered", async () => {
   expect(textOf("BlackTips")).toBe("金币不足");
   expect(find("prefab_ConfirmAVDBuy").valid).toBe(true);
   expect(unread()).toEqual([]);
+});
+
+test("whoever has begun a fight sees neither a late video nor what it costs to do without", async () => {
+  const video = new FakeVideo();
+  const show = vi.spyOn(video, "show").mockRejectedValueOnce(new Error("not loaded"));
+  let finishLoading = () => {};
+  video.load = () =>
+    new Promise((loaded) => {
+      finishLoading = loaded;
+    });
+  globalThis.wx = { createRewardedVideoAd: () => video };
+  useBuild({ channel: ChannelType.ChannelType_WechatGame, published: true });
+  await watch();
+  emptyScene("FightScene");
+  finishLoading();
+  await run();
+  expect(show).toHaveBeenCalledTimes(1);
+  video.fail({ errCode: 1004 });
+  await run(0.3);
+  expect(GetPopLayer("prefab/ConfirmAVDBuy")).toBeNull();
 });
 
 test("some adverts can be watched so many times a day", () => {

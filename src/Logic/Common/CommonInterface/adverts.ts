@@ -1,4 +1,4 @@
-import { miniGame, nativeApp, reportError } from "@/engine";
+import { miniGame, type Node, nativeApp, reportError, runningScene } from "@/engine";
 import { ActivityController } from "@/Logic/Activity/ActivityController";
 import { Native2JsInterface } from "@/Logic/Common/account/Native2JsInterface";
 import { Role } from "@/Logic/Common/account/Role";
@@ -19,6 +19,8 @@ const { ChannelType } = tab;
 
 interface Advert {
   position: tab.AdvertPosType;
+  /** Where it was asked for. */
+  scene: Node | null;
   /** Comes first, with an error if there was none to show. */
   onShown: (error?: Error) => void;
   /** With true the player has earned what the advert is for. */
@@ -34,7 +36,7 @@ export function WatchAdvert(
   onDone: Advert["onDone"],
   position: tab.AdvertPosType,
 ): void {
-  const advert = { position, onShown, onDone };
+  const advert = { position, scene: runningScene(), onShown, onDone };
   if (ActivityController.getInstance().isBuyAdvertCard()) grant(advert);
   else if (hasTicket()) offerTicketSkip(advert);
   else if (isDiamondChannel()) offerDiamondSkip(advert);
@@ -91,8 +93,9 @@ async function offerDiamondSkip(advert: Advert): Promise<void> {
   });
 }
 
-/** Where there is no video to watch. */
+/** Where there is no video to watch. By the time the host says so, a fight may have begun. */
 async function offerGoldSkip(advert: Advert): Promise<void> {
+  if (runningScene() !== advert.scene) return;
   const question = await openPopup("prefab/ConfirmAVDBuy");
   question?.setOKCallback(() => paySkip(advert, BuyAVDType.BuyAVDGold));
 }

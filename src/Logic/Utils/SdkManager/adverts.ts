@@ -1,4 +1,11 @@
-import { askHost, douyin, type HostError, type RewardedVideo, wechat } from "@/engine";
+import {
+  askHost,
+  douyin,
+  type HostError,
+  type RewardedVideo,
+  runningScene,
+  wechat,
+} from "@/engine";
 import { ofDevice } from "@/Logic/Common/account/account";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
@@ -63,10 +70,13 @@ export function ShowAd(
 }
 
 async function showOrLoad(advert: RewardedVideo): Promise<void> {
+  const scene = runningScene();
   try {
     await advert.show();
   } catch {
     await advert.load();
+    // Nothing has kept the player from beginning a fight meanwhile.
+    if (runningScene() !== scene) throw new Error("nobody waits for it any more");
     await advert.show();
   }
 }
