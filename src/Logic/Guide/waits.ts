@@ -3,6 +3,7 @@ import type { Enemy } from "@/Logic/Fight/Enemy";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightPvPRookie } from "@/Logic/Fight/FightPvPRookie";
 import { FightInstance, type FightScene, FightStatus } from "@/Logic/Fight/FightScene";
+import { isComingBack } from "@/Logic/Main/openInTurn";
 import { isPopupOpen } from "@/Logic/Utils/GameUtils/popups";
 import { type MessageId, type MessageOf, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -93,8 +94,9 @@ export const waitMerged = (source: number, target: number, callback: () => void)
 export const failWithLine = (done: Done): void =>
   WaitLocalMsg(LOCAL_MESSAGE.LocalMsg_Reconnect, () => done("line lost"));
 
-/** The same once no pop-up is in the way. */
-export const waitFree = (callback: () => void): void => waitUntil(() => !isPopupOpen(), callback);
+/** The same once no pop-up is in the way, nor will be in a moment. */
+export const waitFree = (callback: () => void): void =>
+  waitUntil(() => !isPopupOpen() && !isComingBack(), callback);
 
 /** What shows a reward: one, or several. */
 const reveals = ["prefab_GetOneItem", "prefab_PullCardResult"];

@@ -53,7 +53,7 @@ export function openInTurn<P extends ScreenPath>(
 const isFree = (): boolean => isBeyondTutorial() && !isPopupOpen() && !isAway() && !isComingBack();
 
 /** Whether the screen that the last fight began in will open in a moment. */
-const isComingBack = (): boolean =>
+export const isComingBack = (): boolean =>
   !ChapterProgress.getInstance().bNoramlClose ||
   arenaContestManager.autoShowArena ||
   worldBossDataManager.isComingBack ||

@@ -3,10 +3,14 @@ import { loadScene, runningScene } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { FightStatus } from "@/Logic/Fight/FightScene";
+import { GuideController } from "@/Logic/Guide/GuideController";
+import { untilFree } from "@/Logic/Guide/lobbySteps";
+import { say } from "@/Logic/Guide/scripting";
 import { openInTurn } from "@/Logic/Main/openInTurn";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { prepareClient } from "@/start";
 import { Duel } from "@/testing/Duel";
+import { openGuide } from "@/testing/guide";
 import { closeNews } from "@/testing/news";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
@@ -54,9 +58,12 @@ test("one is summoned and fought; the player comes back to it, and takes a box o
   tap("btnConfirm");
   while (runningScene()?.name !== "MainScene") await run();
   const offer = openInTurn("prefab/ExchangeCode");
+  const lesson = { name: "test", steps: [untilFree, { command: say(420) }] };
+  openGuide().runTask(lesson, 1, () => {});
   await run(4);
   expect(textOf(view().lbFightCount.node)).toBe("2/3");
-  expect(openedPopup("prefab/ExchangeCode")).toBeNull();
+  expect([openedPopup("prefab/ExchangeCode"), GuideController.isGuiding()]).toEqual([null, false]);
+  GuideController.Release();
 
   server.world.moveClock(HOUR);
   await run(4);
