@@ -117,6 +117,7 @@ export class DeckLayer extends Component {
   /** The player comes to this page. */
   private onFront(): void {
     this.lists.scroll_view.stop();
+    this.placement.cleanTouchInfo();
     const { showCoreUpgrade } = collectCoreManager;
     collectCoreManager.showCoreUpgrade = false;
     this.tabs.switchToggle(ToggleType.ToggleType_Card);
