@@ -5,8 +5,10 @@ import {
   type Rect,
   runningScene,
   ScrollView,
+  screen,
   type Vec2,
 } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import type { tab } from "@/Table/table_gen";
@@ -202,16 +204,20 @@ export class GuideController extends Component {
   }
 
   override lateUpdate(): void {
-    this.follow();
+    if (this.hasPlayerLeft()) this.end(new Error("The player has gone elsewhere"));
+    else this.follow();
+  }
+
+  /** Nothing keeps them there after a while, and the lobby's news would wait for the lesson. */
+  private hasPlayerLeft(): boolean {
+    const node = this.target?.node;
+    if (!node || !this.touchMask.hasGivenWay) return false;
+    return !node.valid || (Role.Instance.IsGuideFinished() && !isInSight(node));
   }
 
   private follow(): void {
     const { target, finger } = this;
-    if (!target) return;
-    if (!target.node.valid) {
-      this.target = null;
-      return;
-    }
+    if (!target?.node.valid) return;
     if (isSame(target.node.worldBox(), target.place)) return;
     showInList(target.node);
     const place = target.node.worldBox();
@@ -235,6 +241,12 @@ function showInList(node: Node): void {
   let list = node.parent;
   while (list && !list.get(ScrollView)) list = list.parent;
   list?.get(ScrollView)?.showRow(node);
+}
+
+function isInSight(node: Node): boolean {
+  const { x, y, width, height } = node.worldBox();
+  const isOnScreen = x < screen.width && x + width > 0 && y < screen.height && y + height > 0;
+  return node.activeInTree && isOnScreen;
 }
 
 const isSame = (a: Rect, b: Rect | null): boolean =>

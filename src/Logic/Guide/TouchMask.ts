@@ -42,7 +42,12 @@ export class TouchMask extends Component {
 
   /** The place has moved, which isn't news to who waits there. */
   move(place: Rect, lit: boolean): void {
-    if (this.gap !== EVERYWHERE) this.show(place, lit);
+    if (!this.hasGivenWay) this.show(place, lit);
+  }
+
+  /** Nobody has touched the place for so long that everything else can be touched, too. */
+  get hasGivenWay(): boolean {
+    return this.gap === EVERYWHERE;
   }
 
   private readonly giveWay = () => this.show(EVERYWHERE, false);

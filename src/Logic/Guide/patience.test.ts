@@ -1,10 +1,11 @@
 import { beforeAll, expect, test } from "vitest";
-import { repeatForever, runAction, scaleTo, sequence } from "@/engine";
+import { addNode, type Node, repeatForever, runAction, scaleTo, sequence } from "@/engine";
 import { button } from "@/kit";
 import { prepareClient } from "@/testing/client";
 import { openGuide } from "@/testing/guide";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap } from "@/testing/stage";
+import { GuideController } from "./GuideController";
 import { click } from "./scripting";
 
 beforeAll(prepareClient);
@@ -31,3 +32,20 @@ test.each([
     expect(pressed).toEqual(["wayOut"]);
   },
 );
+
+test.each<[string, (page: Node) => void]>([
+  ["closes the window", (page) => page.destroy()],
+  ["turns the page", (page) => page.setPosition(-640, 0)],
+])("who then %s isn't led any longer, and the lobby goes on", async (_, leave) => {
+  logIn();
+  const scene = emptyScene();
+  const page = addNode(scene);
+  button(page, "wanted", { name: "wanted", x: 320, y: 300 });
+  button(scene, "wayOut", { name: "wayOut", x: 320, y: 600, click: () => leave(page) });
+  openGuide().runTask({ name: "test", steps: [{ command: click("wanted") }] }, 1, () => {});
+  await run(65, 0.1);
+  expect(GuideController.isGuiding()).toBe(true);
+  tap("wayOut");
+  await run(0.1);
+  expect(GuideController.isGuiding()).toBe(false);
+});
