@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from "vitest";
 import { LoadScene, openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { prepareClient } from "@/testing/client";
-import { closeNews } from "@/testing/news";
+import { enterLobby } from "@/testing/enterLobby";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, typeText } from "@/testing/stage";
 import type { Player } from "../../../server/players/Player";
@@ -28,10 +28,7 @@ test.each([
   ["a code's gifts", typeCode],
   ["a bought gift", buy],
 ])("the hero of choice in %s can be chosen once all has been seen", async (name, get) => {
-  const player = await new ServerInside().logIn(name);
-  LoadScene("MainScene");
-  await run(3);
-  await closeNews();
+  const player = await enterLobby(new ServerInside(), name, 10);
   await get(player);
   await run(2);
   const reveal = openedPopup("prefab/PullCardResult");
@@ -42,10 +39,7 @@ test.each([
 });
 
 test("but not at the login", async () => {
-  const player = await new ServerInside().logIn("leaver");
-  LoadScene("MainScene");
-  await run(3);
-  await closeNews();
+  const player = await enterLobby(new ServerInside(), "leaver", 10);
   await buy(player);
   await run(2);
   LoadScene("LoginScene");

@@ -7,8 +7,8 @@ import { LoadScene, openedPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/testing/client";
+import { enterLobby } from "@/testing/enterLobby";
 import { openGuide } from "@/testing/guide";
-import { closeNews } from "@/testing/news";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap } from "@/testing/stage";
 import { deliver } from "../../../server/players/deliveries";
@@ -70,10 +70,7 @@ test("no window that a payment opens covers the board", async () => {
 });
 
 test("what a reward leads to doesn't follow the player to the login", async () => {
-  const player = await new ServerInside().logIn("newcomer");
-  LoadScene("MainScene");
-  await run(3);
-  await closeNews();
+  const player = await enterLobby(new ServerInside(), "newcomer", 10);
   expect(deliver(player, NEWCOMERS_CARDS)).toBe(true);
   await run(1);
   expect(openedPopup("prefab/PullCardResult")).not.toBeNull();
@@ -83,10 +80,7 @@ test("what a reward leads to doesn't follow the player to the login", async () =
 });
 
 test("nor what a lesson points at", async () => {
-  const player = await new ServerInside().logIn("pupil");
-  LoadScene("MainScene");
-  await run(3);
-  await closeNews();
+  const player = await enterLobby(new ServerInside(), "pupil", 10);
   openGuide().runTask({ name: "test", steps: [{ command: click("toggleDeck") }] }, 1, () => {});
   expect(deliver(player, PASS)).toBe(true);
   await run(3);
