@@ -64,6 +64,11 @@ export class ArenaContestViewNode extends PopLayer {
     arenaContestManager.autoShowShop = false;
   }
 
+  /** The server may not have answered yet: what waits for the arena to open would wait in vain. */
+  override hideNotifyLocalMsg(): void {
+    arenaContestManager.autoShowArena = false;
+  }
+
   private onHome(): void {
     this.setInfo();
     this.setCnt();

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { FightPveTuoGuanCell } from "@/Logic/FightLaunch/FightPveTuoGuanCell";
+import { isComingBack } from "@/Logic/Main/openInTurn";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -54,6 +55,17 @@ test("the player's row is set apart from the opponents, and a rise is told once 
   receiveHome();
   await run(0.5);
   expect(openedPopup("prefab/ArenaContestUpTipNode")).toBeNull();
+});
+
+test("whoever leaves the arena before it has filled isn't waited for any longer", async () => {
+  arenaContestManager.autoShowArena = true;
+  const view = await openPopup("prefab/ArenaContestViewNode");
+  await run();
+  expect(isComingBack()).toBe(true);
+  view?.hide();
+  await run(0.5);
+  receiveHome();
+  expect(isComingBack()).toBe(false);
 });
 
 test("others are offered after a while; whoever has moved up is shown so at once", async () => {
