@@ -5,7 +5,6 @@ import {
   type Rect,
   runningScene,
   ScrollView,
-  screen,
   type Vec2,
 } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
@@ -19,6 +18,9 @@ import type { Done, GuideStepRecord, GuideTask, Hook } from "./GuideTask";
 import { Lesson } from "./Lesson";
 import { locateNode } from "./Locator";
 import type { TouchMask } from "./TouchMask";
+
+/** A lesson that was left alone has ended: the next one waits for another time, too. */
+export const LEFT_ALONE = new Error("The player has gone elsewhere");
 
 const besideText = { x: 72, y: 0 };
 
@@ -82,6 +84,7 @@ export class GuideController extends Component {
     this.touchMask.hide();
     const cancel = () => this.end(new Error("Guide Cancelled"));
     Net.listenLoaclMessage(LOCAL_MESSAGE.CancelRunningGuide, cancel, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.MainScenePage, () => this.endIfLeft(true), this);
   }
 
   /** Something of the tutorial stands in the player's way. */
@@ -204,15 +207,16 @@ export class GuideController extends Component {
   }
 
   override lateUpdate(): void {
-    if (this.hasPlayerLeft()) this.end(new Error("The player has gone elsewhere"));
-    else this.follow();
+    this.endIfLeft(false);
+    this.follow();
   }
 
   /** Nothing keeps them there after a while, and the lobby's news would wait for the lesson. */
-  private hasPlayerLeft(): boolean {
+  private endIfLeft(turnsPage: boolean): void {
     const node = this.target?.node;
-    if (!node || !this.touchMask.hasGivenWay) return false;
-    return !node.valid || (Role.Instance.IsGuideFinished() && !isInSight(node));
+    if (!node || !this.touchMask.hasGivenWay) return;
+    const isElsewhere = turnsPage || !node.activeInTree;
+    if (!node.valid || (isElsewhere && Role.Instance.IsGuideFinished())) this.end(LEFT_ALONE);
   }
 
   private follow(): void {
@@ -241,12 +245,6 @@ function showInList(node: Node): void {
   let list = node.parent;
   while (list && !list.get(ScrollView)) list = list.parent;
   list?.get(ScrollView)?.showRow(node);
-}
-
-function isInSight(node: Node): boolean {
-  const { x, y, width, height } = node.worldBox();
-  const isOnScreen = x < screen.width && x + width > 0 && y < screen.height && y + height > 0;
-  return node.activeInTree && isOnScreen;
 }
 
 const isSame = (a: Rect, b: Rect | null): boolean =>

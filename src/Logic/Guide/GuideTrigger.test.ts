@@ -9,7 +9,7 @@ import { openGuide } from "@/testing/guide";
 import { logIn } from "@/testing/player";
 import { emptyScene } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
-import { GuideController } from "./GuideController";
+import { GuideController, LEFT_ALONE } from "./GuideController";
 
 const features = [10001, 10002, 10003, 10004, 10006, 10007];
 
@@ -66,6 +66,16 @@ test("one that fails isn't recorded", () => {
   expect(unread()).toEqual([]);
   check();
   expect(started()).toEqual([401, 401]);
+});
+
+test("whoever has left a lesson alone isn't taught the next one at once", () => {
+  open("MainScene", 301);
+  check();
+  endLast(LEFT_ALONE);
+  expect(started()).toEqual([401]);
+  check();
+  endLast("another failure");
+  expect(started()).toEqual([401, 401, 10001]);
 });
 
 test("a task ends with its scene", () => {

@@ -7,7 +7,7 @@ import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import { series } from "./flow";
 import { GuideStep } from "./GuideConfig.rules";
-import { GuideController } from "./GuideController";
+import { GuideController, LEFT_ALONE } from "./GuideController";
 import type { Done, GuideTask } from "./GuideTask";
 import { tasks } from "./tasks";
 
@@ -123,7 +123,7 @@ export class GuideTrigger extends Component {
           this.report("EventSuccess", "结束", GuidID);
           if (task.finish !== false) Role.Instance.FinishGuide(GuidID);
         }
-        next(inOrder ? failure : undefined);
+        next(inOrder || failure === LEFT_ALONE ? failure : undefined);
       });
     }
   }

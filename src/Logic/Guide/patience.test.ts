@@ -1,12 +1,17 @@
 import { beforeAll, expect, test } from "vitest";
 import { addNode, type Node, repeatForever, runAction, scaleTo, sequence } from "@/engine";
 import { button } from "@/kit";
+import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/testing/client";
 import { openGuide } from "@/testing/guide";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap } from "@/testing/stage";
 import { GuideController } from "./GuideController";
 import { click } from "./scripting";
+
+const { MainScenePage } = LOCAL_MESSAGE;
 
 beforeAll(prepareClient);
 
@@ -35,7 +40,13 @@ test.each([
 
 test.each<[string, (page: Node) => void]>([
   ["closes the window", (page) => page.destroy()],
-  ["turns the page", (page) => page.setPosition(-640, 0)],
+  [
+    "turns to another tab",
+    (page) => {
+      page.active = false;
+    },
+  ],
+  ["turns the page", () => Net.pushLoaclMessage(MainScenePage, NodeLayerName.ShopLayer)],
 ])("who then %s isn't led any longer, and the lobby goes on", async (_, leave) => {
   logIn();
   const scene = emptyScene();
