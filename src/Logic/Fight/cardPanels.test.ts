@@ -91,7 +91,7 @@ test("the mark on an own card tells about it, and strengthens nothing", () => {
   expect(panel.node.active).toBe(false);
 });
 
-test("while the mark explains nothing, a tap on it strengthens", async () => {
+test("while the mark explains nothing, a tap on it strengthens", () => {
   scene.enableWatchCardInfo = false;
   scene.setMana(999);
   tap(scene.bottomPortraits[0]!.btn_watch!);

@@ -104,9 +104,11 @@ export const touches = {
 
   onDrag(this: FightScene, { start, point }: Touch): void {
     const hasMoved = (point.x - start.x) ** 2 + (point.y - start.y) ** 2 > DRAG_DISTANCE;
-    // Whoever drags has no wish to read, even where merging is still to be taught.
-    if (hasMoved && !this.enableCompound) this.stopReading();
-    if (!this.enableCompound) return;
+    if (!this.enableCompound) {
+      // Whoever drags has no wish to read, even where merging is still to be taught.
+      if (hasMoved) this.stopReading();
+      return;
+    }
     if (this.selectedTowerIdx >= 0) {
       this.movingTowerAvatar?.node.setPosition(point.x, point.y - HELD_BELOW);
       return;
