@@ -1,4 +1,3 @@
-import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
@@ -6,7 +5,7 @@ import { brings, worthOf } from "../economy";
 import { entrance } from "../entrances";
 import { Board } from "../matches/lastStanding/Board";
 import { isOpen } from "../players/gates";
-import { lastStandingToday } from "../players/lastStanding";
+import { awardsOf, isDue, lastStandingToday } from "../players/lastStanding";
 
 const { Succeed, Failed } = proto.Msg_GetDTSBoxRewardRsp.ErrorCode;
 
@@ -19,9 +18,6 @@ entrance(proto.FightType.MultiplePvp, (player, _request, { matches }) => {
   return true;
 });
 
-const awardsOf = (row: tab.TaoshaRankRewardTable): proto.RewardSimpleInfo[] =>
-  rewardsOf(row.RewardIDArr, row.RewardCountArr, row.RewardTypeArr);
-
 brings("battles of many", "co-op and raids", () =>
   tab.Data.TaoshaRankRewardTable.filter(({ EndRank }) => EndRank >= USUAL_RANK)
     .flatMap(awardsOf)
@@ -30,25 +26,25 @@ brings("battles of many", "co-op and raids", () =>
 
 answer(Ptl.GetDaTaoShaInfoReq, (_message, player, { matches: { waitingRoom } }) => {
   player.send(Ptl.GetDaTaoShaInfoRsp, {
-    highestRank: lastStandingToday(player).lastStanding.rank,
+    highestRank: lastStandingToday(player).rank,
     curPeoplesCnt: waitingRoom.count,
     createTimestamp: waitingRoom.createdAt,
   });
 });
 
 answer(Ptl.GetDTSBoxRewardStatusReq, (_message, player) => {
-  const { rank: maxRank, claimed } = lastStandingToday(player).lastStanding;
+  const { rank: maxRank, claimed } = lastStandingToday(player);
   player.send(Ptl.GetDTSBoxRewardStatusRsp, { maxRank, clearRewards: [...claimed] });
 });
 
 answer(Ptl.GetDTSBoxRewardReq, ({ id }, player) => {
-  const { rank, claimed } = lastStandingToday(player).lastStanding;
+  const day = lastStandingToday(player);
   const row = tab.Data.TaoshaRankRewardTableByID.getValue(id);
-  if (!row || rank === 0 || rank > row.EndRank || claimed.includes(id)) {
+  if (!row || !isDue(row, day)) {
     player.send(Ptl.GetDTSBoxRewardRsp, { result: Failed, id });
     return;
   }
-  claimed.push(id);
+  day.claimed.push(id);
   const rewards = player.give(awardsOf(row));
   player.send(Ptl.GetDTSBoxRewardRsp, { result: Succeed, id, rewards });
 });

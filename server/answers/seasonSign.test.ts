@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { pass } from "@/testing/clock";
+import { mailsOf } from "../players/mails";
 import { settings } from "../settings";
 import { TestPlayer } from "../TestPlayer";
 
@@ -58,6 +59,20 @@ test("the calendar begins anew after its last day, and with a new season", () =>
   claim(1);
   settings.season = 30;
   expect(look().rewardInfoList[0]?.bReceived).toBe(false);
+  settings.season = 0;
+});
+
+test("a stage's box that nobody has claimed when the calendar ends comes by mail, once", () => {
+  settings.season = 30;
+  const { client, look, claim, claimStage } = signer();
+  for (let day = 1; day <= 14; day++) {
+    claim(day);
+    pass(DAY);
+  }
+  look();
+  expect(claimStage()).toBe(Failed);
+  const letters = mailsOf(client.player).map(({ letter }) => letter.title);
+  expect(letters.filter((title) => title === "赛季签到")).toHaveLength(1);
   settings.season = 0;
 });
 

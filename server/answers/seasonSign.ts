@@ -6,6 +6,7 @@ import { isOpen } from "../players/gates";
 import type { Player } from "../players/Player";
 import { keep } from "../players/PlayerData";
 import { boxReward, itemReward } from "../players/rewards";
+import { mailRest } from "../players/rounds";
 import { currentSeason } from "../players/season";
 import { startOf, today } from "../time";
 
@@ -63,8 +64,10 @@ const signOf = keep<{ seasonSign: Calendar }>({
 /** Begins with the player's first look at it, and anew after its last day or with a new season. */
 function calendarOf(player: Player): Calendar {
   const kept = signOf(player);
-  const { season, firstDay } = kept.seasonSign;
+  const { season, firstDay, claimed, isStageClaimed } = kept.seasonSign;
   if (season !== currentSeason() || today() >= firstDay + days.length) {
+    if (!isStageClaimed && claimed.length >= STAGE_DAYS)
+      mailRest(player, "赛季签到", [stageReward]);
     kept.seasonSign = {
       season: currentSeason(),
       firstDay: today(),

@@ -4,7 +4,8 @@ import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { brings, worthOf } from "../economy";
 import { rankedFight } from "../occasions";
-import { keepToday } from "../players/PlayerData";
+import { keepRound } from "../players/rounds";
+import { today } from "../time";
 
 const { Succeed, Failed } = proto.Msg_GetContinuousWinBoxRewardRsp.ErrorCode;
 
@@ -15,7 +16,21 @@ interface Streak {
   winRewards: number[];
 }
 
-export const streakToday = keepToday<Streak>({ winStreak: 0, winRewards: [] });
+const isDue = (
+  { WinCount }: tab.PvpContinuousWinBoxRewardTable,
+  { winStreak, winRewards }: Streak,
+): boolean => WinCount <= winStreak && !winRewards.includes(WinCount);
+
+export const streakToday = keepRound<Streak>(
+  "winStreak",
+  { winStreak: 0, winRewards: [] },
+  {
+    title: "每日连胜奖励",
+    now: today,
+    left: (_player, streak) =>
+      tab.Data.PvpContinuousWinBoxRewardTable.filter((row) => isDue(row, streak)).map(rewardOf),
+  },
+);
 
 rankedFight.on((player) => {
   const streak = streakToday(player);
@@ -50,13 +65,13 @@ answer(Ptl.GetContinuousWinBoxRewardStatusReq, (_message, player) => {
 });
 
 answer(Ptl.GetContinuousWinBoxRewardReq, ({ id }, player) => {
-  const { winStreak, winRewards } = streakToday(player);
+  const streak = streakToday(player);
   const row = tab.Data.PvpContinuousWinBoxRewardTable.find(({ WinCount }) => WinCount === id);
-  if (!row || winStreak < id || winRewards.includes(id)) {
+  if (!row || !isDue(row, streak)) {
     player.send(Ptl.GetContinuousWinBoxRewardRsp, { result: Failed, id });
     return;
   }
   const rewards = player.give([rewardOf(row)]);
-  winRewards.push(id);
+  streak.winRewards.push(id);
   player.send(Ptl.GetContinuousWinBoxRewardRsp, { result: Succeed, id, rewards });
 });

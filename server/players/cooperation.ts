@@ -1,3 +1,4 @@
+import { rewardOf } from "@/Logic/Common/items/rewardsOf.rules";
 import { COOPERATION_BOX, cooperationReward } from "@/Logic/Fight/cooperationReward.rules";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
@@ -10,6 +11,7 @@ import { earnMedals } from "./medals";
 import type { Player } from "./Player";
 import { keep, keepThisWeek, keepToday } from "./PlayerData";
 import { itemReward } from "./rewards";
+import { mailRest } from "./rounds";
 import { currentSeason } from "./season";
 
 const { CTI_Gold, CTI_Lightning, CTI_PveBossPowerId } = proto.ConstItemID;
@@ -39,7 +41,13 @@ export const staminaThisWeek = keepThisWeek<{ stamina: number }>({ stamina: 0 })
 export function cooperationOf(player: Player) {
   const data = kept(player);
   const season = currentSeason();
-  if (data.cooperation.season !== season) data.cooperation = { season, maxWave: 0, claimed: [] };
+  if (data.cooperation.season === season) return data.cooperation;
+  const { maxWave, claimed } = data.cooperation;
+  const rewards = tab.Data.PveClearRewardTable.filter(
+    ({ Wave }) => Wave <= maxWave && !claimed.includes(Wave),
+  ).map(rewardOf);
+  data.cooperation = { season, maxWave: 0, claimed: [] };
+  mailRest(player, "合作奖励", rewards);
   return data.cooperation;
 }
 

@@ -1,16 +1,42 @@
+import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
+import type { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
+import { today } from "../time";
 import type { Player } from "./Player";
-import { keep, keepToday } from "./PlayerData";
+import { keep } from "./PlayerData";
+import { keepRound } from "./rounds";
 
 /** How many battles the player has won. */
 export const firstPlacesOf = keep<{ firstPlaces: number }>({ firstPlaces: 0 });
 
-/** The best place of the day, 0 for none yet, and the rewards that were taken. */
-export const lastStandingToday = keepToday<{ lastStanding: { rank: number; claimed: number[] } }>({
-  lastStanding: { rank: 0, claimed: [] },
-});
+interface Day {
+  /** The best place, 0 for none yet. */
+  rank: number;
+  /** The rewards that were taken, by their rows. */
+  claimed: number[];
+}
+
+export const awardsOf = (row: tab.TaoshaRankRewardTable): proto.RewardSimpleInfo[] =>
+  rewardsOf(row.RewardIDArr, row.RewardCountArr, row.RewardTypeArr);
+
+export const isDue = (
+  { ID, EndRank }: tab.TaoshaRankRewardTable,
+  { rank, claimed }: Day,
+): boolean => rank > 0 && rank <= EndRank && !claimed.includes(ID);
+
+export const lastStandingToday = keepRound<Day>(
+  "lastStanding",
+  { rank: 0, claimed: [] },
+  {
+    title: "大逃杀奖励",
+    now: today,
+    left: (_player, day) =>
+      tab.Data.TaoshaRankRewardTable.filter((row) => isDue(row, day)).flatMap(awardsOf),
+  },
+);
 
 export function noteRank(player: Player, rank: number): void {
-  const { lastStanding } = lastStandingToday(player);
-  if (lastStanding.rank === 0 || rank < lastStanding.rank) lastStanding.rank = rank;
+  const day = lastStandingToday(player);
+  if (day.rank === 0 || rank < day.rank) day.rank = rank;
   if (rank === 1) firstPlacesOf(player).firstPlaces++;
 }

@@ -1,6 +1,6 @@
 import type { proto } from "@/Protocol/client_protocol";
 import { newDay } from "../occasions";
-import { sendMail } from "./mails";
+import { addToMail } from "./mails";
 import type { Player } from "./Player";
 import { keep } from "./PlayerData";
 import { eachOnce } from "./rewards";
@@ -15,6 +15,16 @@ interface Rounds<T> {
   readonly now: (player: Player) => number;
   /** What was earned or paid for and not claimed: it comes by mail when the round is over. */
   readonly left: (player: Player, kept: Kept<T>) => readonly proto.RewardSimpleInfo[];
+}
+
+/** What was earned and not claimed when its time was over. */
+export function mailRest(
+  player: Player,
+  title: string,
+  rewards: readonly proto.RewardSimpleInfo[],
+): void {
+  const content = "这是你还没有领取的活动奖励。";
+  if (rewards.length > 0) addToMail(player, { title, content, rewards: eachOnce(rewards) });
 }
 
 /**
@@ -35,9 +45,7 @@ export function keepRound<T extends object>(
     const round = now(player);
     if (kept.round === round) return kept;
     all[name] = { ...fresh(), round };
-    const rewards = kept.round < 0 ? [] : eachOnce(left(player, kept));
-    const content = "这是你还没有领取的活动奖励。";
-    if (rewards.length > 0) sendMail(player, { title, content, rewards });
+    if (kept.round >= 0) mailRest(player, title, left(player, kept));
     return all[name];
   };
   newDay.on((player) => void current(player));
