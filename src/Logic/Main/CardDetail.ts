@@ -166,7 +166,9 @@ export class CardDetail extends PopLayer {
     } else {
       // What was swiped away may have been another card of the player's.
       if (this.item?.staticId !== card) this.uuid = "";
-      this.resetCardData(card, level);
+      // That of a challenge is the one that players read.
+      const extra = challenge ? getCardVisibleLevel(0, card) : 0;
+      this.resetCardData(card, Math.max(1, level - extra));
     }
     this.rewardedLevel = this.level;
     this.roleLevel = Role.Instance.RoleData.level;
