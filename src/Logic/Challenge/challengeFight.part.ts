@@ -8,6 +8,7 @@ import {
   prefab,
   repeatForever,
   runAction,
+  type Size,
   scaleTo,
   screen,
   sequence,
@@ -36,22 +37,20 @@ const REWARDS = 12;
 const COLUMNS = 4;
 const SLOT = 112;
 
+/** Where the player fights from, or pays to go on. */
+const FOOT = { x: 82, width: 430, height: 100, edges: { bottom: 54 } };
+
 /** Tall screens have more room above and below the rewards, and between them. */
 function measure() {
   const extra = (screen.height - DESIGN_SIZE.height) / 2;
   return {
-    head: { ...CELL, y: 372 + 0.85 * extra },
     slot: (i: number) => ({
       x: ((i % COLUMNS) - (COLUMNS - 1) / 2) * 142,
       y: (178 + 0.3 * extra) * (1 - Math.floor(i / COLUMNS)) + 8,
     }),
-    /** Where the player fights from, or pays to go on. */
-    foot: { x: 82, y: -372 - 0.85 * extra, width: 430, height: 100 },
     veil: { width: 612, height: 560 + 0.6 * extra },
   };
 }
-
-type Places = ReturnType<typeof measure>;
 
 /** The page from which the player fights in the running challenge. */
 export const challengeFight = (
@@ -60,28 +59,27 @@ export const challengeFight = (
 ): Prefab<ChallengeFight> =>
   prefab(ChallengeFight, { edges: everywhere }, (it, root) => {
     const sheet = panel(root, { edges: { left: 4, right: 4, top, bottom } });
-    const body = addNode(sheet);
-    const places = measure();
-    const head = addHead(body, it, places);
+    const body = addNode(sheet, { edges: everywhere });
+    const { slot: slotOf, veil } = measure();
+    const head = addHead(body, it);
     const preAwardSprVec = Array.from({ length: REWARDS }, (_, i) => {
-      const slot = simpleItem(body, { ...places.slot(i), size: SLOT, named: false });
+      const slot = simpleItem(body, { ...slotOf(i), size: SLOT, named: false });
       label(slot.node, { ...strong, text: `第${i + 1}胜`, y: -76 });
       return slot;
     });
-    const { y } = places.foot;
-    const back = { name: "btnBack", x: -226, y, width: 150, color: "blue" } as const;
-    button(body, "返回", { ...back, click: () => it.onClickBack() });
+    const back = { name: "btnBack", x: -308, width: 150, color: "blue" } as const;
+    button(addNode(body, FOOT), "返回", { ...back, click: () => it.onClickBack() });
     return {
       ...head,
       preAwardSprVec,
-      ...addFights(addNode(body, places.foot), it, main),
+      ...addFights(addNode(body, FOOT), it, main),
       ...addPreview(body),
-      ...addClaim(body, it, places),
+      ...addClaim(body, it, veil),
     };
   });
 
-function addHead(body: Node, it: ChallengeFight, places: Places) {
-  const background = picture(body, "challenge/ground_1", places.head);
+function addHead(body: Node, it: ChallengeFight) {
+  const background = picture(body, "challenge/ground_1", { ...CELL, edges: { top: 28 } });
   const head = background.node;
   const time = row(head, { x: -176, y: -4, anchor: [0, 0.5], spacing: 6 });
   label(time, { ...strong, text: "距离结束还剩" });
@@ -138,10 +136,10 @@ function addPreview(body: Node) {
   };
 }
 
-function addClaim(body: Node, it: ChallengeFight, places: Places) {
-  const getawardMaskNode = addNode(body, { z: 2, active: false });
-  inset(getawardMaskNode, { ...places.veil, opacity: 200 }).add(InputBlocker);
-  const foot = inset(getawardMaskNode, places.foot);
+function addClaim(body: Node, it: ChallengeFight, veil: Size) {
+  const getawardMaskNode = addNode(body, { edges: everywhere, z: 2, active: false });
+  inset(getawardMaskNode, { ...veil, opacity: 200 }).add(InputBlocker);
+  const foot = inset(getawardMaskNode, FOOT);
   foot.add(InputBlocker);
   const claim = { name: "btnClaim", width: 260, color: "green" } as const;
   button(foot, "领取奖励", { ...claim, click: () => it.onClickGetAward() });

@@ -1,5 +1,5 @@
 import { palette } from "@/art/style";
-import { addNode, addPart, Button, type Node, prefab, screen } from "@/engine";
+import { addNode, addPart, Button, KeepsHeight, type Node, prefab, screen } from "@/engine";
 import {
   bubble,
   button,
@@ -64,6 +64,7 @@ function choice(parent: Node, x: number, y: number): void {
 const LOWER = 560;
 
 export default prefab(CollectCoreViewNode, { edges: everywhere }, (it, root) => {
+  root.add(KeepsHeight);
   figure(root, "spine/cardCore/collect/collectCoreBg/hexinbeijing").play("animation", true);
   addTopBar(root);
 

@@ -1,5 +1,5 @@
 import { fontSizes, palette } from "@/art/style";
-import { addNode, addPart, Button, type Node, prefab, Sprite, screen } from "@/engine";
+import { addNode, addPart, Button, KeepsHeight, type Node, prefab, Sprite, screen } from "@/engine";
 import {
   amount,
   button,
@@ -33,6 +33,7 @@ const rules = [
 export default prefab(RainbowTaskLayer, {}, (it, root) => {
   const { width, height } = screen;
   root.setSize(width, height);
+  root.add(KeepsHeight);
   picture(root, "rainbow/sky", { width, height });
   picture(root, "rainbow/stars", { y: height / 2, anchor: [0.5, 1] });
   const ladder = list(root, {

@@ -1,5 +1,5 @@
 import { fontSizes, palette } from "@/art/style";
-import { addNode, addPart, Button, InputBlocker, prefab, screen } from "@/engine";
+import { addNode, addPart, Button, InputBlocker, KeepsHeight, prefab, screen } from "@/engine";
 import { caption, headline, iconButton, label, list, picture, strong } from "@/kit";
 import { menuRoom } from "@/Logic/Utils/WechatGameUIAdapter";
 import { SeasonPage } from "./SeasonPage";
@@ -13,6 +13,7 @@ const MARGIN = 20;
 export default prefab(SeasonPage, {}, (page, root) => {
   const { width, height } = screen;
   root.setSize(width, height);
+  root.add(KeepsHeight);
   const headerHeight = HEADER + Math.max(0, menuRoom(height) - MARGIN);
   // The middle of its lower part, which a host's menu leaves free.
   const headerY = height / 2 - headerHeight + HEADER / 2;
