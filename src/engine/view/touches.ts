@@ -2,16 +2,17 @@ import type { Vec2 } from "../geometry";
 import { screen } from "../screen";
 import { touchCancel, touchEnd, touchMove, touchStart } from "../touch/dispatch";
 import { endTap, isStrayTap } from "../touch/doubleTap";
+import { turnWheel } from "../touch/wheel";
 
 /** Hands fingers and the mouse to the client, wherever on the page they are. */
 export function listenToTouches(canvas: HTMLCanvasElement): void {
   /** Without these, a mouse that merely passes by would count. */
   const down = new Set<number>();
 
-  const pointOf = ({ clientX, clientY }: PointerEvent): Vec2 => {
-    const { left, bottom, width } = canvas.getBoundingClientRect();
-    const scale = screen.width / width;
-    return { x: (clientX - left) * scale, y: (bottom - clientY) * scale };
+  const scale = () => screen.width / canvas.getBoundingClientRect().width;
+  const pointOf = ({ clientX, clientY }: MouseEvent): Vec2 => {
+    const { left, bottom } = canvas.getBoundingClientRect();
+    return { x: (clientX - left) * scale(), y: (bottom - clientY) * scale() };
   };
   const tell = (touch: typeof touchStart, event: PointerEvent) => {
     const { x, y } = pointOf(event);
@@ -42,5 +43,6 @@ export function listenToTouches(canvas: HTMLCanvasElement): void {
   addEventListener("pointercancel", (event) => cancel(event.pointerId));
   document.documentElement.addEventListener("pointerleave", (event) => cancel(event.pointerId));
   addEventListener("blur", () => [...down].forEach(cancel));
+  addEventListener("wheel", (event) => turnWheel(pointOf(event), event.deltaY * scale()));
   addEventListener("contextmenu", (event) => event.preventDefault());
 }

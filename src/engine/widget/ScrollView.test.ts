@@ -4,6 +4,7 @@ import { cloneNode } from "../clone";
 import { addNode, addPart } from "../layout";
 import type { Node } from "../Node";
 import { touchEnd, touchMove, touchStart } from "../touch/dispatch";
+import { turnWheel } from "../touch/wheel";
 import { Button } from "./Button";
 import { LayoutBox } from "./LayoutBox";
 import { ScrollView } from "./ScrollView";
@@ -223,4 +224,18 @@ test("hidden during a drag, it ends the scroll and can be dragged again", async 
   view.node.active = true;
   await drag("list", 0, 100);
   expect(view.offset.y).toBeGreaterThan(50);
+});
+
+test("the mouse's wheel moves the list under it, as fast as it turns, to either end", async () => {
+  const view = scrollView(scene, "vertical", { width: 300, height: 1000 });
+  addPart(view.content!, Button, { width: 300, height: 1000 }, () => ({}));
+  turnWheel({ x: 10, y: 10 }, 100);
+  await run(1);
+  expect(view.offset.y).toBe(0);
+  for (const way of [100, 100]) turnWheel({ x: 320, y: 568 }, way);
+  await run(1);
+  expect(view.offset.y).toBeCloseTo(200);
+  for (const way of [900, -100]) turnWheel({ x: 320, y: 568 }, way);
+  await run(1);
+  expect(view.offset.y).toBeCloseTo(500);
 });

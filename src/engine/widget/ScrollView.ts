@@ -15,6 +15,9 @@ const FAST = 100;
 const MEMORY = 0.1;
 const MOMENT = 1 / 60;
 
+/** Seconds until a turn of the mouse's wheel has come to rest. */
+const WHEEL_TIME = 0.15;
+
 const AXES = { vertical: ["y"], horizontal: ["x"], both: ["x", "y"] } as const;
 
 const ZERO: Readonly<Vec2> = { x: 0, y: 0 };
@@ -100,6 +103,17 @@ export class ScrollView extends Component {
     this.moving = true;
     this.placed = true;
     if (seconds <= 0) this.travel(0);
+  }
+
+  /** Goes on by the mouse's wheel. Returns whether there is more to see that way. */
+  turn(way: number): boolean {
+    const axes: readonly Axis[] = AXES[this.direction];
+    if (!this._draggable || !axes.includes("y")) return false;
+    const from = this.course?.to.y ?? this.placeOf("y");
+    const y = nearestInside(from + way, this.roomOf("y"));
+    if (y === from) return false;
+    this.scrollTo({ y }, WHEEL_TIME);
+    return true;
   }
 
   /** Scrolls as far as it takes to see all of a row, or of what lies in it. */
