@@ -2,9 +2,11 @@ import {
   after,
   Component,
   type Node,
+  nodesAt,
   type Rect,
   runningScene,
   ScrollView,
+  screen,
   type Vec2,
 } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
@@ -209,6 +211,7 @@ export class GuideController extends Component {
   override lateUpdate(): void {
     this.endIfLeft(false);
     this.follow();
+    this.stepAside();
   }
 
   /** Nothing keeps them there after a while, and the lobby's news would wait for the lesson. */
@@ -234,6 +237,14 @@ export class GuideController extends Component {
     else this.touchMask.move(place, target.lit);
   }
 
+  /** Whoever is free may open something over the place: nothing points there, then. */
+  private stepAside(): void {
+    const { target, touchMask } = this;
+    const isSeen = !target?.place || !touchMask.isFree || isInFront(target.node, target.place);
+    this.hints.active = isSeen;
+    this.finger.active = target !== null && isSeen;
+  }
+
   private forgetTarget(): void {
     this.target = null;
     this.finger.active = false;
@@ -245,6 +256,12 @@ function showInList(node: Node): void {
   let list = node.parent;
   while (list && !list.get(ScrollView)) list = list.parent;
   list?.get(ScrollView)?.showRow(node);
+}
+
+function isInFront(node: Node, { x, y, width, height }: Rect): boolean {
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  const isOnScreen = middle.x > 0 && middle.x < screen.width;
+  return isOnScreen && nodesAt(middle).some((top) => top.isWithin(node) || node.isWithin(top));
 }
 
 const isSame = (a: Rect, b: Rect | null): boolean =>

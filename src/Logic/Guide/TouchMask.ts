@@ -50,6 +50,11 @@ export class TouchMask extends Component {
     return this.gap === EVERYWHERE;
   }
 
+  /** The player can touch whatever there is. */
+  get isFree(): boolean {
+    return !this.node.active || this.hasGivenWay;
+  }
+
   private readonly giveWay = () => this.show(EVERYWHERE, false);
 
   hide(): void {

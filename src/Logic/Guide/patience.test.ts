@@ -1,5 +1,13 @@
 import { beforeAll, expect, test } from "vitest";
-import { addNode, type Node, repeatForever, runAction, scaleTo, sequence } from "@/engine";
+import {
+  addNode,
+  InputBlocker,
+  type Node,
+  repeatForever,
+  runAction,
+  scaleTo,
+  sequence,
+} from "@/engine";
 import { button } from "@/kit";
 import { NodeLayerName } from "@/Logic/Main/NodeLayerName";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -9,7 +17,7 @@ import { openGuide } from "@/testing/guide";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap } from "@/testing/stage";
 import { GuideController } from "./GuideController";
-import { click } from "./scripting";
+import { click, clickFreely } from "./scripting";
 
 const { MainScenePage } = LOCAL_MESSAGE;
 
@@ -60,3 +68,27 @@ test.each<[string, (page: Node) => void]>([
   await run(0.1);
   expect(GuideController.isGuiding()).toBe(false);
 });
+
+test.each([
+  ["from the start", clickFreely("wanted"), 0.5],
+  ["after a minute", click("wanted"), 65],
+])(
+  "a lesson that leaves the player free %s doesn't point through what they open",
+  async (_, command, seconds) => {
+    logIn();
+    const scene = emptyScene();
+    button(scene, "wanted", { name: "wanted", x: 320, y: 300 });
+    const guide = openGuide();
+    guide.runTask({ name: "test", steps: [{ command }] }, 1, () => {});
+    const isPointing = () => [guide.finger.active, guide.hints.active];
+    await run(seconds, 0.1);
+    expect(isPointing()).toEqual([true, true]);
+    const window = addNode(scene, { anchor: [0, 0], width: 640, height: 1136 });
+    window.add(InputBlocker);
+    await run();
+    expect(isPointing()).toEqual([false, false]);
+    window.destroy();
+    await run();
+    expect(isPointing()).toEqual([true, true]);
+  },
+);
