@@ -1,7 +1,7 @@
 import type { Label, Node, Prefab } from "@/engine";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
 import { Countdown } from "@/Logic/Utils/Countdown";
-import { setTimeTXT } from "@/Logic/Utils/GameUtils";
+import { getServerUtcTime, setTimeTXT } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
@@ -25,6 +25,8 @@ export class LimitBagGift extends PopLayer {
   lblName!: Label;
 
   private page = 0;
+  /** The chain on that page. */
+  private shown: proto.LimitedTimeGiftInfo | null = null;
   private rows: readonly GiftRow[] = [];
   private readonly countdown = new Countdown(
     this,
@@ -44,12 +46,20 @@ export class LimitBagGift extends PopLayer {
       ({ result, giftId }) => {
         if (result !== Successed) return;
         const isLast = tab.Data.LimitedTimeGiftTableByID.getValue(giftId)?.Next === 0;
-        this.setPage(isLast ? 0 : this.page);
+        if (isLast) this.setPage(0);
+        else this.stayWithChain();
       },
       this,
     );
-    // After a lost connection, at midnight, and when another chain has ended.
-    Net.listen(Ptl.GetLimitedTimeGiftDataRsp, () => this.setPage(this.page), this);
+    // After a lost connection, at midnight, and when a chain has ended.
+    Net.listen(Ptl.GetLimitedTimeGiftDataRsp, this.stayWithChain, this);
+  }
+
+  private stayWithChain(): void {
+    const { giftType, endTimeUtc = Number.POSITIVE_INFINITY } = this.shown ?? {};
+    const page = this.chains.findIndex((chain) => chain.giftType === giftType);
+    if (page < 0 && endTimeUtc <= getServerUtcTime()) this.hide();
+    else this.setPage(page);
   }
 
   setView(): void {
@@ -68,6 +78,7 @@ export class LimitBagGift extends PopLayer {
       this.hide();
       return;
     }
+    this.shown = chain;
     this.left.active = this.page > 0;
     this.right.active = this.page < chains.length - 1;
     this.red1.active = chains.slice(0, this.page).some(hasFreeGift);
