@@ -1,4 +1,4 @@
-import { Component, type Node, type Touch, type Vec2 } from "@/engine";
+import { Component, DOUBLE_TAP, distance, type Node, now, type Touch, type Vec2 } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
 import type { SmallPortrait } from "@/Logic/Common/portraits/SmallPortrait";
@@ -38,6 +38,7 @@ export class CardPlacement extends Component {
   private card: string | null = null;
   private isLord = false;
   private lift = () => {};
+  private dropped = { point: { x: 0, y: 0 }, time: 0 };
 
   override onLoad(): void {
     this.node.on("capture:touch-start", this.onTouchStart, this);
@@ -76,6 +77,10 @@ export class CardPlacement extends Component {
   private onTouchStart(touch: Touch): void {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyCloseCopyDeck);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_HideCriticalAtk_Tip);
+    // The second half of a double tap isn't meant for the card that was there before.
+    const { point, time } = this.dropped;
+    if (now() < time + DOUBLE_TAP && distance(touch.point, point) < HELD / 2)
+      touch.takeOver(this.node);
     this.finger ??= touch;
   }
 
@@ -109,6 +114,7 @@ export class CardPlacement extends Component {
     const { card, isLord } = this;
     if (!card) return;
     this.cleanTouchInfo();
+    this.dropped = { point: touch.point, time: now() };
     this.onDrop(card, isLord, touch.point);
   }
 

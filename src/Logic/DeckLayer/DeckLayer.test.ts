@@ -115,6 +115,9 @@ test("a hero chosen in its detail goes where the player taps next", async () => 
   await run(0.5);
   expect(textOf("node_use")).toContain("点击要替换的位置");
   tap(place(4));
+  await run(0.1);
+  // The second half of a double tap.
+  tap(place(4));
   await run(0.5);
   expect(sent(Ptl.ChangeDecksReq)).toMatchObject({ cardIndex: 4, cardUuid: idOf(GOLDEN) });
   expect(detail()).toBeUndefined();
