@@ -192,7 +192,9 @@ export class FriendPagePfb extends Component {
     const { node } = this.node_fight_invitation;
     const isNew = !node.active;
     node.active = invitation !== null;
-    if (invitation && isNew) this.node_fight_invitation.setFriendInvitation(invitation);
+    if (!invitation || !isNew) return;
+    this.hidePanel();
+    this.node_fight_invitation.setFriendInvitation(invitation);
   }
 
   // --- Buttons ---
