@@ -32,12 +32,14 @@ export class Payouts {
   /** Runs every second. */
   tick(): void {
     if (this.due.length === 0) return;
-    for (const payout of this.due.splice(0, A_SECOND)) {
+    this.touch();
+    // One by one: after an error the others wait for the next second.
+    for (let left = Math.min(A_SECOND, this.due.length); left > 0; left--) {
+      const payout = this.due.shift()!;
       const player = this.players().find(payout.id);
       if (player) sendMail(player, payout.letter);
       else if (this.players().isDamaged(payout.id)) this.due.push(payout);
     }
-    this.touch();
   }
 
   private touch(): void {

@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from "node:fs";
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterEach, expect, test, vi } from "vitest";
@@ -8,6 +8,7 @@ import * as contests from "./boards/contests";
 import { addPoints } from "./boards/RoundRanking";
 import { Client } from "./Client";
 import { buildFrame } from "./frame";
+import { mailsOf } from "./players/mails";
 import { newPlayer } from "./players/newPlayer";
 import { settings } from "./settings";
 import { testWorld } from "./TestClient";
@@ -32,6 +33,20 @@ test("players hear of a new day once, at midnight in China", () => {
   testWorld.tick();
   expect(client.received(Ptl.PushDailyRefresh).timestamp).toBe(midnight);
   expect(client.unread).not.toContain("PushDailyRefresh");
+});
+
+test("an error in one part, or with one player, keeps what is due from nobody else", () => {
+  const [first, second] = [new TestPlayer(), new TestPlayer()];
+  testWorld.payouts.owe(second.player.role.id, { title: "owed", content: "" });
+  const fail = () => {
+    throw new Error("damaged");
+  };
+  vi.spyOn(testWorld.rankings, "tick").mockImplementationOnce(fail);
+  vi.spyOn(first.player, "send").mockImplementationOnce(fail);
+  pass(24 * 3600);
+  expect(() => testWorld.tick()).toThrow("damaged; Error: damaged");
+  expect(second.unread).toContain("PushDailyRefresh");
+  expect(mailsOf(second.player).map(({ letter }) => letter.title)).toContain("owed");
 });
 
 test("developers move the clock on for everybody", () => {
@@ -166,4 +181,21 @@ test("what all are told changes nobody else, who needn't be saved for it", () =>
   expect(listener.unread).toContain("PushAllianceFightInvite");
   expect(new Set(save.mock.calls.map(([player]) => player))).toEqual(new Set([speaker.player]));
   save.mockRestore();
+});
+
+test("a player's record that makes no sense keeps the server from nobody else", () => {
+  const folder = mkdtempSync(join(tmpdir(), "world-"));
+  const world = new World(folder);
+  for (const id of ["u1", "u2"]) world.players.add(newPlayer(id, id));
+  world.close();
+  const players = join(folder, "players");
+  const file = join(players, readdirSync(players).find((name) => name.startsWith("u1"))!);
+  const saved = JSON.parse(readFileSync(file, "utf8"));
+  saved.data.arena = null;
+  writeFileSync(file, JSON.stringify(saved));
+  const next = new World(folder);
+  expect(next.players.find("u2")).not.toBeNull();
+  // Nothing that they do could be saved.
+  expect(next.players.find("u1")).toBeNull();
+  rmSync(folder, { recursive: true });
 });

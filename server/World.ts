@@ -108,26 +108,36 @@ export class World {
     this.store.commit();
   }
 
-  /** Runs every second. */
+  /** Runs every second. What fails in one part, or for one player, costs nobody else their turn. */
   tick(): void {
-    this.saveTime();
-    this.arena.catchUp();
-    this.robotAttacks.tick();
-    this.worldBoss.tick();
-    this.rankings.tick();
+    const errors: unknown[] = [];
+    const attempt = (run: () => void) => {
+      try {
+        run();
+      } catch (error) {
+        errors.push(error);
+      }
+    };
+    attempt(() => this.saveTime());
+    attempt(() => this.arena.catchUp());
+    attempt(() => this.robotAttacks.tick());
+    attempt(() => this.worldBoss.tick());
+    attempt(() => this.rankings.tick());
     let newDays = 0;
     for (const { player } of this.online.values()) {
       // At midnight it would be everybody's turn at once.
       if (!player || (player.data.today.day !== today() && ++newDays > NEW_DAYS)) continue;
-      beginDay(player);
-      if (!this.matches.isFighting(player)) atRest.happen(player);
+      attempt(() => beginDay(player));
+      attempt(() => !this.matches.isFighting(player) && atRest.happen(player));
     }
-    this.tournament.tick();
-    this.alliances.tick();
-    this.payouts.tick();
-    this.invitations.tick();
-    this.players.tick((player) => this.matches.leave(player));
-    this.commit();
+    attempt(() => this.tournament.tick());
+    attempt(() => this.alliances.tick());
+    attempt(() => this.payouts.tick());
+    attempt(() => this.invitations.tick());
+    attempt(() => this.players.tick((player) => this.matches.leave(player)));
+    attempt(() => this.commit());
+    // Tests and trials print nothing but the message.
+    if (errors.length > 0) throw new AggregateError(errors, errors.join("; "));
   }
 
   /** With the first of what a minute brings: whatever is kept, the clock is as late. */

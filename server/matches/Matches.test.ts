@@ -4,6 +4,7 @@ import { pass } from "@/testing/clock";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
 import { World } from "../World";
+import { Battle } from "./lastStanding/Battle";
 import { TrainingFight } from "./TrainingFight";
 
 const { Succeed, Failed } = proto.Msg_StartMatchFightRsp.ErrorCode;
@@ -86,4 +87,32 @@ test.each(
   const seats = testWorld.matches.of(other.player)?.match.seats ?? [];
   expect(seats.map(({ player }) => player)).not.toContain(one.player);
   expect(testWorld.matches.isFighting(one.player)).toBe(false);
+});
+
+const fail = () => {
+  throw new Error("damaged");
+};
+
+test("when somebody can't go into a battle of many, nobody waits for it any longer", () => {
+  const [first, second] = [new TestPlayer(), new TestPlayer()];
+  for (const { player } of [first, second]) testWorld.matches.joinBattle(player);
+  pass(120);
+  vi.spyOn(testWorld.invitations, "withdraw").mockImplementationOnce(fail);
+  testWorld.matches.tick();
+  expect(second.received(Ptl.StartMatchFightRsp).result).toBe(Failed);
+});
+
+test("a battle of many that fails stops no other fight", () => {
+  const [first, second] = [new TestPlayer(), new TestPlayer()];
+  testWorld.matches.joinBattle(first.player);
+  pass(120);
+  testWorld.matches.tick();
+  const broken = vi.spyOn(Battle.prototype, "tick").mockImplementation(fail);
+  testWorld.matches.search(second.player);
+  for (let i = 0; i < 40; i++) testWorld.matches.tick();
+  const ticked = vi.spyOn(testWorld.matches.of(second.player)!.match, "tick");
+  testWorld.matches.tick();
+  broken.mockRestore();
+  expect(ticked).toHaveBeenCalled();
+  expect(testWorld.matches.of(first.player)).toBeUndefined();
 });

@@ -126,12 +126,12 @@ export class Matches {
   }
 
   private startAll(players: readonly Player[], make: () => readonly Match[]): void {
-    for (const player of players) {
-      this.leave(player);
-      // The client closes what it asked.
-      settleChoices(player);
-    }
     try {
+      for (const player of players) {
+        this.leave(player);
+        // The client closes what it asked.
+        settleChoices(player);
+      }
       for (const match of make()) {
         this.add(match);
         for (const seat of match.seats) {
@@ -201,7 +201,12 @@ export class Matches {
     const waited = this.waitingRoom.takeDue();
     if (waited.length > 0) this.startBattle(waited);
     for (const battle of this.battles) {
-      battle.tick();
+      try {
+        battle.tick();
+      } catch (error) {
+        console.error(`The battle ${battle.id} broke off:`, error);
+        for (const board of battle.standing) this.callOff(board);
+      }
       if (battle.standing.length === 0) this.battles.delete(battle);
     }
     for (const match of this.matches.values()) {

@@ -40,10 +40,7 @@ export class Players {
 
   /** Also those who are away. None of them stays in memory. */
   forEach(use: (player: Player) => void): void {
-    for (const name of this.store.list(FOLDER)) {
-      const entry = this.read(name.slice(FOLDER.length + 1));
-      if (entry) use(entry.player);
-    }
+    for (const name of this.store.list(FOLDER)) this.read(name.slice(FOLDER.length + 1), use);
   }
 
   /**
@@ -51,7 +48,7 @@ export class Players {
    * for one may change them.
    */
   find(id: string): Player | null {
-    const entry = this.loaded.get(id) ?? this.read(id);
+    const entry = this.loaded.get(id) ?? this.read(id, this.changed);
     if (!entry) return null;
     this.loaded.set(id, entry);
     entry.seen = now();
@@ -59,12 +56,14 @@ export class Players {
     return entry.player;
   }
 
-  private read(id: string): Entry | null {
+  /** Whoever `use` fails for couldn't be saved either. */
+  private read(id: string, use: (player: Player) => void): Entry | null {
     if (!OWN_ID.test(id)) return null;
     try {
       const entry = this.store.read(`${FOLDER}/${id}`, (saved) => {
         return { player: playerFrom(saved, id), saved, seen: now(), added: new Map() };
       });
+      if (entry) use(entry.player);
       this.damaged.delete(id);
       return entry;
     } catch (error) {
