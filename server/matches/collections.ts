@@ -9,6 +9,7 @@ import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { levelAt } from "../economy";
 import type { Random } from "../fight/Random";
+import { isOpenAt } from "../players/gates";
 
 const { BuffType } = tab;
 const { OpenFunctionName_CoreUpgrade, OpenFunctionName_Biochemical } = tab.OpenFunctionName;
@@ -72,12 +73,6 @@ export function collectionAt(cups: number, level: number, random: Random): Colle
     coresOfCard: (cardId, cardLevel) =>
       coresOf(cardId).map((core) => (cardLevel >= unlockLevelOf(core) ? coreLevel : 0)),
   };
-}
-
-function isOpenAt(cups: number, feature: tab.OpenFunctionName): boolean {
-  const gate = tab.Data.OpenFunctionLimitTableByFunctionName.getValue(feature);
-  const takesCups = gate?.LimitType === tab.OpenFunctionType.OpenFunctionType_SeasonScore;
-  return gate !== undefined && gate.OpenCondition <= (takesCups ? cups : gradeOfScore(cups));
 }
 
 export function cardsAt(cups: number, shownLevel: number): proto.ItemData[] {

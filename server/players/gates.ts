@@ -3,6 +3,8 @@ import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import type { Player } from "./Player";
 
+const { OpenFunctionType_SeasonLevel, OpenFunctionType_SeasonScore } = tab.OpenFunctionType;
+
 /** Whether the season ladder has opened a feature for the player. */
 export const isOpen = ({ role }: Player, feature: tab.OpenFunctionName): boolean =>
   isOpenAt(role.rankData.historyMaxScore, feature);
@@ -10,8 +12,10 @@ export const isOpen = ({ role }: Player, feature: tab.OpenFunctionName): boolean
 /** `best`: the most cups ever. */
 export function isOpenAt(best: number, feature: tab.OpenFunctionName): boolean {
   const gate = tab.Data.OpenFunctionLimitTableByFunctionName.getValue(feature);
-  const takesCups = gate?.LimitType === tab.OpenFunctionType.OpenFunctionType_SeasonScore;
-  return gate !== undefined && gate.OpenCondition <= (takesCups ? best : gradeOfScore(best));
+  if (gate?.LimitType === OpenFunctionType_SeasonScore) return gate.OpenCondition <= best;
+  // As for the client, nothing but the ladder opens features here.
+  const isOfLadder = gate?.LimitType === OpenFunctionType_SeasonLevel;
+  return isOfLadder && gate.OpenCondition <= gradeOfScore(best);
 }
 
 /** Its gate is a setting of its own. */
