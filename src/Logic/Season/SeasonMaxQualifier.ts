@@ -1,4 +1,5 @@
 import type { Node, Skeleton } from "@/engine";
+import { Role } from "@/Logic/Common/account/Role";
 import {
   getMaxSeasonScoreReward,
   getStepState,
@@ -26,6 +27,8 @@ export class SeasonMaxQualifier extends SeasonQulifierRewardInfo {
   override UpdateContent(grade: number): void {
     super.UpdateContent(grade);
     this._reward_score = SeasonRankCommonFunc.getInstance().getRankStartScoreToLevel(grade);
+    // Whoever stands on the last step has the whole road behind them.
+    if (Role.Instance.RoleCup >= this._reward_score) this.progress_buffer.progress = 1;
     const state = getStepState(this._reward_score);
     this.spr_can_receive.active = state === CAN_RECEIVE;
     this.spr_already_received.active = state === ALREADY_RECEIVE;

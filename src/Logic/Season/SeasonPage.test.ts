@@ -68,12 +68,17 @@ test("who hasn't reached the first grade sees where the road begins", async () =
   expect(textOf(page.header.node)).toContain("距离青铜还差5奖杯");
 });
 
-test("at the top the marker stands on the last step, and above it at the road's end", async () => {
+test("at the top the road is full, and the marker stands on the last step or above it at the road's end", async () => {
   const heights: number[] = [];
   for (const score of [top(), top() + 50]) {
     const page = await open({ score });
-    const { node_current_own_score: marker, progress_buffer: tail } = cellOf(page, "传奇");
+    const {
+      node_current_own_score: marker,
+      progress_buffer: tail,
+      progress_steps,
+    } = cellOf(page, "传奇");
     heights.push((marker.y - tail.node.y) / tail.node.height);
+    expect([progress_steps[0]?.progress, tail.progress]).toEqual([1, 1]);
     page.node.destroy();
     await run();
   }
