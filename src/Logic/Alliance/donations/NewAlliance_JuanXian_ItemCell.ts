@@ -43,6 +43,7 @@ export class NewAlliance_JuanXian_ItemCell extends Component {
     setTexture(this.itemIcon, isAdvert ? "ItemIcon/advert_ticket" : "ItemIcon/diamond");
     this.btnIcon_zs.active = !isAdvert;
     this.btnIcon_ad.active = isAdvert;
+    setTexture(this.spr_button, `UI/button_${isAdvert ? "green" : "yellow"}`);
     this.lbTimes.text = `(${info.curTimes}/${info.maxTimes})`;
     setGray(this.spr_button, info.curTimes >= info.maxTimes);
   }
