@@ -42,7 +42,7 @@ export class InviteFriendEveryDay extends PopLayer {
     this.awardCnt.text = `${tab.Data.GetKeyValue_ConfigTable().MultiFlag}${rewardCount}`;
     this.showState(today);
     for (const [i, place] of this.addflag1.entries()) {
-      const friend = this.friends[i];
+      const friend = today.sharedFriends[i];
       if (friend) showHead(place, friend);
       else setTexture(place, "InviteFriends/add");
     }
