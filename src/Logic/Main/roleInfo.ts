@@ -112,6 +112,7 @@ export class roleInfo extends Component {
 
   sendCommand(): void {
     const content = this.editbox.text;
+    this.editbox.text = "";
     this.gmnode.active = false;
     if (content) Net.request(Ptl.SimpleGmReq, { content });
   }
