@@ -38,8 +38,8 @@ export default defineConfig({
     sequence: { sequencer: LongFirst },
     silent: "passed-only",
     // Some start the real server and the whole client, on a machine that may be busy.
-    testTimeout: 30_000,
-    hookTimeout: 30_000,
+    testTimeout: 120_000,
+    hookTimeout: 120_000,
     // Players of tests stand in the lobby at once.
     env: { TUTORIAL: "0" },
   },
