@@ -59,7 +59,13 @@ export class RobotAttacks {
   }
 
   private goOn({ fight, robot, defender }: NonNullable<RobotAttacks["running"]>): void {
-    for (let i = 0; i < TICKS && !fight.winners; i++) fight.tick();
+    try {
+      for (let i = 0; i < TICKS && !fight.winners; i++) fight.tick();
+    } catch (error) {
+      // The next ones don't wait for it.
+      this.running = null;
+      throw error;
+    }
     if (!fight.winners) return;
     this.running = null;
     const isWon = fight.winners.includes(fight.side(0));

@@ -1,11 +1,12 @@
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { coresOf } from "@/Logic/CollectCore/core.rules";
 import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { pass } from "@/testing/clock";
+import { Fight } from "../fight/Fight";
 import { timesDone } from "../players/deeds";
 import { mailsOf } from "../players/mails";
 import { newPlayer } from "../players/newPlayer";
@@ -242,10 +243,27 @@ test("robots from close behind try each defence deck, and who loses may fall bac
   home(client);
   defend(client);
   testWorld.arena.addPoints(client.player, 1001);
+  const { tick } = Fight.prototype;
+  let first: Fight | undefined;
+  const ticks = vi.spyOn(Fight.prototype, "tick").mockImplementation(function (this: Fight) {
+    first ??= this;
+    if (this === first) throw new Error("damaged");
+    return tick.call(this);
+  });
+  let failures = 0;
   for (let hours = 0; hours < 40; hours++) {
     pass(1800);
-    for (let i = 0; i < 60; i++) testWorld.tick();
+    for (let i = 0; i < 60; i++) {
+      try {
+        testWorld.tick();
+      } catch {
+        failures++;
+      }
+    }
   }
+  ticks.mockRestore();
+  // One that fails ends none of the others.
+  expect(failures).toBe(1);
   client.send(Ptl.ArenaContestFightLogReq);
   const { list } = client.received(Ptl.ArenaContestFightLogRsp);
   expect(list.length).toBeGreaterThan(2);
