@@ -90,7 +90,7 @@ test("accounts that nobody plays leave room for friends, and take none from them
   expect(stageOf(client)).toEqual([1, 2, 2]);
 });
 
-test("whoever comes by the card counts for that day only, and nobody for themselves", async () => {
+test("whoever comes by the card counts for that day only, whose reward then comes by mail, and nobody for themselves", async () => {
   const client = host();
   const visitors = () => {
     client.send(Ptl.DailyShareInviteReq);
@@ -99,8 +99,12 @@ test("whoever comes by the card counts for that day only, and nobody for themsel
   const account = await join(client, 0, "http://unsafe/picture");
   expect(visitors().map(({ wechatHeadIconURl }) => wechatHeadIconURl)).toEqual([""]);
   expect(client.received(Ptl.PushDailyShareInviteTips).bHave).toBe(true);
-  pass(DAY);
-  expect(visitors()).toEqual([]);
+  const letters = () =>
+    mailsOf(client.player).filter(({ letter }) => letter.title === "每日邀请").length;
+  for (let i = 0; i < 2; i++) {
+    pass(DAY);
+    expect([visitors(), letters()]).toEqual([[], 1]);
+  }
   const own = client.player.role.id;
   const again = (sharedrid: string, login = account) =>
     new TestClient().send(Ptl.LoginReq, { ...login, sharedrid });

@@ -1,21 +1,20 @@
-import { DAILY_FRIENDS } from "@/Logic/InviteFriends/dailyFriends.rules";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { answer } from "../answer";
 import { isOpen } from "../players/gates";
 import {
+  dailyReward,
   friendsOf,
   invitationsOf,
+  isDailyRewardDue,
   stageOf,
   takeStage,
-  visitorsOf,
+  visitsToday,
 } from "../players/invitedFriends";
-import { keepToday } from "../players/PlayerData";
 import { itemReward } from "../players/rewards";
 
 const { Succeed, Failed } = proto.CommonErrorCode;
-const { OpenFunctionName_InviteFriend, OpenFunctionName_EveryDayInviteFriend } =
-  tab.OpenFunctionName;
+const { OpenFunctionName_InviteFriend } = tab.OpenFunctionName;
 const { CTI_Diamond } = proto.ConstItemID;
 
 answer(Ptl.SharedGameReq, (_message, player, world) => {
@@ -98,34 +97,28 @@ answer(Ptl.GetOneSharedAwardReq, ({ playerUid }, player) => {
 
 // --- Each day ---
 
-const dailyReward = itemReward(CTI_Diamond, 30);
-const todayOf = keepToday({ isDailyInviteClaimed: false });
-
 answer(Ptl.DailyShareInviteReq, (_message, player, world) => {
+  const { visitors, isClaimed: todayFinish } = visitsToday(player);
   player.send(Ptl.DailyShareInviteRsp, {
     reward: dailyReward,
-    sharedFriends: visitorsOf(player).map(
+    sharedFriends: visitors.map(
       ({ id, wechatHead }) =>
         new proto.SharedFriends({
           wechatHeadIconURl: wechatHead,
           indexCard: world.people.find(id)?.summary.headID,
         }),
     ),
-    todayFinish: todayOf(player).isDailyInviteClaimed,
+    todayFinish,
   });
 });
 
 answer(Ptl.GetDailyShareInviteRewardReq, (_message, player) => {
-  const today = todayOf(player);
-  const isDue =
-    isOpen(player, OpenFunctionName_EveryDayInviteFriend) &&
-    !today.isDailyInviteClaimed &&
-    visitorsOf(player).length >= DAILY_FRIENDS;
-  if (!isDue) {
+  const visits = visitsToday(player);
+  if (!isDailyRewardDue(player, visits)) {
     player.send(Ptl.GetDailyShareInviteRewardRsp, { result: Failed });
     return;
   }
-  today.isDailyInviteClaimed = true;
+  visits.isClaimed = true;
   const [reward] = player.give([dailyReward]);
   player.send(Ptl.GetDailyShareInviteRewardRsp, { reward });
 });

@@ -1,10 +1,13 @@
 import { rewardsOf } from "@/Logic/Common/items/rewardsOf.rules";
-import { Ptl, type proto } from "@/Protocol/client_protocol";
+import { DAILY_FRIENDS } from "@/Logic/InviteFriends/dailyFriends.rules";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { today } from "../time";
 import type { World } from "../World";
+import { isOpen } from "./gates";
 import type { Player } from "./Player";
 import { keep } from "./PlayerData";
+import { itemReward } from "./rewards";
 import { keepRound } from "./rounds";
 import { currentSeason } from "./season";
 
@@ -33,20 +36,34 @@ const MOST_VISITORS = 10;
 const LONGEST_NAME = 32;
 const LONGEST_ADDRESS = 300;
 
-const kept = keep({
-  invitedFriends: [] as Friend[],
-  cardVisits: { day: 0, visitors: [] as Visitor[] },
-});
+const kept = keep({ invitedFriends: [] as Friend[] });
 
 export const friendsOf = (player: Player): Friend[] => kept(player).invitedFriends;
 
-/** Who came by the player's card today. */
-export function visitorsOf(player: Player): Visitor[] {
-  const { cardVisits } = kept(player);
-  // The player may be away, so that no day begins for them.
-  if (cardVisits.day !== today()) Object.assign(cardVisits, { day: today(), visitors: [] });
-  return cardVisits.visitors;
+// --- Each day ---
+
+interface Visits {
+  /** Who came by the player's card. */
+  readonly visitors: Visitor[];
+  isClaimed: boolean;
 }
+
+export const dailyReward = itemReward(proto.ConstItemID.CTI_Diamond, 30);
+
+export const isDailyRewardDue = (player: Player, { visitors, isClaimed }: Visits): boolean =>
+  !isClaimed &&
+  visitors.length >= DAILY_FRIENDS &&
+  isOpen(player, tab.OpenFunctionName.OpenFunctionName_EveryDayInviteFriend);
+
+export const visitsToday = keepRound<Visits>(
+  "cardVisits",
+  { visitors: [], isClaimed: false },
+  {
+    title: "每日邀请",
+    now: today,
+    left: (player, visits) => (isDailyRewardDue(player, visits) ? [dailyReward] : []),
+  },
+);
 
 const inviterOf = (world: World, id: string, { role }: Player): Player | null =>
   id && id !== role.id ? world.players.find(id) : null;
@@ -54,7 +71,7 @@ const inviterOf = (world: World, id: string, { role }: Player): Player | null =>
 export function noteVisit(world: World, inviterId: string, guest: Player, wechatHead = ""): void {
   const inviter = inviterOf(world, inviterId, guest);
   if (!inviter) return;
-  const visitors = visitorsOf(inviter);
+  const { visitors } = visitsToday(inviter);
   const { id } = guest.role;
   if (visitors.length >= MOST_VISITORS || visitors.some((visitor) => visitor.id === id)) return;
   visitors.push({ id, wechatHead });
