@@ -239,3 +239,14 @@ test("the mouse's wheel moves the list under it, as fast as it turns, to either 
   await run(1);
   expect(view.offset.y).toBeCloseTo(500);
 });
+
+test("what a touch closes hears of the wheel, and what lies in the list doesn't", () => {
+  const view = scrollView(scene, "vertical", { width: 300, height: 1000 });
+  const row = addNode(view.content!, { width: 300, height: 1000 });
+  const heard: string[] = [];
+  for (const [name, node] of Object.entries({ scene, row }))
+    for (const event of ["capture:touch-start", "touch-start", "touch-end"] as const)
+      node.on(event, () => heard.push(`${name} ${event}`));
+  turnWheel({ x: 320, y: 568 }, 100);
+  expect(heard).toEqual(["scene capture:touch-start", "scene touch-start"]);
+});

@@ -45,6 +45,13 @@ test.each<[string, (shown: Node) => unknown]>([
     () => Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyClosedItemTips),
   ],
   ["nothing to tell", (shown) => ItemTips.show(shown, "")],
+  [
+    "a list that takes the thing away",
+    (shown) => {
+      shown.y += 50;
+      return run();
+    },
+  ],
 ])("%s hides it, and it can come back", async (_, hide) => {
   const apple = thing(200, 800);
   await tapOn(apple);

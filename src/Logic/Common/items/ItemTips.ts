@@ -1,4 +1,4 @@
-import { Component, type Node, type RichText, runningScene } from "@/engine";
+import { Component, distance, type Node, type RichText, runningScene } from "@/engine";
 import { placeBubble } from "@/Logic/Utils/GameUtils/bubbles";
 import { LoadOncePerScene } from "@/Logic/Utils/GameUtils/resources";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -10,12 +10,16 @@ const ON_TOP = 9999;
 /** Around the text. */
 const PADDING = 20;
 
+/** A list takes the anchor further away; some anchors move a little by themselves. */
+const NEAR = 20;
+
 /** A text in a bubble under what was tapped; one a scene. */
 export class ItemTips extends Component {
   uiNode!: Node;
   lbl_item_desc!: RichText;
 
   private anchor: Node | null = null;
+  private place = { x: 0, y: 0 };
 
   /** Hides the bubble if it hangs from the anchor already, or if there is no text. */
   static async show(anchor: Node, text: string): Promise<void> {
@@ -39,6 +43,10 @@ export class ItemTips extends Component {
     );
   }
 
+  override update(): void {
+    if (this.anchor && distance(this.anchor.toWorld(), this.place) > NEAR) this.onBtnClose();
+  }
+
   onBtnClose(): void {
     this.node.active = false;
     this.anchor = null;
@@ -51,6 +59,7 @@ export class ItemTips extends Component {
     }
     this.node.active = true;
     this.anchor = anchor;
+    this.place = anchor.toWorld();
     this.lbl_item_desc.text = text.replaceAll("\\n", "\n");
     this.uiNode.height = this.lbl_item_desc.node.height + 2 * PADDING;
     // The lowest things on the screen have no room below.
