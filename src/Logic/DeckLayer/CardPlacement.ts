@@ -11,6 +11,8 @@ import type { ShownDeck } from "./ShownDeck";
 
 /** Of the card under the finger: what lies below it can be seen. */
 const HELD = 128;
+/** From there a second tap is meant for the same place. */
+const NEAR = 64;
 
 /**
  * Brings a card into the deck. Either the player holds one of the list until it comes loose and
@@ -79,8 +81,7 @@ export class CardPlacement extends Component {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_HideCriticalAtk_Tip);
     // The second half of a double tap isn't meant for the card that was there before.
     const { point, time } = this.dropped;
-    if (now() < time + DOUBLE_TAP && distance(touch.point, point) < HELD / 2)
-      touch.takeOver(this.node);
+    if (now() < time + DOUBLE_TAP && distance(touch.point, point) < NEAR) touch.takeOver(this.node);
     this.finger ??= touch;
   }
 
