@@ -108,7 +108,7 @@ export class World {
     this.store.commit();
   }
 
-  /** Runs every second. What fails in one part, or for one player, costs nobody else their turn. */
+  /** Runs every second. An error in one part, or at one player's new day, costs the others no turn. */
   tick(): void {
     const errors: unknown[] = [];
     const attempt = (run: () => void) => {
