@@ -117,7 +117,7 @@ export {
 export { DESIGN_SIZE, screen } from "./screen";
 export { spread } from "./spread";
 export { atOnce, overFrames, type Steps } from "./steps";
-export { DOUBLE_TAP } from "./touch/doubleTap";
+export { changedByTap, DOUBLE_TAP } from "./touch/doubleTap";
 export { nodesAt } from "./touch/hitTest";
 export type { Touch } from "./touch/Touch";
 export { Align, type Edges } from "./widget/Align";

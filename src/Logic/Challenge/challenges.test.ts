@@ -298,7 +298,7 @@ test("another lord takes over, unless the challenge gives one", async () => {
 
   answer(4);
   page().changeTeam();
-  await run(0.5);
+  await run();
   await press(team.mowang_node.node);
   expect(tips()).toBe(tab.Data.TipsTableByKey.getValue("TheChallengeNotChangeEvil")?.Value);
 });

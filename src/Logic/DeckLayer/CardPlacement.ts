@@ -1,4 +1,4 @@
-import { Component, DOUBLE_TAP, distance, type Node, now, type Touch, type Vec2 } from "@/engine";
+import { Component, changedByTap, type Node, type Touch, type Vec2 } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
 import type { SmallPortrait } from "@/Logic/Common/portraits/SmallPortrait";
@@ -11,8 +11,6 @@ import type { ShownDeck } from "./ShownDeck";
 
 /** Of the card under the finger: what lies below it can be seen. */
 const HELD = 128;
-/** From there a second tap is meant for the same place. */
-const NEAR = 64;
 
 /**
  * Brings a card into the deck. Either the player holds one of the list until it comes loose and
@@ -40,7 +38,6 @@ export class CardPlacement extends Component {
   private card: string | null = null;
   private isLord = false;
   private lift = () => {};
-  private dropped = { point: { x: 0, y: 0 }, time: 0 };
 
   override onLoad(): void {
     this.node.on("capture:touch-start", this.onTouchStart, this);
@@ -79,9 +76,6 @@ export class CardPlacement extends Component {
   private onTouchStart(touch: Touch): void {
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyCloseCopyDeck);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_HideCriticalAtk_Tip);
-    // The second half of a double tap isn't meant for the card that was there before.
-    const { point, time } = this.dropped;
-    if (now() < time + DOUBLE_TAP && distance(touch.point, point) < NEAR) touch.takeOver(this.node);
     this.finger ??= touch;
   }
 
@@ -115,7 +109,8 @@ export class CardPlacement extends Component {
     const { card, isLord } = this;
     if (!card) return;
     this.cleanTouchInfo();
-    this.dropped = { point: touch.point, time: now() };
+    // A second tap isn't meant for the card that was there.
+    changedByTap();
     this.onDrop(card, isLord, touch.point);
   }
 

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { isStrayTap } from "@/engine/touch/doubleTap";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
 import { Role } from "@/Logic/Common/account/Role";
@@ -11,7 +12,7 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
-import { carry, find, hold, run, tap, textOf } from "@/testing/stage";
+import { carry, find, hold, middleOf, run, tap, textOf } from "@/testing/stage";
 import { chooseDeck } from "./chosenDeck";
 import { DeckLayer } from "./DeckLayer";
 import { ToggleType } from "./DeckTabs";
@@ -114,10 +115,11 @@ test("a hero chosen in its detail goes where the player taps next", async () => 
   tap("btn_use");
   await run(0.5);
   expect(textOf("node_use")).toContain("点击要替换的位置");
-  tap(place(4));
-  await run(0.1);
-  // The second half of a double tap.
-  tap(place(4));
+  const there = middleOf(place(4));
+  const isFirstStray = isStrayTap(there);
+  tap(there);
+  // The other half of a double tap.
+  expect([isFirstStray, isStrayTap(there)]).toEqual([false, true]);
   await run(0.5);
   expect(sent(Ptl.ChangeDecksReq)).toMatchObject({ cardIndex: 4, cardUuid: idOf(GOLDEN) });
   expect(detail()).toBeUndefined();

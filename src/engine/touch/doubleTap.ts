@@ -7,7 +7,7 @@ import { nodesAt } from "./hitTest";
 export const DOUBLE_TAP = 0.35;
 const REACH = 40;
 
-let first: { target: Node | undefined; point: Vec2; time: number } | null = null;
+let first: { target: Node | null | undefined; point: Vec2; time: number } | null = null;
 
 /**
  * Hasty players tap twice. When the first tap has closed a window or opened one, the second would
@@ -21,6 +21,11 @@ export function isStrayTap(point: Vec2, time = now()): boolean {
   if (isSecond && target !== first?.target) return true;
   first = { target, point, time: now() };
   return false;
+}
+
+/** What lies under this tap isn't the same any more, though its node is. */
+export function changedByTap(): void {
+  if (first) first.target = null;
 }
 
 /** Called when a finger has been lifted, and the client has done what it asked for. */
