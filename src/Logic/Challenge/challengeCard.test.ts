@@ -40,6 +40,9 @@ test("a card's page tells what the card does in the challenge, however rare it i
     told.push(Number(/攻击力\n(\d+)/.exec(textOf(detail.attributes.node))?.[1]));
     const attack = new AttackAttr(staticId, CardAttrType.CARD_ATTR_TYPE_ATTACK);
     real.push(Math.floor(attack.calcAttack(level, 0, 1, CardDisplayType.CARD_DISPLAY_TYPE_ATTR)));
+    await press(detail.tog_preview.node);
+    const milestones = textOf(detail.milestones.node).match(/等级\d+/g)!;
+    expect(milestones).toEqual([...new Set(milestones)]);
     detail.hide();
     await run(0.5);
   }

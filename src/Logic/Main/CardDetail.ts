@@ -239,18 +239,18 @@ export class CardDetail extends PopLayer {
     const card = tab.Data.CardTableByID.getValue(this.staticId);
     if (!card) return;
     const skinId = this.item?.skinId ?? 0;
-    this.info.show(card, this.visible(this.level), skinId);
+    const limit = this.challenge ? ChallengeMain.getLimitLv() : Number.POSITIVE_INFINITY;
+    const shownLevel = Math.min(getCardVisibleLevel(this.level, this.staticId), limit);
+    this.info.show(card, String(shownLevel), skinId);
     this.figure.setCardSpine(card, tab.Data.SkinTableByID.getValue(skinId));
     this.milestones.setLevelUpPreview(card, this.level, this.visible);
     this.skinRed.active = card.SkinID.some((skin) => Role.Instance.isCardSkinRed(skin));
     this.refreshUpgrade();
   }
 
-  /** As players see it; a challenge sets a limit. */
-  private readonly visible = (level: number): string => {
-    const visible = getCardVisibleLevel(level, this.staticId);
-    return String(this.challenge ? Math.min(visible, ChallengeMain.getLimitLv()) : visible);
-  };
+  /** As players see it. */
+  private readonly visible = (level: number): string =>
+    String(getCardVisibleLevel(level, this.staticId));
 
   /** What the next level takes, by the player's own copies. */
   private refreshUpgrade(): void {
