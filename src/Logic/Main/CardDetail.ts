@@ -167,8 +167,8 @@ export class CardDetail extends PopLayer {
       // What was swiped away may have been another card of the player's.
       if (this.item?.staticId !== card) this.uuid = "";
       // That of a challenge is the one that players read.
-      const extra = challenge ? getCardVisibleLevel(0, card) : 0;
-      this.resetCardData(card, Math.max(1, level - extra));
+      const own = challenge ? Math.max(1, level - getCardVisibleLevel(0, card)) : level;
+      this.resetCardData(card, own);
     }
     this.rewardedLevel = this.level;
     this.roleLevel = Role.Instance.RoleData.level;
