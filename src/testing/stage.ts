@@ -6,6 +6,7 @@ import { loadsInFlight } from "@/engine/resource/resources";
 import { runningScene, runScene } from "@/engine/scenes";
 import { screen } from "@/engine/screen";
 import { touchEnd, touchMove, touchStart } from "@/engine/touch/dispatch";
+import { isStrayTap } from "@/engine/touch/doubleTap";
 import { nodesAt } from "@/engine/touch/hitTest";
 import { type TextRequest, useTextInput } from "@/engine/touch/textInput";
 import { Label } from "@/engine/widget/Label";
@@ -146,6 +147,12 @@ export function hold(target: Target): () => void {
 
 export function tap(target: Target): void {
   hold(target)();
+}
+
+/** As the browser does: the second of two quick taps is left out if it isn't meant for what it hits. */
+export function tapInHaste(target: Target): void {
+  const point = touchPoint(target);
+  if (!isStrayTap(point)) tap(point);
 }
 
 /** Drags from the middle of a node in ten steps, one a frame; `held`: seconds before the first. */

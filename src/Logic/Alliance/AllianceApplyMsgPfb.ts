@@ -1,4 +1,4 @@
-import type { Label } from "@/engine";
+import { changedByTap, type Label } from "@/engine";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { Ptl, type proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
@@ -14,6 +14,8 @@ export class AllianceApplyMsgPfb extends InfiniteCell<proto.AllianceApplyInfo> {
   private roleID = "";
 
   UpdateContent({ roleID, roleName, applyTime, seasonScore }: proto.AllianceApplyInfo): void {
+    // The next one moves up: a hasty player's second tap isn't meant for them.
+    if (roleID !== this.roleID) changedByTap(this.node);
     this.roleID = roleID;
     this.lbl_name.text = roleName;
     this.lbl_time.text = `${getAllianceTimeFormat(applyTime)}前`;

@@ -1,4 +1,4 @@
-import { type Button, Component, type Label } from "@/engine";
+import { type Button, Component, changedByTap, type Label } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
@@ -23,6 +23,8 @@ export class PlayerAlliancePersonel extends Component {
   private memberName = "";
 
   initData(position: number, roleID: string, name: string): void {
+    // A second tap would send the member down by another rank.
+    if (position !== this.position) changedByTap(this.node);
     Object.assign(this, { position, roleID, memberName: name });
     const own = Role.Instance.RoleData.allianceData.PostRank;
     const isLeader = own === AlliancePositionType_Leader;

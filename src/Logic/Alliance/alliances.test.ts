@@ -1,12 +1,12 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import type { Node } from "@/engine";
+import { type Node, runningScene } from "@/engine";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { Role } from "@/Logic/Common/account/Role";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
-import { connect, prepareClient, receive, sent } from "@/testing/client";
+import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
-import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import { emptyScene, run, tap, tapInHaste, textOf } from "@/testing/stage";
 import { AllianceDataCacheManager } from "./AllianceDataCacheManager";
 import { AllianceMemberInfoBarPfb } from "./AllianceMemberInfoBarPfb";
 import { JoinType } from "./alliance.rules";
@@ -83,6 +83,36 @@ test("members stand in four orders, equals as before; what comes of other allian
   await run(0.5);
   expect(names()).toHaveLength(byCups.length);
   expect(AllianceDataCacheManager.getInstance().allianceInfo?.baseInfo.name).toBe("星光守望者");
+});
+
+test("the second of two quick taps meets neither the next applicant nor the next rank", async () => {
+  samples["the chat's tab"](scene);
+  await run(0.5);
+  tap("btn_apply");
+  await run(0.5);
+  const popup = openedPopup("prefab/ManagerAllianceJoinMsgPopLayer")!;
+  const agree = popup.list.findCellOfIdx(0)!.node.find("btn_agree", true)!.toWorld();
+  tapInHaste(agree);
+  const { roleID } = sent(Ptl.DealAllianceJoinReq);
+  const { applyInfo, memberInfo } = AllianceDataCacheManager.getInstance().allianceInfo!;
+  receive(Ptl.DealAllianceJoinRsp, { roleID, applyInfo: applyInfo.slice(1), memberInfo });
+  await run(0.1);
+  tapInHaste(agree);
+  expect(unread()).not.toContain("DealAllianceJoinReq");
+
+  samples["the members"](emptyScene());
+  await run(0.5);
+  const officer = runningScene()!
+    .getAllBelow(AllianceMemberInfoBarPfb)
+    .find(({ lbl_position }) => lbl_position.text === "长老")!;
+  const demote = officer.personel.btn_cancel.node.toWorld();
+  tapInHaste(demote);
+  const { roleID: playerUUID, postRank } = sent(Ptl.AllianceSetPostRankReq);
+  receive(Ptl.AllianceSetPostRankRsp, { playerUUID, postRank });
+  await run(0.1);
+  tapInHaste(demote);
+  await run(0.5);
+  expect(openedPopup("prefab/AllianceExpelConfirmPfb")).toBeNull();
 });
 
 test("a look at another alliance hides the officers' buttons until the chat's tab opens again", async () => {

@@ -1,4 +1,4 @@
-import type { Label, Node } from "@/engine";
+import { changedByTap, type Label, type Node } from "@/engine";
 import { getTimeDiffString } from "@/Logic/Alliance/AllianceCommonInterface";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { RankingPlayer } from "@/Logic/Ranking/RankingPlayer";
@@ -17,6 +17,8 @@ export class FriendApplyInfoPfb extends InfiniteCell<proto.FriendApplyData> {
   UpdateContent(application?: proto.FriendApplyData): void {
     if (!application) return;
     const { baseInfo, applyTime } = application;
+    // The next one moves up: a hasty player's second tap isn't meant for them.
+    if (baseInfo.roleID !== this.roleID) changedByTap(this.node);
     this.roleID = baseInfo.roleID;
     this.player.initData(baseInfo);
     const ahead = applyTime - getServerUtcTime();

@@ -12,7 +12,7 @@ import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
-import { emptyScene, find, run, tap, textOf, typeText } from "@/testing/stage";
+import { emptyScene, find, run, tap, tapInHaste, textOf, typeText } from "@/testing/stage";
 import { ManagerNewFriend } from "./ManagerNewFriend";
 
 const { FriendPvp, FriendPve, WorldChannelPvP, WorldChannelPvE } = proto.FightType;
@@ -161,6 +161,21 @@ test("applications stand in order, and leave with their answer", async () => {
   }
   expect(answers).toEqual(["strong true", "weak false", "old true"]);
   expect([applications!.lbl_apply_count.text, isRed()]).toEqual(["0/30", false]);
+});
+
+test("the second of two quick taps doesn't refuse the next one, too", async () => {
+  const applications = (await openPopup("prefab/FriendApplyManagerPopLayer"))!;
+  const names = ["one", "two"];
+  applications.showApplications(names.map((name) => new proto.FriendApplyData(friend(name))));
+  await run(0.5);
+  const row = applications.list_view.findCellOfIdx(0)!.node;
+  const refuse = row.children.find((child) => textOf(child) === "拒绝")!.toWorld();
+  tapInHaste(refuse);
+  const { roleID } = sent(Ptl.OperatorFriendApplyReq);
+  receive(Ptl.OperatorFriendApplyRsp, { newFriendInfo: friend(roleID) });
+  await run(0.1);
+  tapInHaste(refuse);
+  expect(unread()).not.toContain("OperatorFriendApplyReq");
 });
 
 test("a friend is asked by name, as it was typed, but not without one", async () => {
