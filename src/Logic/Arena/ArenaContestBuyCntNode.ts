@@ -1,5 +1,5 @@
 import { palette } from "@/art/style";
-import type { Label } from "@/engine";
+import { changedByTap, type Label } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -33,6 +33,8 @@ export class ArenaContestBuyCntNode extends PopLayer {
   }
 
   onBtnBuy(): void {
+    // By a second tap, the next fight costs more already.
+    changedByTap();
     if (arenaContestManager.isMaxCnt()) ShowTipsOfCustomString("请使用后继续购买");
     else arenaContestManager.req_BuyArenaContestFightCntReq();
   }

@@ -11,7 +11,7 @@ import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { ServerInside } from "@/testing/ServerInside";
 import { openShopPage } from "@/testing/shop";
-import { run, tap, textOf } from "@/testing/stage";
+import { middleOf, run, tap, tapInHaste, textOf } from "@/testing/stage";
 import { rankedFight } from "../../../../server/occasions";
 import type { Player } from "../../../../server/players/Player";
 import type { ShopMain } from "../ShopMain";
@@ -142,6 +142,18 @@ test("gift bags are paid, counted and changed", async () => {
   rankedFight.happen(player);
   await run(0.5);
   expect(giftBags.ExGiftBagNode.active).toBe(true);
+});
+
+test("a double tap pays for other gift bags once", async () => {
+  const [shop, player] = await openShop();
+  shop.scrollToContentNode(shop.giftBags.node.name, 0);
+  await run(1.5);
+  const there = middleOf(shop.giftBags.dayGiftBagDemondCost.node);
+  for (let i = 0; i < 2; i++) {
+    tapInHaste(there);
+    await run(0.2);
+  }
+  expect(player.role.diamond).toBe(10_000 - 50);
 });
 
 test("others of the picked gift bags bring a box to fill, and a summon gift", async () => {

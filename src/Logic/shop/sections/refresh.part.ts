@@ -1,4 +1,4 @@
-import { addNode, type Label, type Node } from "@/engine";
+import { addNode, changedByTap, type Label, type Node } from "@/engine";
 import { amount, button, caption, iconButton, label, picture, row, strong } from "@/kit";
 import type { ButtonOptions } from "@/kit/button";
 
@@ -31,9 +31,18 @@ export const changeByAdvert = (parent: Node, click: () => void) =>
 export function changeButton(
   parent: Node,
   icon: string,
-  options: ButtonOptions,
+  { click, ...options }: ButtonOptions,
 ): { node: Node; line: Node; count: Label } {
-  const { node } = button(parent, "", { width: 230, height: 88, ...options });
+  const { node } = button(parent, "", {
+    width: 230,
+    height: 88,
+    ...options,
+    click: () => {
+      // Of two quick taps the second would pay again, for others than the first has brought.
+      changedByTap();
+      click?.();
+    },
+  });
   label(node, { ...strong, text: "换一批", y: 20 });
   const line = row(node, { y: -12, spacing: 6 });
   picture(line, icon, { width: 34, height: 34 });
