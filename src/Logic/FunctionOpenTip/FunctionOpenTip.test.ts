@@ -4,7 +4,7 @@ import { proto } from "@/Protocol/client_protocol";
 import { BoolType, OpenFunctionName, OpenFunctionType, RewardType } from "@/Table/enums";
 import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
-import { emptyScene, run, tap } from "@/testing/stage";
+import { emptyScene, middleOf, run, tap, tapInHaste } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { functiontipmanager } from "./FunctionTipManager";
 
@@ -67,6 +67,17 @@ test("after the tutorial all that is open by then is new", async () => {
   expect(await read()).toEqual([]);
   await arrive(200);
   expect(await read()).toEqual(["from 200", "from 100"]);
+});
+
+test("a hasty second tap leaves the next one to be read", async () => {
+  await arrive(200, 0);
+  await arrive(200);
+  const there = middleOf(popup()!.button.node);
+  for (let taps = 0; taps < 2; taps++) {
+    tapInHaste(there);
+    await run(0.1);
+  }
+  expect(popup()?.lbName.text).toBe("from 100");
 });
 
 test("rewards that come with the news show after them, and later news after rewards", async () => {

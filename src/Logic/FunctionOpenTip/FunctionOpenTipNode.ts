@@ -1,4 +1,13 @@
-import { type Button, call, type Label, type Node, runAction, scaleTo, sequence } from "@/engine";
+import {
+  type Button,
+  call,
+  changedByTap,
+  type Label,
+  type Node,
+  runAction,
+  scaleTo,
+  sequence,
+} from "@/engine";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { tab } from "@/Table/table_gen";
 import { functiontipmanager } from "./FunctionTipManager";
@@ -26,6 +35,8 @@ export class FunctionOpenTipNode extends PopLayer {
     const name = functiontipmanager.getFunctionName();
     if (name === -1) this.hide();
     else {
+      // A hasty second tap must not press it away unread.
+      changedByTap(this.node);
       const row = tab.Data.OpenFunctionLimitTableByFunctionName.getValue(name);
       this.lbName.text = row?.Name ?? "";
     }

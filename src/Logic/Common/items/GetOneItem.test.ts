@@ -1,10 +1,10 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { GetPopLayer, showOneAward } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, popRewardLayer_Vec_Recycle, showOneAward } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { logIn } from "@/testing/player";
-import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import { emptyScene, find, middleOf, run, tap, tapInHaste, textOf } from "@/testing/stage";
 import { GetNewCard } from "./GetNewCard";
 import { GetOneItem } from "./GetOneItem";
 
@@ -48,6 +48,20 @@ test("each close function runs once, however often the button is tapped", async 
   expect(heard).toEqual(["gold", "diamonds"]);
   await run(0.3);
   expect(popup()).toBeNull();
+});
+
+test("a hasty second tap doesn't close the next reward of a run unseen", async () => {
+  const packs = [10, 20, 30].map((rewardCount) => ({
+    awards: [new proto.RewardSimpleInfo({ rewardId: 1, rewardCount })],
+  }));
+  popRewardLayer_Vec_Recycle(packs);
+  await run(0.6);
+  const there = middleOf(find("btnOk"));
+  for (let taps = 0; taps < 2; taps++) {
+    tapInHaste(there);
+    await run(0.1);
+  }
+  expect(textOf(popup())).toContain("x20");
 });
 
 test("a reward in the same pop-up keeps nothing of the one before", async () => {

@@ -1,4 +1,11 @@
-import { ClipPlayer, type Label, type Node, type Skeleton, type Sprite } from "@/engine";
+import {
+  ClipPlayer,
+  changedByTap,
+  type Label,
+  type Node,
+  type Skeleton,
+  type Sprite,
+} from "@/engine";
 import {
   getColorByQuality,
   getItemIconURL,
@@ -48,6 +55,8 @@ export class GetOneItem extends PopLayer {
   showAward_Ex(reward?: proto.RewardSimpleInfo | null): void {
     if (!reward) return;
     const { rewardId, rewardType, rewardCount } = reward;
+    // The second tap on the last reward's button must not close this one unseen.
+    changedByTap(this.node);
     this.node.opacity = 255;
     const quality =
       rewardType === RewardType.RewardType_Core
