@@ -564,7 +564,9 @@ test("the server plays for the player from its answer on; when it stops, the boa
   const shown = () => [tuoGuanOK, tuoGuanCancle, tuoGuanTouchCover].map((node) => node?.active);
   tuoGuanNode!.active = true;
   tap(tuoGuanOK!);
+  tap(tuoGuanOK!);
   expect(sent(FightPtl.DeletegateOperateReq)).toMatchObject({ op: Activate });
+  expect(unread()).not.toContain("DeletegateOperateReq");
   expect(shown()).toEqual([true, false, false]);
   receive(FightPtl.DeletegateOperateRsp, { op: Activate });
   expect(shown()).toEqual([false, true, true]);

@@ -1,4 +1,4 @@
-import { type Button, Component, type Label, type Node } from "@/engine";
+import { type Button, Component, changedByTap, type Label, type Node } from "@/engine";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -44,6 +44,8 @@ export class QuestionToggle extends Component {
 
   onClickTouch(): void {
     if (!this.question) return;
+    // The second tap of a double tap doesn't undo the first.
+    changedByTap();
     const { QuestionType: questionType } = this.question;
     this.select(!this.isSelected);
     if (this.isSingle) {

@@ -7,7 +7,7 @@ import { prepareClient } from "@/start";
 import { tab } from "@/Table/table_gen";
 import { enterLobby } from "@/testing/enterLobby";
 import { ServerInside } from "@/testing/ServerInside";
-import { run, tap, textOf, typeText } from "@/testing/stage";
+import { run, tap, tapInHaste, textOf, typeText } from "@/testing/stage";
 import { ManagerQuestion } from "./ManagerQuestion";
 import { QuestionButton } from "./QuestionButton";
 import type { QuestionnaireSurveyLayer } from "./QuestionnaireSurveyLayer";
@@ -117,9 +117,9 @@ test("the second tap on “下一页” doesn't send the answers without the las
 test("each question wants its answer before the player can go on", async () => {
   const window = await open("thinker");
   await answerUpTo(window, QuestionnaireType_SingleSelect);
-  const press = async (position: number) => {
+  const press = async (position: number, tapIt = tap) => {
     await run();
-    tap(options(window)[position - 1]!.node);
+    tapIt(options(window)[position - 1]!.node);
     return state(window);
   };
   const refusal = async () => {
@@ -141,7 +141,10 @@ test("each question wants its answer before the player can go on", async () => {
   tap("btn_next");
   await run(0.1);
   expect(await refusal()).toContain("请至少选择两个答案");
-  expect([await press(1), await press(2), await press(1)]).toEqual([
+  // Whoever taps twice at once means it once.
+  const twice = [await press(1, tapInHaste), await press(1, tapInHaste)];
+  expect([...twice, await press(2), await press(1)]).toEqual([
+    ["2", false],
     ["2", false],
     ["3", true],
     ["2", false],

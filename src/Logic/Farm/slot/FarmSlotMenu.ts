@@ -1,4 +1,4 @@
-import { Component, type Node } from "@/engine";
+import { Component, changedByTap, type Node } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -45,6 +45,8 @@ export class FarmSlotMenu extends Component {
       this.close();
       return;
     }
+    // The second tap of a double tap doesn't undo the first.
+    changedByTap();
     const isOwn = farmManager.isSelfFarm();
     for (const node of this.forOwner) node.active = isOwn;
     for (const node of this.forVisitor) node.active = !isOwn;

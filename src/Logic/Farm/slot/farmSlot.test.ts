@@ -8,7 +8,7 @@ import { prepareClient, receive, sent, unread } from "@/testing/client";
 import { noteEvents } from "@/testing/events";
 import { type Farmland, nestOf } from "@/testing/farm";
 import { newFarmer, receiveFarm } from "@/testing/farmer";
-import { run, tap, textOf } from "@/testing/stage";
+import { run, tap, tapInHaste, textOf } from "@/testing/stage";
 import { farmManager } from "../FarmManager";
 import type { FarmViewNode } from "../view/FarmViewNode";
 import type { FarmSlotNode } from "./FarmSlotNode";
@@ -241,6 +241,20 @@ describe("the menu of an egg", () => {
     tap(nest.contents.egg.node);
     receiveFarm(me, { products: [hatched(), egg()] });
     expect([isOpen(), view.bgBtn.active]).toEqual([false, false]);
+  });
+
+  test("stays for whoever taps twice, and closes with a later tap", async () => {
+    await open();
+    tell(egg());
+    for (const [pause, open] of [
+      [0, true],
+      [0.2, true],
+      [0.5, false],
+    ] as const) {
+      await run(pause);
+      tapInHaste(nest.contents.egg.node);
+      expect(isOpen()).toBe(open);
+    }
   });
 
   test("has the egg cleared away for whoever can pay", async () => {

@@ -73,7 +73,7 @@ export const watching = {
   onClickTuoguan(this: FightScene): void {
     const { Activate, DeActivate } = proto.DeletegateOP;
     const op = this.inDeletegateOP() ? DeActivate : Activate;
-    Net.request(FightPtl.DeletegateOperateReq, { roleId: Role.Instance.ID, op });
+    Net.requestOnce(FightPtl.DeletegateOperateReq, { roleId: Role.Instance.ID, op });
   },
 
   setDeletegateOPStatus(this: FightScene, op: proto.DeletegateOP): void {
