@@ -4,7 +4,7 @@ import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
-import { connect, disconnect, prepareClient, receive, sent, unread } from "@/testing/client";
+import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 
@@ -38,13 +38,11 @@ test("a double tap pays once; after a refusal the player can try again", async (
   expect(GetPopLayer("prefab/VoucherPay")).toBeNull();
 });
 
-test("an answer that was lost with the connection doesn't block the button", () => {
+test("whoever doesn't know whether they have paid isn't asked to pay again", async () => {
   tap("btnOk");
-  disconnect();
-  connect();
-  expect(unread()).toEqual(["VoucherPayReq"]);
-  tap("btnOk");
-  expect(unread()).toEqual(["VoucherPayReq", "VoucherPayReq"]);
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+  await run(0.2);
+  expect(GetPopLayer("prefab/VoucherPay")).toBeNull();
 });
 
 test("a new day, which may sell other goods for the same order, takes the question back", async () => {

@@ -4,7 +4,7 @@ import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
-import { EXTRA_MSG, Net } from "@/Protocol/Net";
+import { Net } from "@/Protocol/Net";
 
 /** Asks whether vouchers shall pay for something that costs money. */
 export class VoucherPay extends PopLayer {
@@ -18,11 +18,11 @@ export class VoucherPay extends PopLayer {
 
   override onLoad(): void {
     Net.listen(Ptl.VoucherPayRsp, this.onPaid, this);
-    // An answer that was on its way is lost.
-    Net.listenExtraMsg(
-      EXTRA_MSG.EXTRA_MSG_CONNCET,
+    // The answer got lost, and the goods may be the player's: asked again, they would pay twice.
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_Reconnect,
       () => {
-        this.isPaying = false;
+        if (this.isPaying) this.hide();
       },
       this,
     );
