@@ -1,5 +1,6 @@
 import { Role } from "@/Logic/Common/account/Role";
 import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
+import { chosenDeck } from "@/Logic/DeckLayer/chosenDeck";
 import { openPopup, ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -30,7 +31,7 @@ export class ArenaContestSetDefencePop extends PopLayer {
   override start(): void {
     this.onSetCards();
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_FightCardGroupNode_IsArenacontest);
-    this._teamIndex = Role.Instance.DeckIndex;
+    this._teamIndex = chosenDeck();
   }
 
   onSetCards(): void {

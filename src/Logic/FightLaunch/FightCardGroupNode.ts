@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Toggle } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
-import { chooseDeck } from "@/Logic/DeckLayer/chosenDeck";
+import { chooseDeck, chosenDeck } from "@/Logic/DeckLayer/chosenDeck";
 import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -39,6 +39,14 @@ export class FightCardGroupNode extends Component {
     );
     Net.listenLoaclMessage(LocalMsg_ChangeTeamMessage, this.countChange, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshDevilInfo, this.countChange, this);
+    // A choice that was lost with the line doesn't fight.
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_Reconnect,
+      () => {
+        if (!this.isArenacontest) this.resetView();
+      },
+      this,
+    );
   }
 
   override start(): void {
@@ -56,7 +64,7 @@ export class FightCardGroupNode extends Component {
   }
 
   resetView(): void {
-    this._teamIndex = Role.Instance.DeckIndex;
+    this._teamIndex = chosenDeck();
     this.setTogStatus();
     this.setSelfTeamInfo();
   }

@@ -13,6 +13,8 @@ export class FightPvPTuoGuanLayer extends PopLayer {
 
   override onLoad(): void {
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshDevilInfo, this.onDeployed, this);
+    // The deck that it is for may have been chosen in vain.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => this.hide(), this);
   }
 
   /** The lord is the last to change. */

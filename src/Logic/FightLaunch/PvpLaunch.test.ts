@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { ScrollView } from "@/engine";
+import { runningScene, ScrollView } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { openPopup } from "@/Logic/Utils/GameUtils";
@@ -82,7 +82,10 @@ test("the track begins with the first reward to be taken", async () => {
   expect(isSeen.indexOf(true)).toBe(3);
 });
 
-test("the button looks for an opponent", async () => {
+test("the button looks for an opponent, with the deck that was chosen last", async () => {
+  tap("team03");
   tap("btnMatch");
   expect(sent(Ptl.StartMatchFightReq).type).toBe(proto.FightType.PvP);
+  await run(1);
+  expect(textOf(runningScene()!)).toContain("出战卡组3");
 });

@@ -1,5 +1,6 @@
 import type { Label } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
+import { chosenDeck } from "@/Logic/DeckLayer/chosenDeck";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
@@ -19,6 +20,6 @@ export class PvpLaunch extends PopLayer {
 
   async onClickTuoguan(): Promise<void> {
     const decks = await openPopup("prefab/FightPvPTuoGuanLayer");
-    decks?.setView(Role.Instance.DeckIndex);
+    decks?.setView(chosenDeck());
   }
 }

@@ -14,6 +14,7 @@ import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { forEachAccount } from "@/Logic/Common/account/account";
 import { Role } from "@/Logic/Common/account/Role";
 import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
+import { chosenDeck } from "@/Logic/DeckLayer/chosenDeck";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { invitationTitle } from "@/Logic/Friend/invitationTitle";
@@ -244,11 +245,12 @@ export class LoadingPrefab extends Component {
     LoadingPrefab.ConstDeckData = [];
     const isFixed = fixed.length > 0;
     const role = Role.Instance;
-    const cards = isFixed ? fixed.slice(0, -1) : role.getCurrentDeck();
+    const index = chosenDeck();
+    const cards = isFixed ? fixed.slice(0, -1) : role.getCurrentDeck(index);
     const lord = isFixed
       ? fixed.at(-1)
-      : role.RoleItemAtrr.getItemByStaticID(role.getCurrentLord());
-    this.lbl_team_idx.text = isFixed ? "" : `出战卡组${role.DeckIndex + 1}`;
+      : role.RoleItemAtrr.getItemByStaticID(role.getCurrentLord(index));
+    this.lbl_team_idx.text = isFixed ? "" : `出战卡组${index + 1}`;
     for (const [i, card] of cards.entries()) show(this.cards[i], card);
     show(this.lord, lord);
   }

@@ -162,14 +162,14 @@ export class Role {
     return this.RoleData.decks.length > 5;
   }
 
-  getCurrentDeck(): proto.ItemData[] {
-    const cards = this.RoleData.decks[this.DeckIndex]?.deckItems ?? [];
+  getCurrentDeck(index = this.DeckIndex): proto.ItemData[] {
+    const cards = this.RoleData.decks[index]?.deckItems ?? [];
     return cards.flatMap((uuid) => this.RoleItemAtrr.getItemByUUID(uuid) ?? []);
   }
 
   /** The lord's `CardTable` id, or 0. */
-  getCurrentLord(): number {
-    const lord = this.RoleData.decks[this.DeckIndex]?.lord;
+  getCurrentLord(index = this.DeckIndex): number {
+    const lord = this.RoleData.decks[index]?.lord;
     return lord ? (this.RoleItemAtrr.getItemByUUID(lord)?.staticId ?? 0) : 0;
   }
 
