@@ -73,6 +73,8 @@ async function agree(): Promise<void> {
   const onwards = popup
     ?.getAllBelow(Button)
     .find(({ node }) => node.activeInTree && /^(确 定|返回大厅)$/.test(textOf(node)));
+  // A result takes no hasty taps.
+  await run(1.1);
   if (onwards) tap(onwards.node);
   await run(1);
 }

@@ -182,7 +182,7 @@ test("a victory shows the pass, its time and its rewards, and leads out once", a
   expect(texts).not.toContain("首次通关奖励已经领取");
   result.setFightEndData(fightEnd({ isWin: true }), () => exits++);
   expect(textOf(result.node)).toContain("首次通关奖励已经领取");
-  await run(0.3);
+  await run(1.1);
   tap("btnOk");
   await run(0.3);
   expect([exits, openedPopup("prefab/ChapterFightEndWin")]).toEqual([1, null]);

@@ -37,7 +37,7 @@ async function end(changes: Partial<proto.Msg_FightEnd>): Promise<void> {
   screen.setFightEndData(new proto.Msg_FightEnd(changes), () => {
     left = true;
   });
-  await run(0.3);
+  await run(1.1);
 }
 
 const reward = (rewardType: tab.RewardType, rewardId: number, rewardCount: number) =>

@@ -24,6 +24,7 @@ import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import type { AdviceList } from "./AdviceList";
 import type { FightBonusRow } from "./FightBonusRow";
 import type { FighterPanel } from "./FighterPanel";
+import { ignoreHaste } from "./ignoreHaste";
 import type { OnlyCupItem } from "./OnlyCupItem";
 import {
   befriend,
@@ -138,6 +139,7 @@ export class NewFightEndAfterGuide extends PopLayer {
   }
 
   override onLoad(): void {
+    ignoreHaste(this);
     this.node.on(
       "capture:touch-start",
       () => {

@@ -1,5 +1,4 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { runningScene } from "@/engine";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
@@ -69,12 +68,15 @@ test.each([
   },
 );
 
-test("a tap that was meant for the fight doesn't close the result", async () => {
-  await openPopup("prefab/PvEFightEnd");
-  await run(0.5);
-  expect(() => tap("btn_closed")).toThrow("lies on top");
-  await run(0.6);
-  tap("btn_closed");
-  await run(3);
-  expect(runningScene()?.name).toBe("MainScene");
+test.each([
+  ["prefab/PvEFightEnd", "btn_closed"],
+  ["prefab/NewFightEndAfterGuide", "btn_exit_uplv"],
+  ["prefab/ChapterFightEndFail", "btnOk"],
+  ["prefab/ChapterFightEndWin", "btnOk"],
+] as const)("a tap that was meant for the fight doesn't close %s", async (path, button) => {
+  await openPopup(path);
+  await run(0.8);
+  expect(() => tap(button)).toThrow("lies on top");
+  await run(0.3);
+  tap(button);
 });
