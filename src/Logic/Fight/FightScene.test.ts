@@ -343,6 +343,26 @@ test("a refused lord's skill gives the mana back, too, and can be tried again", 
   expect(digits?.activeInTree).toBe(false);
 });
 
+test("nothing is left of the lord's aiming for the result, nor while the server plays", async () => {
+  const lordData = new proto.FightCardData({ staticId: 20007, level: 1 });
+  const aim = async () => {
+    scene = await openFight({ my: fighter({ lordData }), player: { rankData: { score: 5000 } } });
+    scene.buildTower(3, 11020, 1, true);
+    scene.onLordSkill();
+    expect(scene.isLordSelecting).toBe(true);
+  };
+  await aim();
+  scene.setDeletegateOPStatus(proto.DeletegateOP.Activate);
+  tap(scene.bottomGridNode.children[3]!.toWorld());
+  expect(unread()).not.toContain("FightLordSkillReq");
+  await aim();
+  scene.fightEnd(fightEnd({ isSurrender: true }));
+  await run(3);
+  tap("btn_fight_data");
+  await run(1);
+  expect(GetPopLayer("prefab/FightDataStatistics")).not.toBeNull();
+});
+
 // --- The whole board anew ---
 
 const snapshot = (changes: Partial<proto.Msg_FightSnapshotRsp> = {}) =>

@@ -528,6 +528,8 @@ export class FightScene extends Component {
     Net.listen(Ptl.PushAllianceExpelMember, () => this.showFightTips("BeExpelAllianceTip"), this);
     Net.listen(FightPtl.DeletegateOperateRsp, this.onDeletegateRsp, this);
     Net.listen(FightPtl.FightMultiPvpSetTargetRuleRsp, this.followTargetRule, this);
+    // The dialog that comes up now needs the next touch.
+    Net.listenExtraMsg(EXTRA_MSG.EXTRA_MSG_CLOSE, () => this.stopAiming(), this);
     // A new line brings no answers to what was asked before.
     Net.listenExtraMsg(
       EXTRA_MSG.EXTRA_MSG_CONNCET,

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
+import { Reconnect } from "@/Logic/Common/account/Reconnect";
 import { proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/start";
 import { tab } from "@/Table/table_gen";
@@ -9,6 +10,7 @@ import { ChapterFight } from "../../../server/matches/ChapterFight";
 import type { Player } from "../../../server/players/Player";
 import { FightLoader } from "./FightLoader";
 import { FightMsgManager } from "./FightMsgManager";
+import type { FightScene } from "./FightScene";
 
 let server: ServerInside;
 let player: Player;
@@ -47,19 +49,36 @@ test("at a chapter's last pass the hearts of a pet count on neither side", async
   await leave();
 });
 
-test("builds show at once again after a lord has summoned", async () => {
-  player.role.decks[player.role.deckIndex]!.lord = own(20003);
+/** A duel whose lord can act at once. */
+async function beginWithLord(lord: number): Promise<FightScene> {
+  player.role.decks[player.role.deckIndex]!.lord = own(lord);
   const { scene, match } = await Duel.begin(server, player, 7);
   const { side } = match;
   Object.assign(side, { mana: 2000 });
   Object.assign(side.lord, { readyAt: 0 });
   scene.RequestSnapshot();
   await run(1);
+  return scene;
+}
+
+test("builds show at once again after a lord has summoned", async () => {
+  const scene = await beginWithLord(20003);
   tap(scene.bottomMaster.node);
   await run(1);
   const towers = () => scene.bottomTowerGrid.filter(Boolean).length;
   expect(towers()).toBe(1);
   tap(scene.btnBuild.node);
   expect(towers()).toBe(2);
+  await leave();
+});
+
+test("when the line breaks while the lord aims, the first tap connects again", async () => {
+  const scene = await beginWithLord(20007);
+  tap(scene.bottomMaster.node);
+  server.cut();
+  await run(0.5);
+  tap("btnReconnect");
+  await run(1);
+  expect(Reconnect._ins?.node.active).toBe(false);
   await leave();
 });

@@ -172,6 +172,8 @@ export class FightPvEScene_PveBoss extends FightPvEScene {
 
   override loseLastHeart(playerTag: number): void {
     const { PveBossPlayerRebornCountDownTime } = tab.Data.GetKeyValue_ConfigTable();
+    // Aiming hears touches before what lies over the board does.
+    if (this.isOwnTag(playerTag)) this.stopAiming();
     if (this.playerHp.every((hearts) => hearts === 0)) super.loseLastHeart(playerTag);
     else this.fallenOf(playerTag).show(PveBossPlayerRebornCountDownTime);
   }

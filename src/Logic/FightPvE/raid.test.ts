@@ -3,9 +3,9 @@ import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FightStatus } from "@/Logic/Fight/FightScene";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
 import { FightPtl, proto } from "@/Protocol/client_protocol";
-import { connect, prepareClient, receive } from "@/testing/client";
-import { fightEnd, play } from "@/testing/fight";
-import { run } from "@/testing/stage";
+import { connect, prepareClient, receive, unread } from "@/testing/client";
+import { fightEnd, fighter, play } from "@/testing/fight";
+import { run, tap } from "@/testing/stage";
 import { openRaid } from "@/testing/teamFight";
 import { areasOf } from "./areas";
 import type { FightPvEScene_PveBoss } from "./FightPvEScene_PveBoss";
@@ -61,6 +61,16 @@ test.each([
   expect(openedPopup("prefab/PvEBossFightEnd")).toBeNull();
   await run(1.5);
   expect(openedPopup("prefab/PvEBossFightEnd")?.pveboss_progress.progress).toBe(0);
+});
+
+test("whoever falls while the lord takes aim can't hit anything", async () => {
+  const lordData = new proto.FightCardData({ staticId: 20007, level: 1 });
+  scene = await openRaid({ my: fighter({ lordData }) });
+  scene.buildTower(3, 11020, 1, true);
+  scene.onLordSkill();
+  scene.hurtPlayer(0, 1);
+  tap(scene.bottomGridNode.children[3]!.toWorld());
+  expect(unread()).not.toContain("FightLordSkillReq");
 });
 
 test("a boss that falls after the player has given up brings no second result", async () => {

@@ -5,7 +5,7 @@ import { FightPtl, Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
-import { battleOfMany, openFight, play } from "@/testing/fight";
+import { battleOfMany, fighter, openFight, play } from "@/testing/fight";
 import { run, tap, textOf } from "@/testing/stage";
 import { FightMsgManager } from "../FightMsgManager";
 import { type FightScene, FightStatus } from "../FightScene";
@@ -181,4 +181,17 @@ test("what snipers of others do leaves the own towers alone", async () => {
   expect([scene.bottomTowerGrid[3]?.InstanceId, scene.enablePreArray[3]!.Ref]).toEqual([7, 0]);
   snipe(5, 1);
   expect([scene.bottomTowerGrid[3]?.InstanceId, scene.enablePreArray[3]!.Ref]).toEqual([7, 1]);
+});
+
+test("whoever falls while the lord takes aim leaves with the first tap", async () => {
+  const lordData = new proto.FightCardData({ staticId: 20007, level: 1 });
+  scene = await openFight({ battle: battleOfMany(), my: fighter({ lordData }) });
+  scene.appearDSTPlayers(battleOfMany());
+  scene.onLordSkill();
+  expect(scene.isLordSelecting).toBe(true);
+  await scene.leaveBattle();
+  await run(1.5);
+  tap("btnLeave");
+  await run(3);
+  expect(runningScene()?.name).toBe("MainScene");
 });

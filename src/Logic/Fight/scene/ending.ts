@@ -93,6 +93,7 @@ export const ending = {
     if (end.isSurrender) for (const enemy of this.livingEnemies()) enemy.pauseWalk();
     else if (this.status !== FightStatus.WaitingEnd) return;
     this.status = FightStatus.End;
+    this.stopAiming();
     this.stopWaitingForBoard();
     this.showFightEnd(end);
   },

@@ -74,6 +74,7 @@ export const lastStanding = {
   /** For the player it is over: what is left is to see how the others do. */
   async leaveBattle(this: FightScene): Promise<void> {
     this.status = FightStatus.End;
+    this.stopAiming();
     FightMsgManager.Instance.ClearEvent();
     this.stopWaitingForBoard();
     this.closeQuestions();

@@ -84,9 +84,15 @@ export const touches = {
     this.closeSelfCardInfo(touch.point);
     if (!this.isLordSelecting) return;
     this.aimLordSkill(touch);
+    this.stopAiming();
+    touch.stop();
+  },
+
+  /** The next touch is an ordinary one again. */
+  stopAiming(this: FightScene): void {
+    if (!this.isLordSelecting) return;
     this.isLordSelecting = false;
     this.clearLordSkillGrid();
-    touch.stop();
   },
 
   aimLordSkill(this: FightScene, { start, point }: Touch): void {

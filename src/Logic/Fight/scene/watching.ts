@@ -83,7 +83,9 @@ export const watching = {
     const isOn = this.inDeletegateOP();
     if (tuoGuanOK) tuoGuanOK.active = !isOn;
     for (const node of [tuoGuanCancle, tuoGuanTouchCover]) if (node) node.active = isOn;
-    if (isOn) this.clearTowerSelect();
+    if (!isOn) return;
+    this.clearTowerSelect();
+    this.stopAiming();
   },
 
   inDeletegateOP(this: FightScene): boolean {
