@@ -38,3 +38,15 @@ test("two pop-ups have the same switches, and neither undoes what the other did"
     { liveFlag: true },
   ]);
 });
+
+test("what was switched outlasts a lost line", async () => {
+  emptyScene();
+  connect();
+  logIn({ LiveFight: true });
+  const settings = (await openPopup("prefab/SettingNode"))!;
+  await run(0.3);
+  await press(settings.watchLive);
+  logIn({ LiveFight: true });
+  settings.onCloseBtn();
+  expect(sent(Ptl.SetLiveFightReq)).toMatchObject({ liveFlag: false });
+});

@@ -154,6 +154,8 @@ export class SettingNode extends PopLayer {
   onCloseBtn(): void {
     if (this.isClosing) return;
     this.saveChanges();
+    // A lost line has brought the record anew.
+    Role.Instance.RoleData.LiveFight = this.watchLive.checked;
     sendLiveFight();
     this.hide();
   }
