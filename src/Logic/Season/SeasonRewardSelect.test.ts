@@ -66,3 +66,9 @@ test("a new hero is presented, and what the server refuses doesn't stay on the s
   await run(0.3);
   expect(GetPopLayer(CHOICE)).toBeNull();
 });
+
+test("the choice goes with the season that it belongs to", async () => {
+  receive(Ptl.OpenRankRewardRsp, { fightId: 1, rankData: new proto.RankData({ fightId: 2 }) });
+  await run(0.5);
+  expect(GetPopLayer(CHOICE)).toBeNull();
+});

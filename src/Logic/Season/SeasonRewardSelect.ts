@@ -48,6 +48,7 @@ export class SeasonRewardSelect extends PopLayer {
   override onLoad(): void {
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, () => this.hide(), this);
     Net.listen(Ptl.GetRankScoreRewardRsp, this.hearClaim, this);
+    Net.listen(Ptl.OpenRankRewardRsp, this.hearSeason, this);
     for (const [side, button] of this.btn_look.entries())
       button.onClick = () => showCardDetail(this.cards[side]?.[0] ?? 0);
     const player = this.node_result.get(ClipPlayer);
@@ -142,6 +143,11 @@ export class SeasonRewardSelect extends PopLayer {
   private endPick(): void {
     this.setCloseVisible(true);
     this.afterAnimation?.();
+  }
+
+  /** What nobody has chosen when a season ends comes by mail. */
+  private hearSeason({ fightId: endedSeason }: proto.Msg_OpenRankRewardRsp): void {
+    if (endedSeason && this._score > 0 && !this.node_result.active) this.hide();
   }
 
   private hearClaim({ result, awards }: proto.Msg_GetRankScoreRewardRsp): void {
