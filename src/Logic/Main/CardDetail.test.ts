@@ -165,6 +165,20 @@ test("a milestone is told once, however soon the next level follows", async () =
   expect([detail.lbl_next_lv.text, told()]).toEqual(["4", false]);
 });
 
+test("the gift that a new level has opened pays for the next one", async () => {
+  detail.setCardData(`item-${LUNA}`, CARD_NODE_STATE_OWN);
+  agree();
+  giveItem(3);
+  await run(3);
+  expect(buttons()).not.toContain("btn_uplv");
+  const cardUuid = `item-${LUNA}`;
+  const card = new proto.ItemData({ id: cardUuid, staticId: LUNA, level: 3, count: 100 });
+  receive(Ptl.UpdateItemData, { updateItems: [card] });
+  receive(Ptl.SyncRoleGold, { gold: 100_000 });
+  receive(Ptl.BuyCardLvUpGiftRsp, { cardUuid, giftId: -1 });
+  expect(buttons()).toContain("btn_uplv");
+});
+
 test("a late answer is for the card that asked, whichever shows by then", async () => {
   detail.setCardData(`item-${LUNA}`, CARD_NODE_STATE_OWN);
   tap("btn_uplv");

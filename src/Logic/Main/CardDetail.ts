@@ -139,7 +139,8 @@ export class CardDetail extends PopLayer {
     Net.listen(Ptl.ChangeShowCardRsp, this.markShown, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.onItemsChanged, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.readAgain, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateCardGiftInfo, this.arrange, this);
+    // The gift that a new level has opened may pay for the next one.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateCardGiftInfo, this.reckonAnew, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_JumpShop, () => this.hide(), this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSkinRed, this.onSkinChanged, this);
   }
@@ -262,10 +263,12 @@ export class CardDetail extends PopLayer {
   /** Copies may come in while the page is open. */
   private onItemsChanged(): void {
     if (this.stage === Stage.Waiting) this.celebrate();
-    else if (this.stage === Stage.Normal) {
-      this.refreshUpgrade();
-      this.arrange();
-    }
+    else if (this.stage === Stage.Normal) this.reckonAnew();
+  }
+
+  private reckonAnew(): void {
+    this.refreshUpgrade();
+    this.arrange();
   }
 
   /** An answer may have got lost with the line. */

@@ -46,6 +46,22 @@ test("a golden hero's gift opens with its level, waits behind its button, and is
   expect(detail.heroDiscount.active).toBe(false);
 });
 
+test("what the gift brings counts for the next level at once", async () => {
+  const player = await new ServerInside().logIn("spender");
+  player.add({ [GOLDEN]: 50, 1: 3000 });
+  await run(0.5);
+  const detail = (await openPopup("prefab/CardDetail", { showAction: false }))!;
+  const hero = Role.Instance.RoleItemAtrr.getItemByStaticID(GOLDEN)!;
+  detail.setCardData(hero.id, CardNodeState.CARD_NODE_STATE_IN_TEAM);
+  tap("btn_uplv");
+  await run(6);
+  const { btn_uplv } = detail.node_bottom;
+  expect(btn_uplv.node.active).toBe(false);
+  tap(GetPopLayer("prefab/HeroDiscountGift")!.get(HeroDiscountGift)!.btn_buy);
+  await run(1);
+  expect(btn_uplv.node.active).toBe(true);
+});
+
 test("what is bought after a lost connection is stamped", async () => {
   const server = new ServerInside();
   const player = await server.logIn("returner");

@@ -70,12 +70,12 @@ export class Talent extends PopLayer {
       },
       this,
     );
-    // What was placed on the lost line isn't there any more.
-    Net.listenLoaclMessage(
-      LOCAL_MESSAGE.LocalMsg_Reconnect,
-      () => this.inChallenge || this.initView(Talent._teamIndex),
-      this,
-    );
+    // A card's page opens from here, and its next level may bring the player a point. A new login
+    // brings the level, too: what was placed on the lost line isn't there any more.
+    const { LocalMsg_UpdateItemData, LocalMsg_UpdateRoleExpAndLevel } = LOCAL_MESSAGE;
+    const redraw = () => this.initView(Talent._teamIndex, this.inChallenge);
+    Net.listenLoaclMessage(LocalMsg_UpdateItemData, redraw, this);
+    Net.listenLoaclMessage(LocalMsg_UpdateRoleExpAndLevel, redraw, this);
     // The challenge is told anew, and may be another one.
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.LocalMsg_SetChallengeIcon,

@@ -141,6 +141,20 @@ test.each<[boolean, string, number[][]]>([
   expect(canPlace(pointsOf(...points).talentItems, 5)).toBe(may);
 });
 
+test("a hero that gets a level from here shows it, and the player's new point comes", async () => {
+  useRows();
+  const player = await new ServerInside().logIn("trainer");
+  player.add({ [proto.ConstItemID.CTI_RoleExp]: 95 });
+  await run(0.1);
+  const tree = (await openPopup("prefab/Talent", { showAction: false }))!;
+  tree.initView(0);
+  tap(tree.cards[0]!.node);
+  await run(0.1);
+  tap("btn_uplv");
+  await run(0.3);
+  expect([tree.lbl_left.text, tree.cards[0]!.lbl_lv.text]).toEqual(["1", "2"]);
+});
+
 test("the way from the lord to the server, which keeps the talents of each deck", async () => {
   useRows();
   const player = await new ServerInside().logIn("talented");
