@@ -1,10 +1,10 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
-import { proto } from "@/Protocol/client_protocol";
+import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { prepareClient } from "@/testing/client";
+import { connect, prepareClient, receive } from "@/testing/client";
 import { logIn } from "@/testing/player";
 import { emptyScene, run, tap, textOf } from "@/testing/stage";
 import type { SP_cardNode } from "./SP_cardNode";
@@ -79,6 +79,15 @@ test.each([
   const { progressnode, newcardFlag } = cell;
   expect(progressnode.node.active ? progressnode.lbl_exp.text : null).toBe(copies);
   expect(newcardFlag.active).toBe(isNew);
+});
+
+test("a card that the player gets elsewhere is new no longer", async () => {
+  const cell = await place();
+  connect();
+  cell.initCard(3, goods(HERO, 1), 1, { cost });
+  const hero = new proto.ItemData({ id: "hero", staticId: HERO, count: 3, level: 1 });
+  receive(Ptl.UpdateItemData, { updateItems: [hero] });
+  expect([cell.newcardFlag.active, cell.progressnode.lbl_exp.text]).toEqual([false, "2/3"]);
 });
 
 test("a tap on a box tells what is in it, one beside it buys it", async () => {

@@ -108,6 +108,7 @@ export class SP_cardNode extends Component {
     this.itembg.on("touch-end", this.showContents, this);
     for (const change of [LOCAL_MESSAGE.LocalMsg_UpdateGold, LOCAL_MESSAGE.LocalMsg_updateDiamond])
       Net.listenLoaclMessage(change, this.colorPrice, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.refreshProgress, this);
   }
 
   // --- What is for sale ---

@@ -47,6 +47,7 @@ export class CustomizedBagGift extends Component {
 
   override onLoad(): void {
     Net.listen(Ptl.OptionalBoxOptCardRsp, this.onChosen, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.markNew, this);
   }
 
   private get optionalBoxData(): tab.OptionalBoxTable | undefined {
@@ -81,7 +82,11 @@ export class CustomizedBagGift extends Component {
     this.selectedCardId = cardId;
     this.simpleItemNode.node.active = true;
     this.simpleItemNode.setViewByID(cardId, this.optionalBoxData?.CardCount ?? 0);
-    this.simpleItemNode.setNewFlagVisible(isNewCard(cardId));
+    this.markNew();
+  }
+
+  private markNew(): void {
+    this.simpleItemNode.setNewFlagVisible(isNewCard(this.selectedCardId));
   }
 
   async onClickAdd(): Promise<void> {

@@ -15,6 +15,7 @@ import { customizedBagGift } from "./CustomizedBagGift.part";
 
 const { GiftNotExist } = proto.Msg_BuyPickedGiftBagRsp.ErrorCode;
 const HERO = 14040;
+const heroItem = new proto.ItemData({ id: "hero", staticId: HERO, count: 5 });
 
 beforeAll(prepareClient);
 
@@ -46,6 +47,8 @@ test("a picked gift bag is sold until all are bought, and counts its own sales o
   expect(cell.limitTimes.text).toBe("1/3");
   receive(Ptl.BuyPickedGiftBagRsp, { giftBagID: 2, Rewards: Reward });
   expect([cell.limitTimes.text, cell.aleadyBuy.active]).toEqual(["0/3", true]);
+  receive(Ptl.UpdateItemData, { updateItems: [heroItem] });
+  expect(cell.simpleItemNode.spr_new.node.active).toBe(false);
   cell.onclick();
   expect(unread()).not.toContain("PayStartReq");
 });
@@ -65,6 +68,10 @@ test("a box is sold only with a card that was chosen for it", async () => {
   cell.onClickBuy();
   expect(unread()).not.toContain("PayStartReq");
   receive(Ptl.OptionalBoxOptCardRsp, { id: "next", cardId: HERO });
+  const { spr_new } = cell.simpleItemNode;
+  expect(spr_new.node.active).toBe(true);
+  receive(Ptl.UpdateItemData, { updateItems: [heroItem] });
+  expect(spr_new.node.active).toBe(false);
   cell.onClickBuy();
   expect(sent(Ptl.PayStartReq).rechargeID).toBe(8501);
 });

@@ -4,6 +4,8 @@ import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { getFormatPrice, getItemQualityName } from "@/Logic/Utils/GameUtils";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
 import type { proto } from "@/Protocol/client_protocol";
+import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import { Analytics, CAEvtID, CAEvtName } from "@/Update/Analytics";
 import { isNewCard } from "./isNewCard";
@@ -22,6 +24,10 @@ export class specialSelectBagGift extends Component {
   /** The section's own record, in which it counts purchases. */
   private pickinfo: proto.PickedGiftBagInfo | null = null;
 
+  override onLoad(): void {
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.markNew, this);
+  }
+
   initCard(gift: proto.PickedGiftBagInfo): void {
     this.pickinfo = gift;
     this.refreshCard();
@@ -33,12 +39,17 @@ export class specialSelectBagGift extends Component {
     if (!reward) return;
     this.simpleItemNode.setView(reward);
     this.simpleItemNode.setNameVisible(false);
-    this.simpleItemNode.setNewFlagVisible(isNewCard(reward.rewardId));
+    this.markNew();
     const item = tab.Data.ItemTableByID.getValue(reward.rewardId);
     if (!item) return;
     this.cardNameLable.text = item.Name;
     this.cardQualityLable.text = getItemQualityName(item.Quality);
     for (const text of [this.cardNameLable, this.cardQualityLable]) SetItemNameColor(text, item.ID);
+  }
+
+  /** Until the player has the hero, from here or from elsewhere. */
+  private markNew(): void {
+    this.simpleItemNode.setNewFlagVisible(isNewCard(this.pickinfo?.Reward[0]?.rewardId ?? 0));
   }
 
   setCostInfo(): void {

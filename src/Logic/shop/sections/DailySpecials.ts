@@ -58,7 +58,6 @@ export class DailySpecials extends ShopSection {
 
   override listen(): void {
     Net.listen(Ptl.FreeRefreshSpecialGoodsRsp, this.onRefreshed, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.refreshProgress, this);
   }
 
   override render(shop: proto.Msg_GetShopInfoRsp): void {
@@ -98,10 +97,6 @@ export class DailySpecials extends ShopSection {
     cell.setLeftTimesSimple(leftBuyTimes);
     cell.initItem(slot, goods, { ...offer, cash: -1, click });
     cell.setLeftTimes(leftBuyTimes);
-  }
-
-  private refreshProgress(): void {
-    for (const cell of this.cells) cell.refreshProgress();
   }
 
   // --- Purchases ---
@@ -148,7 +143,6 @@ export class DailySpecials extends ShopSection {
   sold(index: number): void {
     const special = Role.Instance.shopData?.specialList[index];
     if (special) this.cells[index]?.setLeftTimes(--special.leftBuyTimes);
-    this.refreshProgress();
   }
 
   // --- Others for an advert ---
