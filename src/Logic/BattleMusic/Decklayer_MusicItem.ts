@@ -21,8 +21,10 @@ export class Decklayer_MusicItem extends Component {
   private qv_table: tab.MusicTable | null = null;
 
   override onLoad(): void {
-    const { LocalMsg_OwnMusicList_Change_Success } = LOCAL_MESSAGE;
+    const { LocalMsg_OwnMusicList_Change_Success, LocalMsg_Reconnect } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_OwnMusicList_Change_Success, this.setMusicStatus, this);
+    // An answer may have got lost with the line.
+    Net.listenLoaclMessage(LocalMsg_Reconnect, this.setMusicStatus, this);
   }
 
   setInfo(music: tab.MusicTable): void {

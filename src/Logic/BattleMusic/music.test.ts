@@ -3,6 +3,7 @@ import { Role } from "@/Logic/Common/account/Role";
 import { ToggleType } from "@/Logic/DeckLayer/DeckTabs";
 import { ShopToggle } from "@/Logic/shop/ShopToggle";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
@@ -158,4 +159,25 @@ test("a bought music leaves the shop, plays in fights and strengthens, on the re
   musicMessage.req_Msg_ChangeMusicReq(other);
   await run(0.3);
   expect([player.role.fightMusicId, Role.Instance.getPvpBGM()]).toEqual([MusicID, MusicID]);
+});
+
+test("the music that plays is marked though the line broke before the answer", async () => {
+  const server = new ServerInside();
+  const player = await server.logIn("unlucky");
+  player.give([
+    new proto.RewardSimpleInfo({ rewardType: tab.RewardType.RewardType_Music, rewardId: 3 }),
+  ]);
+  const page = (await openPopup("prefab/DeckLayer", { showAction: false }))!;
+  musicMessage.setOwnMusicList([3]);
+  page.tabs.choose(ToggleType.ToggleType_FightSkin);
+  tap(page.battleMaps.battle_music.node);
+  server.delay = 1;
+  musicMessage.req_Msg_ChangeMusicReq(3);
+  await run(0.1);
+  server.cut();
+  await run(3);
+  tap("btnReconnect");
+  await run(5);
+  const marked = page.node.getAllBelow(Decklayer_MusicItem).filter((item) => item.zcpf_zasy.active);
+  expect(marked.map(({ icon }) => icon.getItemId())).toEqual([3]);
 });

@@ -31,9 +31,12 @@ export class Decklayer_PetItem extends Component {
   private qv_food = 0;
 
   override onLoad(): void {
-    const { LocalMsg_Pet_SetPetRsp, LocalMsg_UpdateItemData } = LOCAL_MESSAGE;
+    const { LocalMsg_Pet_SetPetRsp, LocalMsg_Reconnect, LocalMsg_UpdateItemData } = LOCAL_MESSAGE;
     Net.listenLoaclMessage(LocalMsg_Pet_SetPetRsp, this.setState, this);
     Net.listenLoaclMessage(LocalMsg_UpdateItemData, this.checkFood, this);
+    // An answer may have got lost with the line.
+    Net.listenLoaclMessage(LocalMsg_Reconnect, this.setState, this);
+    Net.listenLoaclMessage(LocalMsg_Reconnect, this.setGrowth, this);
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.localMsg_PetEvent_PetUpgrade_Success,
       (uuid) => {

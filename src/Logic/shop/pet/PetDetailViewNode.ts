@@ -74,6 +74,7 @@ export class PetDetailViewNode extends PopLayer {
     };
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Pet_SetPetRsp, () => this.hide(), this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.setFood, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.readAgain, this);
     Net.listenLoaclMessage(
       LOCAL_MESSAGE.localMsg_PetEvent_PetUpgrade_Success,
       (uuid) => {
@@ -100,6 +101,11 @@ export class PetDetailViewNode extends PopLayer {
     this.qv_level = item ? item.level : 0;
     this.lbName.text = tab.Data.ItemTableByID.getValue(pet.ID)?.Name ?? "";
     this.checkStep(pet);
+  }
+
+  /** An answer may have got lost with the line. */
+  private readAgain(): void {
+    if (this._table) this.setView(this._table, this.viewName, this.callBack ?? undefined);
   }
 
   /** Among the player's own pets; anywhere else it is only shown. */

@@ -71,6 +71,27 @@ test("a pet is bought once, fights and grows, on the real server", async () => {
   expect(textOf("BlackTips")).toBe("材料不足");
 });
 
+test("what a pet has become shows though the line broke before the answer", async () => {
+  const server = new ServerInside();
+  const player = await server.logIn("unlucky");
+  const pet = petFrom(PetGetWay_Shop);
+  player.add({ [pet.ID]: 1, [CTI_PetFood]: 50 });
+  await run(0.2);
+  const page = (await openPopup("prefab/DeckLayer", { showAction: false }))!;
+  page.tabs.choose(ToggleType.ToggleType_Pet);
+  const detail = await openDetail(pet, decklayer);
+  server.delay = 1;
+  tap("btnUpgrade");
+  await run(0.1);
+  server.cut();
+  await run(3);
+  tap("btnReconnect");
+  await run(5);
+  expect(player.item(pet.ID)?.level).toBe(2);
+  expect([detail.lblevel.text, detail.lbcost.text]).toEqual(["等级 2", "20"]);
+  expect(textOf("node_pet_layer")).toContain("等级2");
+});
+
 const [shopPet, seasonPet, prize] = [PetGetWay_Shop, PetGetWay_Season, PetGetWay_Activities];
 
 test.each([
