@@ -30,7 +30,10 @@ login.on((player) => {
   if (!kept.wasAsked && role.guideTrunk >= GuideStep.GuideTrunkDone) {
     kept.wasAsked = true;
     applyTo(player, robotNear(role.rankData.score).id);
-  } else if (applicationsOf(player).applications.length > 0) tellApplications(player);
+    return;
+  }
+  // Also that there are none: the client may know of some from before a lost line.
+  tellApplications(player);
 });
 
 answer(Ptl.GetFriendInfoListReq, (_message, player, world) => {
