@@ -5,6 +5,7 @@ import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { openedPopup } from "@/Logic/Utils/GameUtils";
+import { textRule } from "@/Logic/Utils/TextRule";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -56,6 +57,7 @@ async function press(button: string): Promise<void> {
 
 const shown = () => textOf(page().node_alliance_layer.node);
 const page = () => MainScene.Instance!.node.getBelow(AllianceLayer)!;
+const isBoxDue = () => ReddotManager.getInstance().GetRedDotVisible(RedDotType.NewAllianceInnerMsg);
 
 test("an alliance is founded, takes somebody in, talks, and is left again", async () => {
   tap(page().node_society_list.allianceItem.node);
@@ -129,6 +131,7 @@ test("donations bring medals and points, which buy something", async () => {
     allianceInfo: server.world.alliances.infoFor(player, alliance),
   });
   await run(1);
+  medalsOf(player).amount = 10;
   await press("btn_donate");
   const donations = openedPopup("prefab/NewAlliance_JuanXian")!;
   for (let i = 0; i < 3; i++) {
@@ -139,6 +142,8 @@ test("donations bring medals and points, which buy something", async () => {
   }
   expect(alliance.exp).toBe(100);
   expect(donations.itemCells[0]!.lbTimes.text).toBe("(2/2)");
+  // The first box can be taken.
+  expect(isBoxDue()).toBe(true);
   donations.hide();
 
   page().node_alliance_layer.onSelectTog(NewAllianceTog.shop);
@@ -153,6 +158,8 @@ test("donations bring medals and points, which buy something", async () => {
   await run(1);
   expect(textOf("lbsupport")).toBe(String(120 - 33));
   expect([free!.lbTimes.text, first!.lbTimes.text]).toEqual(["0/1", "2/3"]);
+  const rules = textRule.getStrings(tab.HelpTitleName.HelpTitleName_AllianceHelp)!;
+  expect(rules.strings[0]).toContain("每日经验进度：100/");
 });
 
 test("a box that is pressed twice is taken once, and nobody complains", async () => {
@@ -211,7 +218,6 @@ test("a bath among the others: in, to another place, and out again with experien
 });
 
 test("with a new season the medal boxes and their time begin anew", async () => {
-  const isDue = () => ReddotManager.getInstance().GetRedDotVisible(RedDotType.NewAllianceInnerMsg);
   medalsOf(player).amount = 1000;
   const { fightId } = Role.Instance.RoleData.rankData;
   const end = tab.Data.RankFightTableById.getValue(fightId)!.EndTime;
@@ -219,8 +225,8 @@ test("with a new season the medal boxes and their time begin anew", async () => 
   page().node_alliance_layer.onSelectTog(NewAllianceTog.box);
   await run(2);
   expect(textOf("lbTime")).toMatch(/^\d+秒$/);
-  expect(isDue()).toBe(true);
+  expect(isBoxDue()).toBe(true);
   await run(70);
   expect(textOf("lbTime")).toMatch(/天/);
-  expect(isDue()).toBe(false);
+  expect(isBoxDue()).toBe(false);
 });
