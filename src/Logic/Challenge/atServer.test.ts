@@ -48,7 +48,7 @@ async function fight(isWon: boolean): Promise<void> {
   await closeNews();
 }
 
-test("who has looked isn't called again after a lost connection", async () => {
+test("who has looked isn't called again, by a lost connection or a new start", async () => {
   const isCalled = () =>
     ReddotManager.getInstance().GetRedDotVisible(RedDotType.ChanllgeActive_Refresh_Red);
   await loadScene("MainScene");
@@ -58,6 +58,11 @@ test("who has looked isn't called again after a lost connection", async () => {
   server.cut();
   await run(0.5);
   await press("btnReconnect");
+  expect(isCalled()).toBe(false);
+  Role.Purge();
+  await server.logIn("challenger");
+  await loadScene("MainScene");
+  await closeNews();
   expect(isCalled()).toBe(false);
 });
 

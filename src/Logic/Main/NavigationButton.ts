@@ -120,7 +120,7 @@ export class NavigationButton extends Component {
     remember(ChallengeType);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NotifyCloseCopyDeck);
     // Also if a swipe has led there.
-    Role.Instance.RoleData.isEnterChallenge = true;
+    Role.Instance.enterChallenges();
     ReddotManager.getInstance().UpdateRedDot(RedDotType.ChanllgeActive_Refresh_Red, false);
     const page = NodeLayerName.ChallengLayer;
     if (this.curindex === page) return;

@@ -18,6 +18,9 @@ export type RoleRecord = proto.RoleData & { allianceData: proto.RoleAllianceData
 /** Whether the player has seen a card skin. */
 type SkinMark = "y" | "n";
 
+/** On the device: whether the player has looked at the challenges. */
+const challengesKey = (id: string): string => `${id}_challenges`;
+
 /** Stands on the battle page until the player chooses a card. */
 const FIRST_SHOW_CARD = 11010;
 
@@ -51,10 +54,9 @@ export class Role {
     Role.instance = null;
   }
 
-  /** At each login: the record anew, but for what only the client knows. */
+  /** At each login: the record anew, but for what only the device knows. */
   static renew(record: proto.RoleData): void {
-    const before = Role.instance?.roleData;
-    if (before?.id === record.id) record.isEnterChallenge ||= before.isEnterChallenge;
+    record.isEnterChallenge ||= storage.get(challengesKey(record.id)) !== null;
     Role.Purge();
     Role.Instance.init(record);
   }
@@ -338,6 +340,14 @@ export class Role {
     if (send) Net.request(Ptl.GuideSetStepReq, { guideStepID: guideId, isTrunk });
     if (this.IsGuideFinished() && !wasFinished)
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_GuideFinish_Trunk);
+  }
+
+  // --- Challenges ---
+
+  /** The player looks at them. The server knows only who has fought there. */
+  enterChallenges(): void {
+    this.RoleData.isEnterChallenge = true;
+    storage.set(challengesKey(this.ID), "true");
   }
 
   // --- Card skins ---
