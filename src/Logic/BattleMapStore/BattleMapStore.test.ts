@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { ToggleType } from "@/Logic/DeckLayer/DeckTabs";
+import { GuideStep } from "@/Logic/Guide/GuideConfig.rules";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { connect, prepareClient, receive } from "@/testing/client";
@@ -11,6 +12,7 @@ import { clock, emptyScene, run, tap, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { fighterOf } from "../../../server/matches/fighters";
 import { BattleMapSmallNode } from "./BattleMapSmallNode";
+import { ManagerNewBattleMap } from "./ManagerNewBattleMap";
 
 const Change = proto.Msg_ReplaceBattleMapRsp.ErrorCode;
 
@@ -106,6 +108,15 @@ test("a refused change leaves the map on, and says why", async () => {
   await run();
   expect(textOf("BlackTips")).toContain("还没有拥有");
   expect([textsOf(page), Role.Instance.RoleData.usedBattleMapID]).toEqual([before, 2]);
+});
+
+test("the map that a newcomer has worn all along is no news once another one is on", () => {
+  connect();
+  logIn({ guideTrunk: GuideStep.Fight_3, usedBattleMapID: 7 });
+  const maps = ManagerNewBattleMap.getInstance();
+  Role.Instance.RoleData.guideTrunk = GuideStep.GuideTrunkDone;
+  receive(Ptl.ReplaceBattleMapRsp, { result: Change.Succeed, curUsedMapID: 8 });
+  expect([7, 9].map((id) => maps.checkIsNewMap(id))).toEqual([false, true]);
 });
 
 test("a map is bought, looked at, put on and fought on, at the real server", async () => {

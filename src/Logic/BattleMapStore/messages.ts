@@ -31,7 +31,11 @@ export default function listen(): void {
     if (result === Change.NonBattleMapID) ShowTips("NonBattleMap");
     if (result === Change.BattleMapAlreadyUsed) ShowTips("BattleMapAlreadyUsed");
     if (result !== Change.Succeed) return;
-    Role.Instance.RoleData.usedBattleMapID = curUsedMapID;
+    const { RoleData } = Role.Instance;
+    const before = RoleData.usedBattleMapID;
+    RoleData.usedBattleMapID = curUsedMapID;
+    // It was worn: that makes it no news, even if nobody has asked about it yet.
+    ManagerNewBattleMap.getInstance().signMapState(before, false);
     ShowTipsOfCustomString("替换成功！");
   });
 }

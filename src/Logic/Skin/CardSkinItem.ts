@@ -24,7 +24,6 @@ export class CardSkinItem extends Component {
     this._isSelf = isSelf;
     this._callbac = select;
     this.updateEquip();
-    this.red.active = Role.Instance.isCardSkinRed(id);
     const { icon, name, quality } = getItemIconURL(id, tab.RewardType.RewardType_CardSkinType);
     setTexture(this.ItemsIcon, icon);
     this.ItemName.text = name;
@@ -46,6 +45,7 @@ export class CardSkinItem extends Component {
   }
 
   updateEquip(): void {
+    this.red.active = Role.Instance.isCardSkinRed(this._skinId);
     if (!this._isSelf) {
       this.tipEquip.active = Role.Instance.RoleData.cardSkin.get(this._skinId) === 1;
       return;

@@ -66,6 +66,25 @@ test("a hero changes from skin to skin and back, on the real server", async () =
   expect(page.skinRed.active).toBe(false);
 });
 
+test("a skin that an arrow led to is no news once it was worn", async () => {
+  const player = await new ServerInside().logIn("arrows");
+  player.add({ [LUNA]: 1 });
+  for (const { cardSkin } of [player.role, Role.Instance.RoleData]) cardSkin.set(RABBIT, 0);
+  await run(0.1);
+  const skins = await openSkins(LUNA);
+  const { red } = entriesOf(skins)[1]!;
+  const marks = [red.active];
+  skins.onRight();
+  for (let i = 0; i < 2; i++) {
+    tap(skins.btn_equip.node);
+    await run(0.3);
+    marks.push(red.active);
+    skins.onLeft();
+  }
+  expect(wornIn(skins)).toEqual([LUNA]);
+  expect(marks).toEqual([true, false, false]);
+});
+
 test("a skin is on the hero though its page closes before the answer", async () => {
   const server = new ServerInside();
   const player = await server.logIn("hurried");

@@ -366,8 +366,9 @@ export class Role {
     this.RoleData.cardSkin.set(skinId, state);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSkinData);
     if (storage.get(this.skinKey(skinId)) === "y") return;
-    if (state === 0) this.setCardSkinRed(skinId, "n");
-    else listener.cardSkinMarked(skinId, false);
+    // One that was worn is no news once it is taken off.
+    storage.set(this.skinKey(skinId), state === 0 ? "n" : "y");
+    listener.cardSkinMarked(skinId, state === 0);
   }
 
   /** Marks a skin as seen or not; a skin that is worn has no mark. */
