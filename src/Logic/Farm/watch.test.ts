@@ -1,11 +1,13 @@
-import { beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
+import { SdkManager } from "@/Logic/Utils/SdkManager";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { prepareClient, receive, sent, unread } from "@/testing/client";
 import { newFarmer, receiveFarm } from "@/testing/farmer";
+import { runInside } from "@/testing/hosts";
 import { openLobby } from "@/testing/lobby";
 import { emptyScene, run, textOf } from "@/testing/stage";
 import { farmManager } from "./FarmManager";
@@ -66,6 +68,13 @@ test("the lucky cat is asked again once its time is over, if that is soon", asyn
   expect(asked()).toEqual(["GetFarmStoreInfoReq"]);
   // A full cat calls once, though it is asleep.
   expect([tell(-10, 999), tell(-10, 1000), tell(-10, 1000)]).toEqual([false, true, false]);
+});
+
+test("where nothing may be sold, no dot leads to a cat that isn't there", () => {
+  vi.spyOn(SdkManager.Instance, "IsShowPay").mockReturnValue(false);
+  runInside({ wx: { getSystemInfoSync: () => ({ platform: "ios", screenHeight: 800 }) } });
+  receive(Ptl.GetFarmStoreInfoRsp, { activeTime: getServerUtcTime() + 2000, amount: 5 });
+  expect(isRed(RedDotType.FarmStoreRed)).toBe(false);
 });
 
 test("after a lost line and at midnight the client asks for what it may have missed", async () => {

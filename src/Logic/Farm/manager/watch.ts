@@ -1,4 +1,5 @@
 import { every } from "@/engine";
+import { checkRechargeInterfaceIsOpen } from "@/Logic/Common/CommonInterface";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { proto } from "@/Protocol/client_protocol";
@@ -56,7 +57,9 @@ export const watch = {
     this.storeCDEnd();
     if (isActive && left < SOON) this.storeCDBegin();
     const isReady = isActive && info.amount > 0;
-    setRed(RedDotType.FarmStoreRed, isReady || this.isStoreRedOnce(isActive, info.amount));
+    const isCalling = isReady || this.isStoreRedOnce(isActive, info.amount);
+    // Where nothing may be sold, the farm has no cat.
+    setRed(RedDotType.FarmStoreRed, isCalling && checkRechargeInterfaceIsOpen());
   },
 
   storeCDBegin(this: FarmManager): void {

@@ -244,7 +244,8 @@ export class FarmViewNode extends PopLayer {
     ]);
     const whenDone = () => ShowTipsOfCustomString(`拾取了${amount}个精灵`);
     flySprites(layer, { sprite, starts, end: this.shouhuoNode.toWorld(), whenDone });
-    if (isOwn) flySprites(layer, { sprite, starts, end: this.storeNode.node.toWorld() });
+    if (this.storeNode.node.active)
+      flySprites(layer, { sprite, starts, end: this.storeNode.node.toWorld() });
   }
 
   onAutoSpeedAllSlots(): void {
