@@ -42,7 +42,8 @@ export class LimitBagGiftButton extends TimedButton {
   /** Opens by itself after a new offer. */
   private async checkLimitBagGift(): Promise<void> {
     const offers = FunctionDataManager.Instance;
-    const isDue = () => offers.isShowLimitGift && this.isAllowed();
+    const isLeft = () => GiftChains.getInstance().list.length > 0;
+    const isDue = () => offers.isShowLimitGift && isLeft() && this.isAllowed();
     if (!isDue()) return;
     const popup = await offerInTurn("prefab/LimitBagGift", { isDue });
     if (!popup) return;

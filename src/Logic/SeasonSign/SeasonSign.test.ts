@@ -1,12 +1,13 @@
 import { beforeAll, expect, test } from "vitest";
 import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
-import { openPopup } from "@/Logic/Utils/GameUtils";
+import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { prepareClient } from "@/testing/client";
+import { enterLobby } from "@/testing/enterLobby";
 import { ServerInside } from "@/testing/ServerInside";
-import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import { clock, emptyScene, run, tap, textOf } from "@/testing/stage";
 import { seasonSignMag } from "./SeasonSignDataManager";
 import { SeasonSignItem } from "./SeasonSignItem";
 
@@ -64,4 +65,15 @@ test("a calendar that ends with its scene isn't in view any more", async () => {
   expect(seasonSignMag.inview).toBe(true);
   emptyScene();
   expect(seasonSignMag.inview).toBe(false);
+});
+
+test("a calendar that is open at midnight doesn't come again once it is closed", async () => {
+  clock.startOfWallClock = Date.parse("2030-01-02T23:59:00+08:00");
+  await enterLobby(new ServerInside(), "night owl", 600);
+  const view = (await openPopup("prefab/SeasonSignView"))!;
+  await run(70);
+  expect(seasonSignMag.canCommonSign()).toBe(true);
+  view.hide();
+  await run(2);
+  expect(GetPopLayer("prefab/SeasonSignView")).toBeNull();
 });

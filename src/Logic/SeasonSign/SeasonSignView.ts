@@ -31,10 +31,11 @@ export class SeasonSignView extends PopLayer {
     this.refresh();
     this.schedule(this.countDown, 1);
     this.countDown();
-    seasonSignMag.setTodayShow();
   }
 
   private refresh(): void {
+    // It may stay open over midnight.
+    seasonSignMag.setTodayShow();
     const { seasonSignData } = seasonSignMag;
     if (!seasonSignData) return;
     this.days.destroyAllChildren();
