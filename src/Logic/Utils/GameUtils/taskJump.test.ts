@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { AllianceLayer } from "@/Logic/Alliance/AllianceLayer";
 import { farmManager } from "@/Logic/Farm/FarmManager";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { proto } from "@/Protocol/client_protocol";
@@ -12,6 +13,8 @@ import { run, textOf } from "@/testing/stage";
 import { taskJump } from ".";
 
 const { TaskFinishType: Task } = tab;
+
+const { showNodeLayer } = MainScene.prototype;
 
 /** The pages that were shown, and what the features were told, in order. */
 let steps: string[] = [];
@@ -57,6 +60,15 @@ test("the social page has turned before one of its parts is chosen", async () =>
   expect(steps).toEqual(["AllianceLayer"]);
   await run(0.3);
   expect(steps).toEqual(["AllianceLayer", "localMsg_Society_SelectItem 1"]);
+});
+
+test("whoever shall find friends comes to them, not to the list that the page opens with", async () => {
+  logIn({ rankData: { historyMaxScore: 1000 } });
+  vi.mocked(MainScene.prototype.showNodeLayer).mockImplementationOnce(showNodeLayer);
+  await taskJump(Task.TaskFinishType_AddGameFriendCount);
+  await run(1);
+  const { node_friend_page } = MainScene.Instance!.node.getBelow(AllianceLayer)!;
+  expect(node_friend_page.node.activeInTree).toBe(true);
 });
 
 test("what an alliance offers needs one", async () => {

@@ -102,6 +102,8 @@ const PAGE_TURN = 0.3;
 export async function showSocialPage(part: AllianceType, then?: () => void): Promise<void> {
   await showPage(NodeLayerName.Alliance);
   after(PAGE_TURN, () => {
+    // Ends the turn: with the page's arrival comes its list of parts, which would cover this one.
+    Net.pushLoaclMessage(LOCAL_MESSAGE.CheckMainScenePage);
     Net.pushLoaclMessage(LOCAL_MESSAGE.localMsg_Society_SelectItem, part);
     then?.();
   });
