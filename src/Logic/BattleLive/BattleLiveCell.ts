@@ -94,7 +94,7 @@ function showFighter(
 ): void {
   head.initData(headId, roleLv, false, true, 0, avatarFrame);
   const show = (card: PlayerCard | undefined, data: proto.FightCardData) => {
-    card?.initData(data.staticId, data.level, false);
+    card?.initSkinCardData(data.staticId, data.skinId, data.level, false);
     card?.setOtherCoresLevel(data.coresLv);
   };
   for (const [i, data] of deckData.slice(0, team.length - 1).entries()) show(team[i], data);

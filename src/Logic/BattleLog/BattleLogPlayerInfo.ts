@@ -35,7 +35,7 @@ export class BattleLogPlayerInfo extends Component {
       const card = deckData[i];
       face.node.active = card !== undefined;
       if (!card) continue;
-      face.initData(card.staticId, card.level, isSelf);
+      face.initSkinCardData(card.staticId, card.skinId, card.level, isSelf);
       face.setOtherCoresLevel(card.coresLv);
     }
   }

@@ -41,9 +41,14 @@ export class FightDamageData extends Component {
     const other = cardOf(otherFightData, otherCardID);
     ownCard.node.active = selfCardID > 0;
     otherCard.node.active = otherCardID > 0;
-    if (selfCardID > 0) ownCard.initData(selfCardID, own?.level ?? 1, true, false, ownBest);
+    if (selfCardID > 0) {
+      // Not always the player's: the fight may have been watched.
+      const { level = 1, skinId = 0 } = own ?? {};
+      ownCard.initSkinCardData(selfCardID, skinId, level, true, false, ownBest);
+    }
     if (otherCardID > 0) {
-      otherCard.initData(otherCardID, other?.level ?? 1, false, false, otherBest);
+      const { level = 1, skinId = 0 } = other ?? {};
+      otherCard.initSkinCardData(otherCardID, skinId, level, false, false, otherBest);
       otherCard.setOtherCoresLevel(other?.coresLv ?? []);
     }
     showShare(this.self_prog_val, this.lbl_self_damage_val, selfDamageVal, ownTotal);

@@ -1,6 +1,9 @@
 import { beforeAll, expect, test } from "vitest";
+import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { openPopup } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/testing/client";
+import { fighter } from "@/testing/fight";
 import { logIn } from "@/testing/player";
 import { emptyScene, run } from "@/testing/stage";
 import type { FightDataStatistics } from "./FightDataStatistics";
@@ -12,8 +15,8 @@ const cards = [11004, 11010, 11020, 12010, 13040];
 const list = (...damages: number[]) =>
   damages.map((damageVal, i) => ({ cardID: cards[i] ?? 0, damageVal }));
 
-async function compare(own: number[], other: number[], isPvp = true) {
-  logIn();
+async function compare(own: number[], other: number[], isPvp = true, player = {}) {
+  logIn(player);
   emptyScene();
   const popup = await openPopup("prefab/FightDataStatistics");
   popup?.initData(list(...own), list(...other), 7, true, isPvp);
@@ -54,4 +57,20 @@ test("two who fought side by side see the rounds and who did more", async () => 
   const { lbl_round_count, lbl_self_total_damage, lbl_other_total_damage } = popup;
   const texts = [lbl_round_count, lbl_self_total_damage, lbl_other_total_damage];
   expect(texts.map(({ text }) => text)).toEqual(["7", "75%", "25%"]);
+});
+
+test("each side's cards wear what they fought in, also in a fight that was watched", async () => {
+  const deckOf = (skinId: number) =>
+    fighter({ deckData: [new proto.FightCardData({ staticId: 11010, skinId })] });
+  Object.assign(FightMsgManager.Instance, {
+    myFightData: deckOf(0),
+    otherFightData: deckOf(30004),
+  });
+  const dressed = { items: [{ staticId: 11010, skinId: 30001 }] };
+  const { rows } = await compare([0, 1], [0, 1], true, dressed);
+  const cards = [rows[0]!.node_self_card, rows[0]!.node_other_card];
+  expect(cards.map(({ spr_portrait }) => spr_portrait.picture?.path)).toEqual([
+    "card/11010",
+    "card/30004",
+  ]);
 });

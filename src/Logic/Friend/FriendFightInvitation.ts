@@ -58,7 +58,7 @@ export class FriendFightInvitation extends Component {
     const cards = deckOf(PlayerInfo);
     for (const [i, slot] of this.node_team.entries()) {
       const card = i === this.node_team.length - 1 ? cards.at(-1) : cards[i];
-      if (card) slot.initData(card.staticId, card.level, false);
+      if (card) slot.initSkinCardData(card.staticId, card.skinId, card.level, false);
     }
     this.schedule(this.tick, 1);
     this.tick();

@@ -59,6 +59,13 @@ test("the buttons fit whose profile it is, and a fight that goes on", async () =
   expect(shownButtons(await open())).toEqual(["btn_add_friend", "copy"]);
 });
 
+test("others' heroes don't wear the skins of whoever looks", async () => {
+  const [hero] = profileOf().pvpCardInfo!.cardLists;
+  logIn({ items: [{ staticId: hero!.staticId, skinId: 30001 }] });
+  const [face] = (await open()).node_player_formation_model.node_card;
+  expect(face!.spr_portrait.picture?.path).toBe(`card/${hero!.staticId}`);
+});
+
 test("before each answer there is nothing to press, nor a title to look at", async () => {
   await openProfile("other");
   await run(0.5);

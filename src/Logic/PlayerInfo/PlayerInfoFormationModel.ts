@@ -23,7 +23,7 @@ export class PlayerInfoFormationModel extends Component {
     Object.assign(this, { cards, lord, talentItems });
     this.btn_copy_formation.node.active = !isSelf;
     for (const [i, { staticId, skinId, level, coresLv }] of cards.entries()) {
-      this.node_card[i]?.initSkinData(staticId, skinId, level, isSelf);
+      this.node_card[i]?.initSkinCardData(staticId, skinId, level, isSelf);
       this.node_card[i]?.setOtherCoresLevel(coresLv);
     }
     const panel = this.node_devil_info_panel;

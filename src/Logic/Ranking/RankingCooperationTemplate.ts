@@ -62,7 +62,9 @@ function ownPair(): Pair {
   return new proto.CooperationBothRankingData({
     leftPlayerData: new proto.CooperationRankingBaseData({
       roleData: Object.assign(ownSummary(), { titleID: 0, avatarFrame: 0 }),
-      cardLists: deck.map(({ staticId, level }) => new proto.FightCardData({ staticId, level })),
+      cardLists: deck.map(
+        ({ staticId, level, skinId }) => new proto.FightCardData({ staticId, level, skinId }),
+      ),
     }),
   });
 }

@@ -31,7 +31,7 @@ export class RankingPlayer extends Component {
       const data = cards[i];
       card.node.active = data !== undefined;
       if (!data) continue;
-      card.initData(data.staticId, data.level, false);
+      card.initSkinCardData(data.staticId, data.skinId, data.level, false);
       card.setOtherCoresLevel(data.coresLv);
     }
   }

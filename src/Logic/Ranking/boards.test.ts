@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { Role } from "@/Logic/Common/account/Role";
 import type { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -141,11 +142,14 @@ test.each([
   const popup = await open();
   tap(popup.boardTabs[2]!.node);
   await run();
+  Role.Instance.getCurrentDeck()[0]!.skinId = 30001;
   receive(Ptl.GetCooperationRankingListRsp, { rankingList, selfRankLv: told });
   await run();
   const { own } = popup.node.getBelow(RankingCooperationTemplate)!;
   expect(own.place.lbl_place.text).toBe(place);
-  // Without a result of their own, the deck that they would bring: five heroes and the lord.
+  // Without a result of their own, the deck that they would bring: five heroes, as they look, and
+  // the lord.
   expect(own.player.cards.filter(({ node }) => node.active)).toHaveLength(6);
+  expect(own.player.cards[0]!.spr_portrait.picture?.path).toBe("card/30001");
   expect(own.lbl_rounds.text).toBe("0");
 });

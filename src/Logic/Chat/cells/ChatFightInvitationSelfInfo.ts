@@ -33,7 +33,7 @@ export class ChatFightInvitationSelfInfo extends Component {
     for (const [i, view] of [...this.node_player_cards, this.node_devil].entries()) {
       const card = cards[i];
       if (!card) continue;
-      view.initData(card.staticId, card.level, false);
+      view.initSkinCardData(card.staticId, card.skinId, card.level, false);
       view.setCanTouch(true);
     }
   }
