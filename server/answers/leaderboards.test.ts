@@ -1,6 +1,9 @@
 import { afterEach, expect, test } from "vitest";
 import { Ptl, proto } from "@/Protocol/client_protocol";
+import { pairOf } from "../boards/Pairs";
+import { fighterOf } from "../matches/fighters";
 import { settleRanked } from "../matches/result";
+import { bestPairOf } from "../players/cooperation";
 import { settings } from "../settings";
 import { testWorld } from "../TestClient";
 import { TestPlayer } from "../TestPlayer";
@@ -38,6 +41,22 @@ test("players stand among the robots, and move with their cups", () => {
   client.send(Ptl.GetRoleTitleReq);
   client.received(Ptl.GetRoleTitleRsp);
   expect(board(client).selfRankingLv).toBe(201);
+});
+
+test("of two who held out together, each comes first in their own record", () => {
+  const clients = [new TestPlayer(), new TestPlayer()];
+  const pair = pairOf(
+    clients.map(({ player }) => fighterOf(player)),
+    30,
+  );
+  for (const { player } of clients) bestPairOf(player).bestPair = pair;
+  testWorld.players.save();
+  const firstOf = (client: TestPlayer) => {
+    client.send(Ptl.GetCooperationRankingListReq);
+    const { selfData } = client.received(Ptl.GetCooperationRankingListRsp);
+    return selfData?.leftPlayerData?.roleData.roleUUID;
+  };
+  expect(clients.map(firstOf)).toEqual(clients.map(({ player }) => player.role.id));
 });
 
 test("when a season ends, its last cups decide the places, also of those who come late", () => {

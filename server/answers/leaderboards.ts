@@ -43,12 +43,20 @@ const bestPairs = recent((pairs: Pairs) =>
 answer(Ptl.GetCooperationRankingListReq, (_message, player, { boards }) => {
   const { ids } = bestPairOf(player).bestPair;
   const selfData = boards.pairs.find(ids);
+  if (selfData) putFirst(player.role.id, selfData);
   player.send(Ptl.GetCooperationRankingListRsp, {
     rankingList: bestPairs(boards.pairs),
     selfRankLv: boards.pairs.placeOf(ids),
     ...(selfData && { selfData }),
   });
 });
+
+/** The player's own record shows whoever comes first. Both of a pair have the same one. */
+function putFirst(id: string, pair: proto.CooperationBothRankingData): void {
+  const { leftPlayerData: first, rightPlayerData: second } = pair;
+  if (second?.roleData.roleUUID === id)
+    Object.assign(pair, { leftPlayerData: second, rightPlayerData: first });
+}
 
 answer(Ptl.GetPvpRankListLikesInfoReq, (_message, player, { boards }) => {
   const { likes } = likesToday(player);
