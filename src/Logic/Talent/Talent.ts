@@ -240,4 +240,6 @@ function showOfChallenge(face: SmallPortrait, card: proto.FightCardData | null |
       ChallengeMain.getLimitLv(),
     );
   else face.setEmptyInfo();
+  // Its page is that of the challenge's card, not of the player's own.
+  face.setChallengeFlag(true);
 }

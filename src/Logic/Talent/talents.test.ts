@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Role } from "@/Logic/Common/account/Role";
 import { lordPanel } from "@/Logic/Common/portraits/lordPanel.part";
-import { openPopup } from "@/Logic/Utils/GameUtils";
+import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
@@ -106,6 +106,22 @@ test.each([
   // Another one may have begun.
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_SetChallengeIcon);
   expect(own.isClosing).toBe(true);
+});
+
+test("the cards of a challenge's talents are told about as it has them", async () => {
+  logIn({ items: [{ staticId: 13040, level: 4, count: 100 }] });
+  const challengeData = new proto.RoleChallengeData({
+    challengeId: 3,
+    cards: [new proto.FightCardData({ staticId: 13040, level: 9 })],
+  });
+  Role.Instance.challengeData = new proto.Msg_ChallengeGetInfoRsp({ challengeData });
+  useRows({ ChallengeTable: [{ ID: 3, HeroLv: 9 }] });
+  const tree = (await openPopup("prefab/Talent", { showAction: false }))!;
+  tree.initView(0, true);
+  tap(tree.cards[0]!.node);
+  await run(0.1);
+  const { info, node_bottom } = openedPopup("prefab/CardDetail")!;
+  expect([info.lbl_lv.text, node_bottom.btn_uplv.node.active]).toEqual(["等级 9", false]);
 });
 
 test("the summary has a line for all that raise the same, and one for each special talent", async () => {
