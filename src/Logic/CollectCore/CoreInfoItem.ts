@@ -95,7 +95,7 @@ export class CoreInfoItem extends Component {
     const { id, count, level, active } = collectCoreManager.getCoreItem(core.ID);
     const isLocked = this.coreStatus === CoreInfoItemStatus.lock;
     this.coreUuid = id;
-    this.corelevel = level;
+    this.corelevel = active ? level : 0;
     this.haveCore = count > 0;
     this.missing.active = !this.haveCore;
     this.lock.active = isLocked;

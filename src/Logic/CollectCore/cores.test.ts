@@ -111,6 +111,18 @@ test.each<[string, Partial<proto.ItemData>, number, string[]]>([
   expect(shown.toSorted()).toEqual(texts.toSorted());
 });
 
+test("where a core can't be raised, one that does nothing yet isn't shown at a level", async () => {
+  emptyScene();
+  logIn({ rankData: { historyMaxScore: 1000 }, items: [{ staticId: LUNA, level: 7 }] });
+  const page = (await openPopup("prefab/CardDetail", { showAction: false }))!;
+  page.setCardData(`item-${LUNA}`);
+  page.showSelfCores(false);
+  await run();
+  tap(page.cores[0]!.button.node);
+  await run(0.5);
+  expect(openedPopup("prefab/CoreUpGradeViewNode")!.icon.lbl_name.text).toBe("未激活");
+});
+
 test("the deck page sorts cards by what their cores can do, and a core leads to its card", async () => {
   const [IRON, EVE, ALPHA] = [11000, 13040, 14170];
   const rankData = { score: 1200, historyMaxScore: 1200 };

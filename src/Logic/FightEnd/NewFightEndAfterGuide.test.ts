@@ -197,3 +197,9 @@ test("a friend isn't offered as one", async () => {
   expect(screen.btn_add_friend.node.active).toBe(false);
   expect(sent(Ptl.CheckPlayerIsMyFriendReq).playerUUID).toBe("player");
 });
+
+test("a fight that was watched tells nothing of cups", async () => {
+  await openFight({ isWatched: true });
+  await end({ isWin: true, fightType: proto.FightType.PvP });
+  expect(screen.add_cups.node.activeInTree).toBe(false);
+});

@@ -218,7 +218,10 @@ export class NewFightEndAfterGuide extends PopLayer {
 
   private showScore(end: proto.Msg_FightEnd): void {
     const isArena = end.fightType === proto.FightType.ArenaContest;
-    const isScored = !isPractice(end.fightType) && ![Challenge, PeakMatch].includes(end.fightType);
+    const isScored =
+      !this.isWatching &&
+      !isPractice(end.fightType) &&
+      ![Challenge, PeakMatch].includes(end.fightType);
     this.winAranaScore.active = isArena;
     this.failAranaScore.active = isArena;
     this.winScore.active = !isArena;

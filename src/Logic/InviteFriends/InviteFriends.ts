@@ -65,7 +65,8 @@ export class InviteFriends extends PopLayer {
     }
     const { SharedFriendsCn: goal } = stage;
     this.stageNum.text = goal;
-    this.desc.text = goal - SharedFriendsCnt;
+    // Who comes beyond the goal counts for the next stage.
+    this.desc.text = Math.max(0, goal - SharedFriendsCnt);
     const isReached = SharedFriendsCnt >= goal;
     this.getawardBtn.active = isReached;
     this.inviteBtn.active = !isReached;

@@ -74,6 +74,17 @@ test("friends fill the stages, free places invite, and a stage's reward leads to
   expect(cards()).toBe(1);
 });
 
+test("friends beyond a stage's goal count for the next one", async () => {
+  for (const name of ["one", "two", "three"]) bring(name, 600);
+  const window = (await openPopup("prefab/InviteFriends"))!;
+  await run(1);
+  const missing = () => [window.stageNum.text, window.desc.text];
+  expect(missing()).toEqual(["1", "0"]);
+  tap(window.getawardBtn);
+  await closeReward();
+  expect([missing(), window.getawardBtn.active]).toEqual([["2", "0"], true]);
+});
+
 test("the help goes with the next touch, but not before its own button is pressed", async () => {
   const window = (await openPopup("prefab/InviteFriends"))!;
   await run(1);
