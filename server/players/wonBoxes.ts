@@ -4,6 +4,7 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { brings, worthOf } from "../economy";
 import { now } from "../time";
+import { isAdvertLeft } from "./adverts";
 import type { Player } from "./Player";
 import { keep } from "./PlayerData";
 import { boxReward } from "./rewards";
@@ -57,7 +58,8 @@ brings("boxes won", "fights", ({ fights, cups }) => {
 
 export function sendBoxes(player: Player): void {
   const rankBoxList = boxesOf(player).map((box) => new proto.RankBoxData(box ?? { boxId: -1 }));
-  player.send(Ptl.GetRankPackageInfoRsp, { rankBoxList });
+  const noAdvertLeft = !isAdvertLeft(player, tab.AdvertPosType.AdvertPosType_AccelerateOpenBox);
+  player.send(Ptl.GetRankPackageInfoRsp, { rankBoxList, noAdvertLeft });
 }
 
 /** By position, as they are by now: time goes on for them whether anybody looks or not. */

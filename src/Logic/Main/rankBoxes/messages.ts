@@ -8,10 +8,11 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { askForBoxes } from "./rankBoxes";
+import { askForBoxes, noteAdverts } from "./rankBoxes";
 
 /** What comes of a box shows in the next list. Whatever asked for it may be gone by now. */
 export default function listen(): void {
+  Net.listen(Ptl.GetRankPackageInfoRsp, noteAdverts);
   Net.listen(Ptl.UnlockRankBoxRsp, askForBoxes);
   Net.listen(Ptl.ReserveRankBoxRsp, askForBoxes);
 

@@ -1,11 +1,12 @@
 import { palette } from "@/art/style";
 import type { Component, Label } from "@/engine";
+import { ofAccount } from "@/Logic/Common/account/account";
 import { Role } from "@/Logic/Common/account/Role";
 import { getServerUtcTime } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import type { tab } from "@/Table/table_gen";
-import { secondsToOpen } from "./box.rules";
+import { isWorthAnAdvert, secondsToOpen } from "./box.rules";
 
 const { Reserve, Unlocking } = proto.RankBoxData.BoxState;
 
@@ -37,6 +38,17 @@ export const secondsOfSpeedUp = (): number => speedUpEnd() - getServerUtcTime();
 
 export const waitFor = (box: proto.RankBoxData, row: tab.BoxTable): number =>
   secondsToOpen(box, row, getServerUtcTime(), speedUpEnd());
+
+/** Only so many a day. */
+const adverts = ofAccount(() => ({ areUsedUp: false }));
+
+export function noteAdverts({ noAdvertLeft }: proto.Msg_GetRankPackageInfoRsp): void {
+  adverts().areUsedUp = noAdvertLeft;
+}
+
+/** Whether an advert opens what still takes so long. */
+export const opensForAdvert = (seconds: number): boolean =>
+  !adverts().areUsedUp && isWorthAnAdvert(seconds);
 
 /** In diamonds; red for whoever can't pay it. */
 export function showPrice(label: Label, price: number): void {

@@ -14,11 +14,12 @@ import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { diamondsFor, isWorthAnAdvert } from "./box.rules";
+import { diamondsFor } from "./box.rules";
 import {
   type BoxView,
   countDown,
   isSpedUp,
+  opensForAdvert,
   secondsOfSpeedUp,
   showPrice,
   viewOf,
@@ -108,7 +109,7 @@ export class timeboxdetail extends PopLayer {
     setTimeTXT(this.timeleft, seconds);
     this.price = diamondsFor(seconds);
     showPrice(this.cost, this.price);
-    this.freenode.active = isWorthAnAdvert(seconds);
+    this.freenode.active = opensForAdvert(seconds);
   };
 
   private readonly showEnd = (): void => {

@@ -5,8 +5,8 @@ import { getArenaName, openPopup, setTexture, setTimeTXT } from "@/Logic/Utils/G
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
-import { diamondsFor, isWorthAnAdvert } from "./box.rules";
-import { type BoxView, countDown, waitFor } from "./rankBoxes";
+import { diamondsFor } from "./box.rules";
+import { type BoxView, countDown, opensForAdvert, waitFor } from "./rankBoxes";
 
 const { Lock, Reserve, Unlocking, Unlocked } = proto.RankBoxData.BoxState;
 
@@ -62,7 +62,7 @@ export class timeboxsnode extends Component {
     this.bubble_nextunlocktxt.active = canReserve;
 
     const row = tab.Data.BoxTableByBoxID.getValue(box.boxId);
-    this.adflag.active = isIn(Lock, Reserve) && !!row && isWorthAnAdvert(waitFor(box, row));
+    this.adflag.active = isIn(Lock, Reserve) && !!row && opensForAdvert(waitFor(box, row));
     if (row) this.showBox(box, row);
     if (isIn(Unlocking)) countDown(this, box, this.showRest, this.showClosed);
   }
@@ -77,7 +77,7 @@ export class timeboxsnode extends Component {
   private readonly showRest = (seconds: number): void => {
     setTimeTXT(this.timeleft, seconds);
     this.cost.text = diamondsFor(seconds);
-    this.adflag.active = isWorthAnAdvert(seconds);
+    this.adflag.active = opensForAdvert(seconds);
   };
 
   private readonly showClosed = (): void => {
