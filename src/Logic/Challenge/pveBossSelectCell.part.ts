@@ -16,7 +16,7 @@ function fact(line: Node, name: string) {
 
 export const bossCell = prefab(pveBossSelectCell, { width: WIDTH, height: HEIGHT }, (it, root) => {
   inset(root, { width: WIDTH, height: HEIGHT });
-  root.add(Button).onClick = () => it.onClickBtn();
+  root.add(Button).onClick = () => it.onPress();
   const names = row(root, { x: LEFT, y: 20, anchor: [0, 0.5], spacing: 2 });
   const facts = row(root, { x: LEFT, y: -20, anchor: [0, 0.5], spacing: 20 });
   const action = { x: WIDTH / 2 - 84 };

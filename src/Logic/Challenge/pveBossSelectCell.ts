@@ -4,10 +4,12 @@ import { Role } from "@/Logic/Common/account/Role";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import {
+  checkBanned,
   checkPveBeReported,
   getEvilFightDaysText,
   getEvilFightOpentime,
   openPopup,
+  ShowTips,
   ShowTipsOfCustomString,
 } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -16,6 +18,8 @@ import { tab } from "@/Table/table_gen";
 
 const { FriendRaidPveBoss, WorldChannelRaidPveBoss, AllianceChannelRaidPveBoss } = proto.FightType;
 const { WorldChannel, AllianceChannel } = proto.ChatChannelType;
+
+const LOCKED = "你未解锁该难度，无法加入";
 
 /** A difficulty of the raid boss. */
 export class pveBossSelectCell extends Component {
@@ -54,14 +58,22 @@ export class pveBossSelectCell extends Component {
     return (Role.Instance.RaidPveBossInfo?.ownPower ?? 0) >= CostPower;
   }
 
+  /** What the server refuses to an invitation would only lead back to the lobby, without a word. */
+  onPress(): void {
+    const invites = this.fightType !== null && getEvilFightOpentime();
+    if (invites && this.lockNode.active) ShowTipsOfCustomString(LOCKED);
+    // The deck may have been chosen here.
+    else if (invites && !checkBanned()) ShowTips("PveBanned");
+    else this.onClickBtn();
+  }
+
   onClickBtn(): void {
     const row = tab.Data.RaidPveTableByID.getValue(this.pvebossId);
     if (!getEvilFightOpentime()) ShowTipsOfCustomString(getEvilFightDaysText());
     else if (peakMatchManager.isInPeakMatch() || !row) return;
     else if (!this.canPay(row)) ShowTipsOfCustomString("能量不足");
     else if (this.fightType !== null) this.invite(this.fightType);
-    else if (Role.Instance.RoleData.level < row.RoleLevel)
-      ShowTipsOfCustomString("你未解锁该难度，无法加入");
+    else if (Role.Instance.RoleData.level < row.RoleLevel) ShowTipsOfCustomString(LOCKED);
     else this.openRooms();
   }
 

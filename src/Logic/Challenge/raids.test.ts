@@ -81,6 +81,15 @@ test.each([
   await run(1);
 });
 
+test("nobody is invited to what is locked, nor by a deck with a banned card", async () => {
+  const [first, locked] = await open(WorldChannelRaidPveBoss);
+  expect(await choose(locked)).toBe("你未解锁该难度，无法加入");
+  const [card] = Role.Instance.getCurrentDeck();
+  useRows({ PveBannedCardTable: [{ CardID: card!.staticId }] });
+  expect(await choose(first)).toBe("当前卡组含有合作模式禁用的卡牌");
+  expect(unread()).not.toContain("AllianceFightInvitationReq");
+});
+
 test("a friend is invited, but not by whoever is kept out", async () => {
   const [first] = await open(FriendRaidPveBoss, "hong");
   Role.Instance.beReportedEndUTC = getServerUtcTime() + 60;

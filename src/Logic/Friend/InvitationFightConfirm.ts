@@ -3,6 +3,7 @@ import { checkStringIsAllSpace } from "@/Logic/Alliance/AllianceCommonInterface"
 import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds.rules";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
+import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { checkBanned, checkPveBeReported, openPopup, ShowTips } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -72,7 +73,8 @@ export class InvitationFightConfirm extends PopLayer {
     if (this.isClosing) return;
     if (unchecked.includes(type) && !checkBanned()) ShowTips("PveBanned");
     else if (isRaid(type)) this.chooseRaid();
-    else if (!checkPveBeReported()) {
+    // The player may have got ready for a round of the tournament meanwhile.
+    else if (!peakMatchManager.isInPeakMatch() && !checkPveBeReported()) {
       this.invite();
       FightLoader.Instance.MatchChatFight(type);
       this.setVisible(false);

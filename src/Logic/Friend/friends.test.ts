@@ -6,6 +6,7 @@ import { RequestPvePathType, SignRequestPvEPath } from "@/Logic/Chat/SignRequest
 import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { lobbyNews } from "@/Logic/Main/lobbyNews";
+import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { GetPopLayer, getServerUtcTime, openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -305,4 +306,16 @@ test("who is kept out of fights in company invites nobody, and accepts nothing",
   await run(0.3);
   expect(GetPopLayer("prefab/ReportTips")).not.toBeNull();
   expect(unread()).not.toContain("InvitationFriendFightReq");
+});
+
+test("whoever has got ready for a round of the tournament invites nobody", async () => {
+  const dialog = (await openPopup("prefab/InvitationFightConfirm"))!;
+  dialog.setFightType(FriendPvp, "hong");
+  await run(0.4);
+  const roleStatus = proto.PeakMatchPlayerStatus.Already;
+  peakMatchManager.setBaseInfo(new proto.Msg_GetPeakMatchInfoRsp({ roleStatus }));
+  tap("btn_confirm");
+  await run(0.1);
+  expect(unread()).not.toContain("InvitationFriendFightReq");
+  expect(textOf("BlackTips")).toBe("巅峰赛即将开始，请耐心等待");
 });
