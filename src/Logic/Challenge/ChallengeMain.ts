@@ -24,6 +24,8 @@ export class ChallengeMain extends Component {
   static lockLordID = false;
   /** The player comes from a challenge, and shall find it open. */
   static cancleFight = false;
+  /** The running challenge, known beyond a lost connection: `record` begins anew then. */
+  private static runningId = 0;
 
   /** How the player stands in the running challenge. */
   static get record(): proto.RoleChallengeData | null {
@@ -90,13 +92,17 @@ export class ChallengeMain extends Component {
   }
 
   private onInfo(info: proto.Msg_ChallengeGetInfoRsp): void {
-    const before = ChallengeMain.record?.challengeId;
     Role.Instance.challengeData = info;
+    const { challengeId = 0 } = ChallengeMain.record ?? {};
     // Whoever is in a challenge stays there as long as it runs.
-    const isSame = before === ChallengeMain.record?.challengeId;
+    const isSame = challengeId === ChallengeMain.runningId;
+    ChallengeMain.runningId = challengeId;
     if (isSame && this.deck?.node.active) this.deck.refreshTeam();
     else {
-      if (isSame && this.fight?.node.active) ChallengeMain.cancleFight = true;
+      const isInside = this.fight?.node.active || this.deck?.node.active;
+      if (isInside && isSame) ChallengeMain.cancleFight = true;
+      // The answer comes before the page's own clock has told.
+      else if (isInside) ShowTips("ChallengeActiveEnds");
       this.initView();
     }
     ChallengeMain.cancleFight = false;
@@ -194,4 +200,6 @@ function isLordGiven(): boolean {
   return given !== undefined && given === ChallengeMain.record?.lord?.staticId;
 }
 
-forEachAccount(() => Object.assign(ChallengeMain, { lockLordID: false, cancleFight: false }));
+forEachAccount(() =>
+  Object.assign(ChallengeMain, { lockLordID: false, cancleFight: false, runningId: 0 }),
+);

@@ -74,6 +74,10 @@ test("from the hub through the deck into fights, up to the rewards and three def
   await press(page().listnode.runningNode.node);
   await press("btnEnter");
 
+  // A lost connection leads nobody out of it.
+  server.cut();
+  await run(0.5);
+  await press("btnReconnect");
   await press("btnTeam");
   const { team, lists } = page().decknode;
   const hero = Role.Instance.RoleItemAtrr.getItemByStaticID(HERO)!;

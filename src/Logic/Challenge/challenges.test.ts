@@ -219,7 +219,9 @@ test("whoever puts together a deck stays there until another challenge runs", as
   answer(1);
   expect([...isFree(), page().decknode.node.active]).toEqual([false, false, true]);
   answer(2);
+  await run();
   expect([...isFree(), page().decknode.node.active]).toEqual([true, true, false]);
+  expect(tips()).toBe("本次挑战已经结束");
 });
 
 test.each([NodeLayerName.ShopLayer, NodeLayerName.DeckLayer])(
