@@ -45,6 +45,6 @@ export default popup(
   (_, body) => ({
     list: list(body, { y: -24, width: WIDTH, height: 790, spacing: 8 }),
     cell: fighter,
-    lbl_empty_tip: label(body, { ...remark, text: "还没有人挑战这个首领", active: false }).node,
+    lbl_empty_tip: label(body, { ...remark, text: "还没有人挑战首领", active: false }).node,
   }),
 );

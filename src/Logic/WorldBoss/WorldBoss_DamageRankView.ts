@@ -17,6 +17,8 @@ export class WorldBoss_DamageRankView extends PopLayer {
   override onLoad(): void {
     this.list.InitRows(() => this.roles, this.cell);
     Net.listen(Ptl.WorldBossDamageRanklistRsp, ({ roles }) => this.showRoles(roles), this);
+    // Between two bosses there is nothing to ask for.
+    this.lbl_empty_tip.active = !worldBossDataManager.worldBossInfo;
   }
 
   showRoles(roles: readonly proto.WorldBossDamageRankRole[]): void {

@@ -45,6 +45,10 @@ test("one is summoned and fought; the player comes back to it, and takes a box o
   await openPopup("prefab/WorldBossView");
   await run(0.5);
   expect([view().zhaohuan_Node.active, hasMark()]).toEqual([true, false]);
+  const ranking = await openPopup("prefab/WorldBoss_DamageRankView");
+  expect(textOf(ranking!.node)).toContain("还没有人挑战首领");
+  ranking?.hide();
+  await run(0.5);
   tap("btnSummon");
   await run(1);
   await closeRewards();
