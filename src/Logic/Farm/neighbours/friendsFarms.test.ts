@@ -1,8 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { openPopup } from "@/Logic/Utils/GameUtils";
+import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { prepareClient, receive } from "@/testing/client";
 import { newFarmer, receiveFarm } from "@/testing/farmer";
+import { profileOf } from "@/testing/profile";
 import { run, tap, textOf } from "@/testing/stage";
 import { farmManager } from "../FarmManager";
 import type { FarmFriendViewNode } from "./FarmFriendViewNode";
@@ -46,6 +47,21 @@ test("a visit from the list goes on to friends that the filter hid; else the arr
   expect([farmManager.getCurFarmer(), view.valid]).toEqual(["2", false]);
   tap("right");
   expect(farmManager.getCurFarmer()).toBe("3");
+});
+
+test("there are no arrows at a farm that a friend's profile has led to", async () => {
+  await run();
+  const view = await open(neighbour("1"), neighbour("2"));
+  tap(view.list.findCellOfIdx(0)!.node);
+  await run(0.5);
+  receive(
+    Ptl.PlayerInfoRsp,
+    profileOf({ player: { roleId: "1" }, season: { historyMaxScore: 900 } }),
+  );
+  tap(openedPopup("prefab/PlayerInfo")!.btn_farm.node);
+  await run(0.5);
+  const farm = openedPopup("prefab/FarmViewNode");
+  expect([farmManager.getCurFarmer(), farm?.btnNextFriend.active]).toEqual(["1", false]);
 });
 
 test("a friend without a farm can't be visited", async () => {

@@ -122,7 +122,9 @@ export class FarmViewNode extends PopLayer {
     this.visiterNode.active = false;
     for (const mark of [this.cj_guanzhu, this.cj_quguan, this.cj_dianzan1, this.cj_dianzan2])
       mark.node.active = false;
-    this.btnNextFriend.active = farmManager.canShowNext();
+    this.showArrows();
+    // The list of friends closes as this farm opens, and only a choice from it leaves them a way.
+    this.scheduleOnce(this.showArrows);
 
     // The lobby has asked for the own farm: it needn't look strange until the answer.
     if (isOwn && farmManager.getFarmBaseInfo(farmManager.getSelfID()))
@@ -170,6 +172,10 @@ export class FarmViewNode extends PopLayer {
     const own = this.dataArr.shift();
     if (own) this.showFarmOf(own);
     else super.hide();
+  }
+
+  private showArrows(): void {
+    this.btnNextFriend.active = farmManager.canShowNext();
   }
 
   onBtnUp(): void {
