@@ -62,8 +62,9 @@ export class Client {
     this.world.alliances.sync(player, false);
     this.send(Ptl.SyncRole, { data: player.role });
     this.send(Ptl.CheckServerUTCTime, { serverUTC: now() });
-    login.happen(player, this.world);
+    // Invitations to fights, which come with the login, stand below what was said before.
     this.world.chat.catchUp(player);
+    login.happen(player, this.world);
   }
 
   close(): void {

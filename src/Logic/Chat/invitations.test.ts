@@ -47,6 +47,23 @@ test("after a reconnection, invitations that still stand are there, and no other
   expect(await newsAfter(300)).toEqual([false, false, false]);
 });
 
+test("whoever logs in finds an open invitation beneath what was said before it", async () => {
+  const server = new ServerInside();
+  const { alliances, chat, invitations, players } = server.world;
+  const other = newPlayer("other", "other");
+  players.add(other);
+  chat.sayToAll(other, { msgType: proto.GlobalMessageType.MemberNormalTxtMsg, content: "早" });
+  pass(20);
+  invitations.invite(other, null, { type: WorldChannelPvP, bSenior: false, raidID: 0 });
+  // The client sorts only what comes first, and members hear of their alliance, too.
+  const member = newPlayer("member", "member");
+  players.add(member);
+  alliances.takeIn(alliances.find("ra19")!, "member");
+  await server.logIn("member");
+  const { AlliancePvpInvitation } = proto.GlobalMessageType;
+  expect(ManagerLocalChatMsg.getInstance().getLastWorldMsg()?.msgType).toBe(AlliancePvpInvitation);
+});
+
 const reconnect = async () => tap("btnReconnect");
 
 async function startAnew(server: ServerInside): Promise<void> {
