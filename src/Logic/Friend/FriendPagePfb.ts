@@ -192,9 +192,17 @@ export class FriendPagePfb extends Component {
     const { node } = this.node_fight_invitation;
     const isNew = !node.active;
     node.active = invitation !== null;
-    if (!invitation || !isNew) return;
+    this.makeRoom(invitation ? node.height : 0);
+    if (invitation && isNew) this.node_fight_invitation.setFriendInvitation(invitation);
+  }
+
+  /** The card lies over the list's top, where the friends stand who are there. */
+  private makeRoom(height: number): void {
+    if (height === this.list_view.headPadding) return;
+    // It hangs from a row that moves now.
     this.hidePanel();
-    this.node_fight_invitation.setFriendInvitation(invitation);
+    this.list_view.headPadding = height;
+    this.list_view.Reload(true);
   }
 
   // --- Buttons ---

@@ -248,6 +248,17 @@ test.each([
   },
 );
 
+test("an invitation leaves the first friend in reach", async () => {
+  await openPage(friend("helper"));
+  const { list_view } = layer.node_friend_page;
+  const tapped = () => tap(list_view.findCellOfIdx(0)!.node);
+  receive(Ptl.PushInvitationFriendFight, { fightInvitation: invitation(8) });
+  await run(0.2);
+  expect(tapped).not.toThrow();
+  receive(Ptl.PushCancelFriendFight, { roomID: 8 });
+  expect(list_view.headPadding).toBe(0);
+});
+
 test("an answer about fights in company counts for the screen that asked", async () => {
   await openPage(friend("helper"));
   const ask = (asker: "chat" | "friends" | "friendInvitation") => {
