@@ -20,7 +20,7 @@ export const allianceChat = prefab(ChatMainPage, { edges: everywhere }, (it, roo
     ...unread(it, foot, LINE + 28),
     ...input(it, foot, LINE / 2),
     ...invitations(it, foot, LINE - 4),
-    node_emoji_selector: picker(foot, ROW_WIDTH / 2),
+    node_emoji_selector: picker(root),
     ...messageCells,
   };
 });

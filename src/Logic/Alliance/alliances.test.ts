@@ -123,6 +123,18 @@ test("a look at another alliance hides the officers' buttons until the chat's ta
   expect(textOf(scene)).not.toContain("设置");
 });
 
+test("emotes for the chat's tab are all in sight, and a touch above them closes them", async () => {
+  samples["the chat's tab"](scene);
+  await run(0.5);
+  tap("btn_emotion");
+  await run(0.5);
+  const picker = scene.find("emojiSelector", true)!;
+  const { x, y, width, height } = picker.child("root")!.worldBox();
+  expect([x >= 0, x + width <= scene.width]).toEqual([true, true]);
+  tap({ x: x + width / 2, y: y + height + 20 });
+  expect(picker.active).toBe(false);
+});
+
 test("whichever chat is in front has its channel, also after the other one has closed", async () => {
   samples["the chat's tab"](scene);
   await run(0.5);

@@ -37,7 +37,7 @@ export default prefab(ChatMainPage, { edges: everywhere }, (it, root) => {
     ...unread(it, window, -364),
     ...input(it, window, 52 - HEIGHT / 2),
     ...invitations(it, window, 96 - HEIGHT / 2),
-    node_emoji_selector: picker(window, WIDTH / 2),
+    node_emoji_selector: picker(window),
     ...messageCells,
     pfb_private_obj,
   };

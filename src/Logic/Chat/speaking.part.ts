@@ -108,9 +108,9 @@ export function invitations(it: ChatMainPage, window: Node, y: number) {
   };
 }
 
-/** Emotes to send. `x`: the right end of the window. */
-export function picker(window: Node, x: number) {
-  const selector = emojiSelector(window, { x, y: 236 });
+/** Emotes to send. A touch beside them, on the page, closes them. */
+export function picker(page: Node) {
+  const selector = emojiSelector(page, { edges: { centerX: 0, bottom: 104 } });
   // A phrase would go out as an emote. What is left is no choice but a title.
   selector.toggle_TXTEmotion.node.active = false;
   const title = selector.toggle_Emotion.node.parent;
