@@ -1,6 +1,6 @@
 import type { Label, Node } from "@/engine";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
-import { getClientUtcTime, setTimeTXT } from "@/Logic/Utils/GameUtils";
+import { getClientUtcTime, getTimeText } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
@@ -34,10 +34,8 @@ export class LoginSelectServerItem extends InfiniteCell<Gateway> {
     this.lbroleName.text = role_name;
     this.lblv.text = `Lv.${lv}`;
     this.timeNode.active = time > 0;
-    if (time > 0) {
-      setTimeTXT(this.lbtime, getClientUtcTime() - time);
-      this.lbtime.text = `(${this.lbtime.text}前登陆)`;
-    }
+    // The device's clock may be behind.
+    this.lbtime.text = `(${getTimeText(Math.max(0, getClientUtcTime() - time))}前登陆)`;
     this.xuanfu_zuijin.active = tag === tab.ServerFlag.ServerFlag_Last;
     this.xuanfu_xin.active = tag === tab.ServerFlag.ServerFlag_New;
     this.xuanfu_wo.active = String(SvcGroup) === LoginData.Instance.curSelectGroup;
