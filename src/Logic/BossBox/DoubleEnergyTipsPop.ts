@@ -8,7 +8,7 @@ export class DoubleEnergyTipsPop extends Component {
     this.scheduleOnce(this.hide, DoubleEnergyScheduleCloseTime);
   }
 
-  private hide(): void {
+  hide(): void {
     this.node.active = false;
   }
 }

@@ -39,7 +39,8 @@ export function mainsceneBossBox(parent: Node, place: NodeOptions = {}): Mainsce
     picture(double, "seasonPass/double", { width: 52, height: 40 });
     const tips = doubleEnergyTips.instantiate();
     root.addChild(tips.node, 1);
-    tips.node.setPosition(-150, 110);
+    // Beside the column of buttons, which would cover its end.
+    tips.node.setPosition(-214, 110);
     tips.node.active = false;
     return {
       reward_node: reward,

@@ -1,15 +1,19 @@
 import { beforeEach, expect, test } from "vitest";
 import { runningScene, storage } from "@/engine";
+import { ButtonGroups_Right } from "@/Logic/Main/battle/ButtonGroups";
 import { GetPopLayer, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
+import { Net } from "@/Protocol/Net";
 import { connect, prepareClient, sent, unread } from "@/testing/client";
 import { clock } from "@/testing/clock";
 import { noteEvents } from "@/testing/events";
+import { openLobby } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
-import { emptyScene, run } from "@/testing/stage";
+import { emptyScene, run, tap } from "@/testing/stage";
 import { bossboxmanager } from "./BossBoxManager";
 import { BossboxLvInfoCell } from "./BossboxLvInfoCell";
+import { MainsceneBossBox } from "./MainsceneBossBox";
 import { mainsceneBossBox } from "./MainsceneBossBox.part";
 import { ManagerDoubleEnergy } from "./ManagerDoubleEnergy";
 import { storePass } from "./seasonPass";
@@ -67,6 +71,21 @@ test("double energy counts down and goes", async () => {
   expect(widget.lbl_double_energy_cutdown_time.text).toMatch(/^00:00:0\d$/);
   await run(5);
   expect(widget.node_double_energy.active).toBe(false);
+});
+
+test("what explains the double energy lies beside the buttons, and a touch puts it away", async () => {
+  connect();
+  const { nodeBattle } = await openLobby({ rankData: { historyMaxScore: 99999 } });
+  storePass(new proto.Msg_BossBoxInfoRsp());
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateMainsceneBossBox);
+  const widget = nodeBattle.getBelow(MainsceneBossBox)!;
+  const { node: tip } = widget.node_double_energy_tips;
+  widget.onDoubleEnergy();
+  const { x, width } = tip.worldBox();
+  const column = nodeBattle.getBelow(ButtonGroups_Right)!.view.worldBox();
+  expect(x + width).toBeLessThanOrEqual(column.x);
+  tap(tip);
+  expect(tip.active).toBe(false);
 });
 
 test.each<[string, Standing, number, number]>([
