@@ -35,7 +35,7 @@ const goods = prefab(ArenaContestShopItem, SIZE, (it, root) => {
   label(yilingqu, { ...text, text: "已购买", y: 5 });
   return {
     item,
-    RedDotPfb: redDot(root, { x: 80, y: 122, z: 1 }).node,
+    RedDotPfb: redDot(root, { x: 80, y: 118, z: 1 }).node,
     freeTxt: label(buy, { ...text, text: "免费", y: 5 }).node,
     yilingqu,
     priceNode,

@@ -225,11 +225,11 @@ function addLeaveLesson(it: FightScene, middle: Node): Node {
   return node;
 }
 
-/** Beside the trays: how much the fire on the road hurts. */
+/** Beside the trays: how much the fire on the road hurts. The other's leaves room for their title. */
 function addFires(parent: Node, lift: Lift) {
-  const fire = (y: number) => {
+  const fire = (x: number, y: number) => {
     const { node } = picture(parent, "UI/inset", {
-      x: 160,
+      x,
       y,
       width: 104,
       height: 32,
@@ -240,8 +240,8 @@ function addFires(parent: Node, lift: Lift) {
   };
   const away = MIDDLE_LINE - 230;
   return {
-    VarkelDamageTxt: fire(MIDDLE_LINE - away + lift.own),
-    VarkelDamageTxt_top: fire(MIDDLE_LINE + away + lift.other),
+    VarkelDamageTxt: fire(160, MIDDLE_LINE - away + lift.own),
+    VarkelDamageTxt_top: fire(290, MIDDLE_LINE + away + lift.other),
   };
 }
 

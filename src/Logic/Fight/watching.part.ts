@@ -47,6 +47,6 @@ export function addWatching(it: FightScene, uiNode: Node) {
       color: palette.softText,
     }),
     // A badge, which is placed by its middle.
-    lblMineTitle: label(bar, { x: 180, y: 46 }),
+    lblMineTitle: label(bar, { x: 180, y: -46 }),
   };
 }

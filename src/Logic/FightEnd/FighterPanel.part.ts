@@ -69,14 +69,15 @@ function corner(root: Node, text: string, color: "yellow" | "grey"): Node {
 
 /** With an icon, and an area to touch around both. */
 function number(root: Node, { x, icon }: { x: number; icon: string }) {
-  const node = addNode(root, { x: x + 30, y: 26, width: 140, height: 40 });
+  // In front of the name and the button above: its hint lies there.
+  const node = addNode(root, { x: x + 30, y: 26, z: 1, width: 140, height: 40 });
   picture(node, icon, { x: -54, width: 34, height: 34 });
   const text = label(node, { x: -32, align: "left", bold: true, outline: textOutline });
   return { node, text };
 }
 
 function hint(number: Node, text: string): Node {
-  const bubble = inset(number, { active: false, y: 42, z: 5, width: 150, height: 46 });
+  const bubble = inset(number, { active: false, y: 48, z: 5, width: 150, height: 46 });
   label(bubble, { text, fontSize: fontSizes.small, color: palette.highlight, bold: true });
   return bubble;
 }

@@ -5,11 +5,12 @@ import { HeroGiftEnergyBoxCardGroup } from "./HeroGiftEnergyBoxCardGroup";
 import { HeroGiftEnergyBoxInfoNode } from "./HeroGiftEnergyBoxInfoNode";
 
 const WIDTH = 500;
+const CARD = { width: 110, height: 110 } as const;
 
 const card = (parent: Node) =>
-  addPart(parent, HeroGiftEnergyBoxCard, { width: 110, height: 110 }, (_, root) => ({
-    item: simpleItem(root, { size: 110, named: false }),
-    received: picture(root, "UI/item_received", { z: 1, active: false }).node,
+  addPart(parent, HeroGiftEnergyBoxCard, CARD, (_, root) => ({
+    item: simpleItem(root, { size: CARD.width, named: false }),
+    received: picture(root, "UI/item_received", { ...CARD, z: 1, active: false }).node,
   }));
 
 const line = prefab(HeroGiftEnergyBoxCardGroup, { width: WIDTH, height: 126 }, (_, root) => {

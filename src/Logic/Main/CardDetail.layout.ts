@@ -292,7 +292,7 @@ export default prefab(CardDetail, { edges: everywhere }, function* (it, root) {
     const merge = sideButton(node, "preview/synthesis/1", "合成预览", () =>
       part.onClickSynthesis(),
     );
-    const node_star = row(podium, { spacing: 2, y: -22, z: 1 });
+    const node_star = row(podium, { spacing: 2, y: 4, z: 1 });
     for (let i = 0; i < 4; i++) picture(node_star, "fight/star", { width: 44, height: 44 });
     return {
       btn_strength: star,
@@ -300,7 +300,7 @@ export default prefab(CardDetail, { edges: everywhere }, function* (it, root) {
       spr_strength: star.node.get(Sprite)!,
       spr_synthesis: merge.node.get(Sprite)!,
       node_star,
-      sp_strength: figure(podium, "spine/card/strength", { y: -22, scale: 0.5 }),
+      sp_strength: figure(podium, "spine/card/strength", { y: 4, scale: 0.5 }),
     };
   });
 

@@ -15,7 +15,8 @@ export default prefab(ActivityLegendGame, PAGE, (it, root) => {
   const top = banner(root, "Activity/legendGame");
   label(top, { ...headline, text: "传说争霸", x: 40, y: 44 });
   iconButton(top, "UI/help", { x: 246, y: 42, width: 56, height: 56, click: () => it.onBtnHelp() });
-  const countLine = row(top, { x: 40, y: -6, spacing: 4 });
+  // Beside the button that the ranking has.
+  const countLine = row(top, { x: 134, y: -6, anchor: [1, 0.5], spacing: 4 });
   label(countLine, { ...strong, text: "获得英雄数量：" });
 
   const tabs = tabBar(root, { y: 204 });

@@ -18,7 +18,7 @@ const actToggle = prefab(ActivityToggle, TAB, (it, root) => {
     toggle,
     actIcon: picture(blank, "UI/popImg", ICON),
     checkIcon: picture(mark, "UI/popImg", ICON),
-    reddotNode: redDot(root, { x: 46, y: 46, z: 1 }).node,
+    reddotNode: redDot(root, { x: 46, y: 44, z: 1 }).node,
   };
 });
 

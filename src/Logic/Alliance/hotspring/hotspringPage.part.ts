@@ -98,7 +98,7 @@ const boxCell = prefab(AllianceHotspringBoxItem, BOX, (it, root) => {
     icon,
     lbName: label(root, { ...caption, y: -38, width: 118, height: 24 }),
     lbCount: label(root, { ...strong, x: 58, y: 46, align: "right", fontSize: 18 }),
-    canGet: redDot(root, { x: -52, y: 48 }).node,
+    canGet: redDot(root, { x: -49, y: 45 }).node,
   };
 });
 

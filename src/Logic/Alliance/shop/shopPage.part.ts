@@ -41,7 +41,7 @@ function good(shelf: Node): NewAlliance_shopNode_item {
       itemNode,
       lockNode,
       lb_lock_des: label(lockNode, { ...remark, y: -52 }),
-      freeNode: redDot(root, { x: 84, y: 118, z: 1 }).node,
+      freeNode: redDot(root, { x: 84, y: 112, z: 1 }).node,
       simpleItem: simpleItem(itemNode, { y: 58, size: 104 }),
       lbTimes: label(itemNode, { ...caption, y: -34 }),
       costIcon,
