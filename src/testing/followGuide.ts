@@ -18,7 +18,8 @@ export async function followGuide(): Promise<boolean> {
     const { x, y } = exchange.node.toWorld();
     await drag({ x, y: y - 40 }, 0, 80);
   } else if (layer?.finger.active) tap(layer.finger.toWorld());
-  else if (layer?.node.getBelow(Dialogue)) tap({ x: screen.width / 2, y: screen.height / 2 });
+  else if (layer?.node.getBelow(Dialogue)?.node.activeInTree)
+    tap({ x: screen.width / 2, y: screen.height / 2 });
   else return false;
   return true;
 }

@@ -1,4 +1,4 @@
-import { Button, type Component, Label, type Node, RichText, Toggle } from "@/engine";
+import { Button, type Component, Label, type Node, RichText, Sprite, Toggle } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { RedDot } from "@/Logic/Common/redDots/RedDot";
 import { RedDotType, redDotEvents } from "@/Logic/Common/redDots/RedDotType";
@@ -14,6 +14,8 @@ import { scrollNotice } from "@/Logic/Main/lobby";
  * Others' fights; what rolls by or is being written; and what only the running client keeps: how
  * things are sorted, who is a new friend, and which lines of a chat came one by one: they show
  * their time. Nor a price that falls by the second: after late answers the clock is a little slow.
+ * Nor whether a list goes on below, the dot for lessons, which each start brings back, and who has
+ * come to a farm since.
  */
 const LEFT_OUT = new RegExp(
   [
@@ -24,6 +26,9 @@ const LEFT_OUT = new RegExp(
     "btn_sort",
     "spr_new_friend",
     "unlockingnode/cost",
+    "scroll_view$",
+    "node_aiguide_reddot",
+    "visiterHeads",
   ].join("|"),
 );
 
@@ -55,7 +60,7 @@ export function* drawn(node: Node): Generator<Node> {
   for (const child of node.children) yield* drawn(child);
 }
 
-/** Texts, buttons and red dots, each with its place. */
+/** Texts, pictures, buttons and red dots, each with its place. */
 export const linesOf = (part: Node): string[] =>
   [...drawn(part)].flatMap((node) => {
     const says = node.components.flatMap(describe);
@@ -69,6 +74,10 @@ function describe(component: Component): string[] {
     const isChosen = component instanceof Toggle && component.checked;
     const says = [`${component.interactable ? "can" : "can't"} be pressed`];
     return isChosen ? [...says, "is chosen"] : says;
+  }
+  if (component instanceof Sprite) {
+    const { picture, node } = component;
+    return picture ? [`shows ${picture.path}${node.grey ? " in grey" : ""}`] : [];
   }
   return component instanceof RedDot ? ["is red"] : [];
 }

@@ -13,6 +13,8 @@ const openDeck = async (player: Parameters<typeof openLobby>[0]) => {
   const lobby = await openLobby({ rankData, items, ...player });
   // Nobody taps before there is something to see.
   await whenDrawn();
+  // As a tap does: a page that the lobby has turned to by itself is told once more.
+  lobby.navigation.toggleDeck.checked = true;
   lobby.navigation.onClickDeck();
   return lobby;
 };
