@@ -9,7 +9,7 @@ export enum Command {
   ClickAnywhere = 3,
   /** A finger on a node; everything else works, too. */
   ClickNoncoercive = 4,
-  /** A finger on a node; a touch anywhere will do, and does nothing else. */
+  /** A finger on a node; a touch anywhere will do, and does what it does anyway. */
   ClickAppearFinger = 5,
   /** Like `ClickNoMask`, for wide nodes: the finger is at their left. */
   ClickCardInfo = 6,

@@ -33,7 +33,7 @@ export class UnpackRebateCard extends Component {
   spr_portrait!: Sprite;
   spr_frame!: Sprite;
   lbl_name!: Label;
-  /** Holds the portrait and the level. */
+  /** Holds the level. */
   node_portrait!: Node;
   lbl_lv!: Label;
   lbl_count!: Label;
