@@ -153,7 +153,8 @@ test("everybody has five opponents, all of them ahead where there are as many", 
 test("who has lost a place while away hears of it, until the log is read", () => {
   waitForTuesday();
   const [client, other] = [gladiator(), gladiator()];
-  for (const { player } of [client, other]) testWorld.arena.addPoints(player, 3000);
+  testWorld.arena.addPoints(client.player, 3001);
+  testWorld.arena.addPoints(other.player, 3000);
   client.leave();
   tellOfAttack(testWorld.arena, other.player, client.player, true);
   client.comeBack();
