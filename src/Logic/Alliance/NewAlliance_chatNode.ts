@@ -1,5 +1,6 @@
 import {
   Component,
+  changedByTap,
   type Label,
   type Node,
   type Prefab,
@@ -101,6 +102,8 @@ export class NewAlliance_chatNode extends Component {
   // --- What members can do ---
 
   onBtnGuanli(): void {
+    // The second tap of a double tap doesn't undo the first.
+    changedByTap();
     this.buttonTip.active = !this.buttonTip.active;
   }
 

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { Button } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { FightPveTuoGuanCell } from "@/Logic/FightLaunch/FightPveTuoGuanCell";
@@ -12,7 +13,7 @@ import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
-import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import { emptyScene, run, tap, tapInHaste, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { ArenaContestLogItem } from "./ArenaContestLogItem";
 import { ArenaContestRewardItem } from "./ArenaContestRewardItem";
@@ -106,11 +107,14 @@ test("an attack needs a deck for defence and a fight that is left; more are sold
   receive(Ptl.ChangeDefendDecksRsp, { deckData, lordData });
   await attack();
   const sale = openedPopup("prefab/ArenaContestBuyCntNode")!;
-  sale.onBtnBuy();
+  const buy = sale.node.getAllBelow(Button).find(({ node }) => textOf(node) === "购 买")!.node;
+  tapInHaste(buy);
   sale.onBtnBuy();
   expect(sent(Ptl.BuyArenaContestFightCntReq)).toBeDefined();
   expect(unread()).toEqual([]);
   receive(Ptl.BuyArenaContestFightCntRsp, { availCnt: 1, buyCnt: 1 });
+  tapInHaste(buy);
+  expect(unread()).toEqual([]);
   expect([sale.lbcurCnt.text, sale.lbdiamond.text]).toEqual(["1", String(getBuyCost(1))]);
   // The answer to the next one is lost.
   Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);

@@ -1,4 +1,11 @@
-import type { Button, Label, Node, Skeleton, Sprite } from "@/engine";
+import {
+  type Button,
+  changedByTap,
+  type Label,
+  type Node,
+  type Skeleton,
+  type Sprite,
+} from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { getNumberText } from "@/Logic/Common/CardAttrClass/numberText.rules";
 import { offerCores, offerGold } from "@/Logic/Main/shortages";
@@ -142,6 +149,8 @@ export class CoreUpGradeViewNode extends PopLayer {
   }
 
   onClick(): void {
+    // By a second tap, the next level costs more already.
+    changedByTap();
     if (!this.coreTable || this.tellWhatLacks()) return;
     const { next } = this;
     const { id, count } = collectCoreManager.getCoreItem(this.coreTable.ID);

@@ -7,7 +7,7 @@ import { prepareClient } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
 import { ServerInside } from "@/testing/ServerInside";
-import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import { emptyScene, run, tap, tapInHaste, textOf } from "@/testing/stage";
 import { useRows } from "@/testing/tables";
 import { CoreUpgradeItemType } from "./CoreUpgradeListItem";
 import { collectCoreManager } from "./collectCoreManager";
@@ -62,9 +62,10 @@ test("from the draw to a core that works and grows, on the real server", async (
   tap("btn_active");
   await run(0.5);
   expect([view.icon.lbl_name.text, view.lbl_value.text]).toEqual(["1级", "0.2"]);
-  // The second press comes before the answer.
-  tap("btn_uplv");
-  tap("btn_uplv");
+  for (let taps = 0; taps < 2; taps++) {
+    tapInHaste("btn_uplv");
+    await run(0.1);
+  }
   await run(0.5);
   expect([view.icon.lbl_name.text, view.lbl_value.text]).toEqual(["2级", "0.4"]);
   expect(player.item(CORE)!.count).toBe(before.count - 2);

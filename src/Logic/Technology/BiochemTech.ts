@@ -1,5 +1,6 @@
 import {
   type Button,
+  changedByTap,
   type Label,
   moveTo,
   type Node,
@@ -213,6 +214,8 @@ export class BiochemTech extends PopLayer {
   // --- Buttons ---
 
   onBtnUp(): void {
+    // By a second tap, the next level costs more already.
+    changedByTap();
     if (!this._isSelfEnough) offerTechnologies("材料不足，前往获取？");
     else if (!this._isCoinEnough) askAboutGold();
     else Net.requestOnce(Ptl.BiochemicalLevelUpReq, { techUuid: this.item.id });

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { Prefab, runningScene } from "@/engine";
+import { Button, Prefab, runningScene } from "@/engine";
 import { Role } from "@/Logic/Common/account/Role";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { BioChemSummonCardLayer } from "@/Logic/SummonCard/BioChemSummonCardLayer";
@@ -12,7 +12,7 @@ import { connect, prepareClient } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
 import { logIn } from "@/testing/player";
 import { ServerInside } from "@/testing/ServerInside";
-import { emptyScene, run, tap, textOf } from "@/testing/stage";
+import { emptyScene, run, tap, tapInHaste, textOf } from "@/testing/stage";
 import { BiochemTechSmallItem } from "./BiochemTechSmallItem";
 import { technologyBonus } from "./technology.rules";
 import { technologyTab } from "./technologyTab.part";
@@ -84,8 +84,11 @@ test("a technology grows by levels up to its next star, on the real server", asy
   const page = openedPopup("prefab/BiochemTech")!;
   const shown = () => [page.lbl_name.text, page.lbl_bonus.text, page.lbl_condition.text];
   expect([...shown(), page.redUp.node.active]).toEqual(["强化血清 3级", "0.15%", "", true]);
-  page.onBtnUp();
-  page.onBtnUp();
+  const raise = page.upCosts.node.getBelow(Button)!.node;
+  for (let taps = 0; taps < 2; taps++) {
+    tapInHaste(raise);
+    await run(0.1);
+  }
   await run(0.5);
   expect([...shown(), tile!.lbl_level.text]).toEqual(["强化血清 4级", "0.2%", "", "4"]);
   // The player turns to the stars before the answer comes.

@@ -41,12 +41,12 @@ export class FarmSlotMenu extends Component {
   }
 
   toggle(): void {
+    // The second tap of a double tap doesn't undo the first.
+    changedByTap();
     if (this.node.active) {
       this.close();
       return;
     }
-    // The second tap of a double tap doesn't undo the first.
-    changedByTap();
     const isOwn = farmManager.isSelfFarm();
     for (const node of this.forOwner) node.active = isOwn;
     for (const node of this.forVisitor) node.active = !isOwn;

@@ -250,6 +250,7 @@ describe("the menu of an egg", () => {
       [0, true],
       [0.2, true],
       [0.5, false],
+      [0.2, false],
     ] as const) {
       await run(pause);
       tapInHaste(nest.contents.egg.node);

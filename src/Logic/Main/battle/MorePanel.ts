@@ -1,4 +1,4 @@
-import { Component, type Node, rectContains, type Touch } from "@/engine";
+import { Component, changedByTap, type Node, rectContains, type Touch } from "@/engine";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
@@ -19,8 +19,11 @@ export class MorePanel extends Component {
   /** Any touch on the page, before it does anything else. */
   onTouchBegan({ point }: Touch): void {
     const { morebutton, gametipsnode: panel } = this;
-    if (rectContains(morebutton.worldBox(), point)) panel.active = !panel.active;
-    else if (!rectContains(panel.worldBox(), point)) panel.active = false;
+    if (rectContains(morebutton.worldBox(), point)) {
+      panel.active = !panel.active;
+      // The second tap of a double tap doesn't undo the first.
+      changedByTap();
+    } else if (!rectContains(panel.worldBox(), point)) panel.active = false;
   }
 
   /** For developers. */
