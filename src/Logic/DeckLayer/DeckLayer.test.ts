@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { isStrayTap } from "@/engine/touch/doubleTap";
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
+import { chooseDeck } from "@/Logic/Common/account/chosenDeck";
 import { Role } from "@/Logic/Common/account/Role";
 import { CardDetail } from "@/Logic/Main/CardDetail";
 import { MainScene } from "@/Logic/Main/MainScene";
@@ -13,7 +14,6 @@ import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent, unread } from "@/testing/client";
 import { openLobby } from "@/testing/lobby";
 import { carry, find, hold, middleOf, run, tap, textOf } from "@/testing/stage";
-import { chooseDeck } from "./chosenDeck";
 import { DeckLayer } from "./DeckLayer";
 import { ToggleType } from "./DeckTabs";
 

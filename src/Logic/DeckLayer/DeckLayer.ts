@@ -1,6 +1,7 @@
 import { Component, type Vec2 } from "@/engine";
 import type { BattleMapStore } from "@/Logic/BattleMapStore/BattleMapStore";
 import { collectCoreManager } from "@/Logic/CollectCore/collectCoreManager";
+import { chooseDeck, chosenDeck } from "@/Logic/Common/account/chosenDeck";
 import { Role } from "@/Logic/Common/account/Role";
 import { CardNodeState } from "@/Logic/Common/CommonInterface/constants.rules";
 import { GetNewCard } from "@/Logic/Common/items/GetNewCard";
@@ -16,7 +17,6 @@ import { Net } from "@/Protocol/Net";
 import { tab } from "@/Table/table_gen";
 import type { CardLists } from "./CardLists";
 import type { CardPlacement } from "./CardPlacement";
-import { chooseDeck, chosenDeck } from "./chosenDeck";
 import type { DeckActions } from "./DeckActions";
 import { type DeckTabs, ToggleType } from "./DeckTabs";
 import { steppingOrder } from "./deckCards";

@@ -1,4 +1,5 @@
 import { ManagerLocalChatMsg } from "@/Logic/Chat/ManagerLocalChatMsg";
+import { chooseDeck, forgetChoices, settleChoice } from "@/Logic/Common/account/chosenDeck";
 import { Role } from "@/Logic/Common/account/Role";
 import { lobby } from "@/Logic/Main/lobby";
 import { ShowTips } from "@/Logic/Utils/GameUtils/tips";
@@ -7,7 +8,6 @@ import { WaitingTag } from "@/Logic/Utils/WaitingTag";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
 import { EXTRA_MSG, Net } from "@/Protocol/Net";
-import { chooseDeck, forgetChoices, settleChoice } from "./chosenDeck";
 
 /** A deck changes once the server has agreed, whichever screen asked for it. */
 export default function listen(): void {

@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Toggle } from "@/engine";
+import { chooseDeck, chosenDeck } from "@/Logic/Common/account/chosenDeck";
 import { Role } from "@/Logic/Common/account/Role";
 import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
-import { chooseDeck, chosenDeck } from "@/Logic/DeckLayer/chosenDeck";
 import { summonCardManager } from "@/Logic/SummonCard/SummonCardManager";
 import { ShowTipsOfCustomString } from "@/Logic/Utils/GameUtils";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";

@@ -1,6 +1,6 @@
 import type { Label } from "@/engine";
+import { chosenDeck } from "@/Logic/Common/account/chosenDeck";
 import { Role } from "@/Logic/Common/account/Role";
-import { chosenDeck } from "@/Logic/DeckLayer/chosenDeck";
 import { FightLoader } from "@/Logic/Fight/FightLoader";
 import { openPopup } from "@/Logic/Utils/GameUtils";
 import { PopLayer } from "@/Logic/Utils/PopLayer";

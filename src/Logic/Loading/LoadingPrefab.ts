@@ -12,9 +12,9 @@ import {
 import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds.rules";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { forEachAccount } from "@/Logic/Common/account/account";
+import { chosenDeck } from "@/Logic/Common/account/chosenDeck";
 import { Role } from "@/Logic/Common/account/Role";
 import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
-import { chosenDeck } from "@/Logic/DeckLayer/chosenDeck";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { LastResult, NewFightEndAfterGuide } from "@/Logic/FightEnd/NewFightEndAfterGuide";
 import { invitationTitle } from "@/Logic/Friend/invitationTitle";

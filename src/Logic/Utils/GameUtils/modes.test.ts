@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { chooseDeck } from "@/Logic/Common/account/chosenDeck";
 import { Role } from "@/Logic/Common/account/Role";
 import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
@@ -66,6 +67,11 @@ test("neither the cards nor the lord of a deck may be banned", () => {
     true,
     false,
   ]);
+  banned(card!.staticId);
+  Role.Instance.RoleData.decks[1]!.deckItems = [];
+  // The server hasn't agreed yet.
+  chooseDeck(1);
+  expect(checkBanned()).toBe(true);
 });
 
 test("a lifelong pass gives more fights a day", () => {

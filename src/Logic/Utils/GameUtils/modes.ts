@@ -1,3 +1,4 @@
+import { chosenDeck } from "@/Logic/Common/account/chosenDeck";
 import { Role } from "@/Logic/Common/account/Role";
 import { tab } from "@/Table/table_gen";
 import { openPopup } from "./popups";
@@ -14,10 +15,11 @@ export function getPveMaxCount(): number {
   return PveMaxCount + (isLifelongPrivilegePass ? LifelongPassPrivilegePveExtraTimes : 0);
 }
 
-/** True when the current deck is allowed: no card in it may be banned, nor the lord. */
+/** True when the player's deck is allowed: no card in it may be banned, nor the lord. */
 export function checkBanned(): boolean {
-  const lord = Role.Instance.getCurrentLord();
-  const cards = Role.Instance.getCurrentDeck().map(({ staticId }) => staticId);
+  const deck = chosenDeck();
+  const lord = Role.Instance.getCurrentLord(deck);
+  const cards = Role.Instance.getCurrentDeck(deck).map(({ staticId }) => staticId);
   const isBanned = (id: number) => tab.Data.PveBannedCardTableByCardID.containsKey(id);
   return !cards.includes(lord) && ![lord, ...cards].some(isBanned);
 }

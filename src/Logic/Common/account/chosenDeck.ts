@@ -1,7 +1,7 @@
-import { forEachAccount } from "@/Logic/Common/account/account";
-import { Role } from "@/Logic/Common/account/Role";
 import { Ptl } from "@/Protocol/client_protocol";
 import { Net } from "@/Protocol/Net";
+import { forEachAccount } from "./account";
+import { Role } from "./Role";
 
 /** The decks that the server hasn't agreed to yet. Its answers come in this order, and name none. */
 let asked: number[];
