@@ -13,7 +13,10 @@ export default function listen(): void {
     musicMessage.GoodsIDList = GoodsIDList;
   });
 
-  Net.listen(Ptl.OwnMusicListRsp, ({ MusicIDList }) => musicMessage.setOwnMusicList(MusicIDList));
+  Net.listen(Ptl.OwnMusicListRsp, ({ MusicIDList }) => {
+    musicMessage.setOwnMusicList(MusicIDList);
+    musicMessage.setView();
+  });
 
   Net.listen(Ptl.PushShopMusicBuyNotify, ({ result, MusicID, awards }) => {
     if (result !== Purchase.Succeed) {

@@ -45,6 +45,12 @@ export class CoreUpgradeListItem extends InfiniteCell<CoreUpgradeRow> {
       },
       this,
     );
+    // The answer to an upgrade may have got lost.
+    Net.listenLoaclMessage(
+      LOCAL_MESSAGE.LocalMsg_Reconnect,
+      () => this.setInfo(this.qv_cardID),
+      this,
+    );
   }
 
   UpdateContent({ cardID, itemType }: CoreUpgradeRow): void {

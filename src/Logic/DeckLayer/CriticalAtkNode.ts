@@ -31,7 +31,6 @@ export class CriticalAtkNode extends Component {
     Net.listenLoaclMessage(LocalMsg_ResetDeckLayer, this.resetValue, this);
     Net.listenLoaclMessage(LocalMsg_UpdateItemData, this.resetValue, this);
     Net.listenLoaclMessage(LocalMsg_UpdateSkinData, this.resetValue, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.resetValue, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_HideCriticalAtk_Tip, this.timeFun, this);
     if (this.valueType === ValueType.Damage) this.followPets();
   }

@@ -20,6 +20,8 @@ export class EmotionStoreLayer extends Component {
 
   override onLoad(): void {
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshEmotionStore, this.initData, this);
+    // The answer to an exchange may have got lost.
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.initData, this);
   }
 
   /** Each time that the player comes to it, and when their emotes change. */

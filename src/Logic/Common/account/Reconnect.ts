@@ -183,6 +183,9 @@ export class Reconnect extends Component {
       if (isFighting) this.returnToFight();
       else this.returnToScene();
       Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect);
+      // What the player has and looks like has come anew, too.
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData);
+      Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChangeHeadFrame);
       // The server tells only those who are there at midnight.
       if (isNewDay) Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_NewDay);
     }

@@ -24,7 +24,6 @@ export class Decklayer_Petlist extends Component {
       this,
     );
     Net.listenLoaclMessage(LocalMsg_UpdateItemData, this.setCnt, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.setCnt, this);
   }
 
   initView(): void {
