@@ -1,6 +1,5 @@
 import { addNode, InputBlocker } from "@/engine";
 import { everywhere } from "@/kit/align";
-import { GuideController } from "@/Logic/Guide/GuideController";
 import type { PopLayer } from "@/Logic/Utils/PopLayer";
 
 /** Seconds in which a tap was still meant for the fight. */
@@ -8,8 +7,6 @@ const HASTE = 1;
 
 /** Nobody leaves a result unseen because it came up under a tapping finger. */
 export function ignoreHaste(result: PopLayer): void {
-  // The first tap on what a lesson points at counts.
-  if (GuideController.isGuiding()) return;
   const veil = addNode(result.node, { edges: everywhere });
   veil.add(InputBlocker);
   result.scheduleOnce(() => veil.destroy(), HASTE);
