@@ -197,7 +197,9 @@ export class FightPvEScene_PveBoss extends FightPvEScene {
     for (const [tag, hearts] of board.playerHeart.entries()) {
       const fallen = this.fallenOf(tag);
       fallen.hide();
-      if (hearts === 0) fallen.show(board.playerRebornTimeLeft[tag] ?? 0);
+      if (hearts > 0) continue;
+      if (this.isOwnTag(tag)) this.stopAiming();
+      fallen.show(board.playerRebornTimeLeft[tag] ?? 0);
     }
   }
 

@@ -63,12 +63,30 @@ test.each([
   expect(openedPopup("prefab/PvEBossFightEnd")?.pveboss_progress.progress).toBe(0);
 });
 
-test("whoever falls while the lord takes aim can't hit anything", async () => {
+function comeBack(): void {
+  scene.comeBack();
+  receive(FightPtl.FightSnapshotRsp, {
+    playerHeart: [0, 1],
+    playerRebornTimeLeft: [10, 0],
+    mana: 500,
+    tower: [
+      new proto.FightTowerData({ gridIndex: 3, cardID: 11020, towerCompound: 1, towerID: 7 }),
+    ],
+    waveInfo: new proto.FightEvtNewWave(),
+  });
+}
+
+test.each([
+  ["before the player's eyes", () => scene.hurtPlayer(0, 1)],
+  ["while they are away", comeBack],
+])("whoever falls %s while the lord takes aim can't hit anything", async (_, fall) => {
   const lordData = new proto.FightCardData({ staticId: 20007, level: 1 });
   scene = await openRaid({ my: fighter({ lordData }) });
+  await run();
   scene.buildTower(3, 11020, 1, true);
   scene.onLordSkill();
-  scene.hurtPlayer(0, 1);
+  fall();
+  await run();
   tap(scene.bottomGridNode.children[3]!.toWorld());
   expect(unread()).not.toContain("FightLordSkillReq");
 });
