@@ -21,10 +21,11 @@ export class SevenSignInMainPage extends PopLayer {
     this.showDays();
     this.schedule(this.countDown, 1);
     this.countDown();
-    ManagerSevenSignInData.getInstance().setTodayShow();
   }
 
   private showDays(): void {
+    // It may stay open over midnight.
+    if (!this.isClosing) ManagerSevenSignInData.getInstance().setTodayShow();
     const records = ManagerSevenSignInData.getInstance().getSevenSignInInfo();
     for (const [i, cell] of this.days.entries()) {
       const record = records[i];

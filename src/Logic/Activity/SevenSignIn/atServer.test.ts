@@ -6,7 +6,7 @@ import { prepareClient } from "@/testing/client";
 import { pass } from "@/testing/clock";
 import { closePopups } from "@/testing/lobby";
 import { ServerInside } from "@/testing/ServerInside";
-import { find, run, tap, textOf } from "@/testing/stage";
+import { clock, find, run, tap, textOf } from "@/testing/stage";
 import { SevenSignInMainPage } from "./SevenSignInMainPage";
 
 beforeAll(prepareClient);
@@ -49,4 +49,15 @@ test("it opens by itself once a day; a reached day is claimed once, later ones w
   closePopups();
   await loadScene("MainScene");
   expect([await waitForPage(), isButtonShown()]).toEqual([false, true]);
+});
+
+test("one that is open at midnight doesn't come again once it is closed", async () => {
+  clock.startOfWallClock = Date.parse("2030-01-02T23:59:00+08:00");
+  await new ServerInside().logIn("night owl");
+  await loadScene("MainScene");
+  expect(await waitForPage()).toBe(true);
+  await run(70);
+  expect(cell(2).light.active).toBe(true);
+  closePopups();
+  expect(await waitForPage()).toBe(false);
 });
