@@ -85,6 +85,20 @@ test("a skin that an arrow led to is no news once it was worn", async () => {
   expect(marks).toEqual([true, false, false]);
 });
 
+test("a skin that was put on elsewhere is no news once it is taken off", async () => {
+  const player = await new ServerInside().logIn("traveller");
+  player.add({ [LUNA]: 1 });
+  player.item(LUNA)!.skinId = RABBIT;
+  player.updateItems(player.item(LUNA)!);
+  for (const { cardSkin } of [player.role, Role.Instance.RoleData]) cardSkin.set(RABBIT, 1);
+  await run(0.1);
+  const skins = await openSkins(LUNA);
+  tap(entriesOf(skins)[0]!.node);
+  tap(skins.btn_equip.node);
+  await run(0.3);
+  expect([wornIn(skins), entriesOf(skins)[1]!.red.active]).toEqual([[LUNA], false]);
+});
+
 test("a skin is on the hero though its page closes before the answer", async () => {
   const server = new ServerInside();
   const player = await server.logIn("hurried");

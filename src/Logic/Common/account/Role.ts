@@ -363,12 +363,13 @@ export class Role {
   /** `state`: 1 for a skin that is put on, 0 for one that is gained or taken off. */
   updateCardSkin(skinId: number, state: number): void {
     if (skinId === 0) return;
+    // One that is or was worn is no news.
+    const isNews = state === 0 && this.RoleData.cardSkin.get(skinId) !== 1;
     this.RoleData.cardSkin.set(skinId, state);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSkinData);
     if (storage.get(this.skinKey(skinId)) === "y") return;
-    // One that was worn is no news once it is taken off.
-    storage.set(this.skinKey(skinId), state === 0 ? "n" : "y");
-    listener.cardSkinMarked(skinId, state === 0);
+    storage.set(this.skinKey(skinId), isNews ? "n" : "y");
+    listener.cardSkinMarked(skinId, isNews);
   }
 
   /** Marks a skin as seen or not; a skin that is worn has no mark. */
