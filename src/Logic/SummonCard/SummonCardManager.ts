@@ -103,7 +103,10 @@ class SummonCardManager {
     const stars = Role.Instance.RoleItemAtrr.getItemCount(CTI_ZhaoHuanXingChen);
     Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateSummonCardBtnReddot, {
       pos: this.SummonCard_XingChen_One,
-      bred: getServerUtcTime() < this.getCD() && stars >= StarVipOneSummonCost,
+      bred:
+        this.checkFunctionStarIsOpen() &&
+        getServerUtcTime() < this.getCD() &&
+        stars >= StarVipOneSummonCost,
     });
   }
 
