@@ -192,6 +192,8 @@ export class BossboxLvInfoCell extends InfiniteCell<PassRow> {
     const question = await openPopup("prefab/ConfirmPassBossBoxTips", { showAction: false });
     if (!question) return;
     question.setViewData(row.hero, state);
+    // The pass goes with its season.
+    Net.listen(Ptl.OpenRankRewardRsp, ({ fightId }) => fightId !== 0 && question.hide(), question);
     question.onConfirm = () => Net.requestOnce(Ptl.OpenPassOptionalBoxReq, { cardId: row.hero });
     question.resetSelect = () => this.chooseHero(row);
   }

@@ -75,9 +75,22 @@ test("energy leads to rewards, the pass to more, and diamonds to the next level"
   tap(hero!.node);
   picker.onClickConfirm();
   await run(0.5);
-  tap(row(0).leftItem.spr_item_icon.node);
+  const ask = async () => {
+    layer.list.ScrollToCell(0, 0);
+    await run(0.5);
+    tap(row(0).leftItem.spr_item_icon.node);
+    await run(0.5);
+    return openedPopup("prefab/ConfirmPassBossBoxTips")!;
+  };
+  // The question goes with the season.
+  const question = await ask();
+  player.send(Ptl.OpenRankRewardRsp, { fightId: 1, rankData: player.role.rankData });
   await run(0.5);
-  openedPopup("prefab/ConfirmPassBossBoxTips")!.onClickReceive();
+  expect(question.valid).toBe(false);
+  await closeOthers();
+  // The server's has still to end.
+  Role.Instance.evilData = true;
+  (await ask()).onClickReceive();
   await run(1);
   const { OpenPassObCardId: id } = Role.Instance.bossBoxData!;
   expect(player.item(id)?.count).toBe(1);
