@@ -17,7 +17,7 @@ const good = (parent: Node, x: number): TreasureDrawShopItem =>
       lblimit: label(root, { ...caption, y: -30, width: 170, height: 26 }),
       tb_jinbi3: picture(price, "ItemIcon/treasure_coin", { width: 34, height: 34 }),
       lbdiamond: label(price, heading),
-      freeNode: picture(root, "UI/red_dot", { x: 78, y: 106, z: 1 }).node,
+      freeNode: picture(root, "UI/red_dot", { x: 78, y: 102, z: 1 }).node,
     };
   });
 

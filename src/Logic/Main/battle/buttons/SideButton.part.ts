@@ -27,7 +27,7 @@ export function addSideButton(
     root.add(Button).onClick = () => it.press();
     const face = picture(root, icon, { width: 64, height: 64 }).node;
     // The second child: managers that show a button by themselves look for its dot there.
-    const dot = redDot(root, { x: 30, y: 28, active: false });
+    const dot = redDot(root, { x: 30, y: 26, active: false });
     dot.node.add(ColumnDot).column = column;
     if (bar) it.bar = progressBar(root, NOTE);
     const title = label(root, { ...caption, ...NAME, text: options.name });
