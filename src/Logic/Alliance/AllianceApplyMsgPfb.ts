@@ -14,8 +14,6 @@ export class AllianceApplyMsgPfb extends InfiniteCell<proto.AllianceApplyInfo> {
   private roleID = "";
 
   UpdateContent({ roleID, roleName, applyTime, seasonScore }: proto.AllianceApplyInfo): void {
-    // The next one moves up: a hasty player's second tap isn't meant for them.
-    if (roleID !== this.roleID) changedByTap(this.node);
     this.roleID = roleID;
     this.lbl_name.text = roleName;
     this.lbl_time.text = `${getAllianceTimeFormat(applyTime)}前`;
@@ -24,6 +22,8 @@ export class AllianceApplyMsgPfb extends InfiniteCell<proto.AllianceApplyInfo> {
 
   /** `result`: whether they may. */
   answer(result: boolean): void {
+    // The next one moves up: a hasty player's second tap isn't meant for them.
+    changedByTap();
     AllianceDataCacheManager.getInstance().applicants.set(this.roleID, this.lbl_name.text);
     Net.request(Ptl.DealAllianceJoinReq, { roleID: this.roleID, result });
   }

@@ -23,8 +23,6 @@ export class PlayerAlliancePersonel extends Component {
   private memberName = "";
 
   initData(position: number, roleID: string, name: string): void {
-    // A second tap would send the member down by another rank.
-    if (position !== this.position) changedByTap(this.node);
     Object.assign(this, { position, roleID, memberName: name });
     const own = Role.Instance.RoleData.allianceData.PostRank;
     const isLeader = own === AlliancePositionType_Leader;
@@ -48,6 +46,8 @@ export class PlayerAlliancePersonel extends Component {
   async onClickCancel(): Promise<void> {
     const { position, roleID, memberName } = this;
     if (!this.isLowest) {
+      // A second tap would send the member down by another rank.
+      changedByTap();
       Net.requestOnce(Ptl.AllianceSetPostRankReq, { postRank: position + 1, roleID });
       return;
     }

@@ -94,6 +94,8 @@ test("the second of two quick taps meets neither the next applicant nor the next
   const agree = popup.list.findCellOfIdx(0)!.node.find("btn_agree", true)!.toWorld();
   tapInHaste(agree);
   const { roleID } = sent(Ptl.DealAllianceJoinReq);
+  // Before the answer, and after it.
+  tapInHaste(agree);
   const { applyInfo, memberInfo } = AllianceDataCacheManager.getInstance().allianceInfo!;
   receive(Ptl.DealAllianceJoinRsp, { roleID, applyInfo: applyInfo.slice(1), memberInfo });
   await run(0.1);

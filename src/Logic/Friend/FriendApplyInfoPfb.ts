@@ -17,8 +17,6 @@ export class FriendApplyInfoPfb extends InfiniteCell<proto.FriendApplyData> {
   UpdateContent(application?: proto.FriendApplyData): void {
     if (!application) return;
     const { baseInfo, applyTime } = application;
-    // The next one moves up: a hasty player's second tap isn't meant for them.
-    if (baseInfo.roleID !== this.roleID) changedByTap(this.node);
     this.roleID = baseInfo.roleID;
     this.player.initData(baseInfo);
     const ahead = applyTime - getServerUtcTime();
@@ -27,6 +25,8 @@ export class FriendApplyInfoPfb extends InfiniteCell<proto.FriendApplyData> {
   }
 
   answer(bAgree: boolean): void {
+    // The next one moves up: a hasty player's second tap isn't meant for them.
+    changedByTap();
     Net.request(Ptl.OperatorFriendApplyReq, { bAgree, roleID: this.roleID });
   }
 }

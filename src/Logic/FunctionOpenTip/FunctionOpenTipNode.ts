@@ -36,7 +36,7 @@ export class FunctionOpenTipNode extends PopLayer {
     if (name === -1) this.hide();
     else {
       // A hasty second tap must not press it away unread.
-      changedByTap(this.node);
+      changedByTap();
       const row = tab.Data.OpenFunctionLimitTableByFunctionName.getValue(name);
       this.lbName.text = row?.Name ?? "";
     }

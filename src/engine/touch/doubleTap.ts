@@ -23,12 +23,9 @@ export function isStrayTap(point: Vec2, time = now()): boolean {
   return false;
 }
 
-/**
- * What lies under this tap isn't the same any more, though its node is. With a `part`, only what
- * lies in it has changed.
- */
-export function changedByTap(part?: Node): void {
-  if (first && (!part || first.target?.isWithin(part))) first.target = null;
+/** What lies under this tap isn't the same any more, though its node is. */
+export function changedByTap(): void {
+  if (first) first.target = null;
 }
 
 /** Called when a finger has been lifted, and the client has done what it asked for. */

@@ -55,8 +55,6 @@ export class GetOneItem extends PopLayer {
   showAward_Ex(reward?: proto.RewardSimpleInfo | null): void {
     if (!reward) return;
     const { rewardId, rewardType, rewardCount } = reward;
-    // The second tap on the last reward's button must not close this one unseen.
-    changedByTap(this.node);
     this.node.opacity = 255;
     const quality =
       rewardType === RewardType.RewardType_Core
@@ -124,6 +122,8 @@ export class GetOneItem extends PopLayer {
     // Pressed already.
     if (this.node.opacity === 0) return;
     this.node.opacity = 0;
+    // A hasty second tap must not close the next reward unseen.
+    changedByTap();
     const callbacks = this.closecalls;
     this.closecalls = [];
     for (const callback of callbacks) callback();
