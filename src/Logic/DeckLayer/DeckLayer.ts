@@ -63,7 +63,6 @@ export class DeckLayer extends Component {
 
   private listen(): void {
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_ResetDeckLayer, this.onFront, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.draw, this);
     // The answer to a purchase may have got lost.
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.checkNewEmotion, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.draw, this);
