@@ -40,7 +40,8 @@ export default prefab(SeasonPage, {}, (page, root) => {
       label(bar, { ...headline, text: "赛季之路", y: 24 });
       const line = { ...strong, y: -34, fontSize: fontSizes.text };
       return {
-        lbl_next_grade: label(bar, { ...line, color: palette.highlight }),
+        // Beside the way to the hall.
+        lbl_next_grade: label(bar, { ...line, color: palette.highlight, width: 268, height: 36 }),
         lbl_season_name: label(bar, { ...line, x: -12, align: "right" }),
         lbl_countdown: label(bar, { ...line, x: 12, align: "left", color: palette.highlight }),
       };
