@@ -35,7 +35,7 @@ export class FightDamageData extends Component {
     ownBest = 0,
     otherBest = 0,
   ): void {
-    const { myFightData, otherFightData } = FightMsgManager.Instance;
+    const { myFightData, otherFightData, battleLiveFightType } = FightMsgManager.Instance;
     const { node_self_card: ownCard, node_other_card: otherCard } = this;
     const own = cardOf(myFightData, selfCardID);
     const other = cardOf(otherFightData, otherCardID);
@@ -43,8 +43,10 @@ export class FightDamageData extends Component {
     otherCard.node.active = otherCardID > 0;
     if (selfCardID > 0) {
       // Not always the player's: the fight may have been watched.
+      const isSelf = battleLiveFightType === null;
       const { level = 1, skinId = 0 } = own ?? {};
-      ownCard.initSkinCardData(selfCardID, skinId, level, true, false, ownBest);
+      ownCard.initSkinCardData(selfCardID, skinId, level, isSelf, false, ownBest);
+      if (!isSelf) ownCard.setOtherCoresLevel(own?.coresLv ?? []);
     }
     if (otherCardID > 0) {
       const { level = 1, skinId = 0 } = other ?? {};

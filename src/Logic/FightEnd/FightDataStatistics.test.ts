@@ -1,11 +1,11 @@
 import { beforeAll, expect, test } from "vitest";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
-import { openPopup } from "@/Logic/Utils/GameUtils";
+import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { prepareClient } from "@/testing/client";
 import { fighter } from "@/testing/fight";
 import { logIn } from "@/testing/player";
-import { emptyScene, run } from "@/testing/stage";
+import { emptyScene, run, textOf } from "@/testing/stage";
 import type { FightDataStatistics } from "./FightDataStatistics";
 
 beforeAll(prepareClient);
@@ -59,10 +59,11 @@ test("two who fought side by side see the rounds and who did more", async () => 
   expect(texts.map(({ text }) => text)).toEqual(["7", "75%", "25%"]);
 });
 
-test("each side's cards wear what they fought in, also in a fight that was watched", async () => {
+test("in a fight that was watched, each side's cards are those that fought: skins and cores", async () => {
   const deckOf = (skinId: number) =>
-    fighter({ deckData: [new proto.FightCardData({ staticId: 11010, skinId })] });
+    fighter({ deckData: [new proto.FightCardData({ staticId: 11010, skinId, coresLv: [3] })] });
   Object.assign(FightMsgManager.Instance, {
+    battleLiveFightType: proto.BattleLiveFightType.FigthLivePVP,
     myFightData: deckOf(0),
     otherFightData: deckOf(30004),
   });
@@ -73,4 +74,9 @@ test("each side's cards wear what they fought in, also in a fight that was watch
     "card/11010",
     "card/30004",
   ]);
+  for (const card of cards) {
+    await card.showCardDetail();
+    expect(textOf(openedPopup("prefab/CardDetail")!.CoreNode)).toContain("3级");
+  }
+  FightMsgManager.Clear();
 });

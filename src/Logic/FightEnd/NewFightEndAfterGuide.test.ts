@@ -3,7 +3,7 @@ import { Role } from "@/Logic/Common/account/Role";
 import { SimpleItem } from "@/Logic/Common/items/SimpleItem";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
-import { openPopup } from "@/Logic/Utils/GameUtils";
+import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
 import { tab } from "@/Table/table_gen";
 import { connect, prepareClient, receive, sent } from "@/testing/client";
@@ -198,8 +198,12 @@ test("a friend isn't offered as one", async () => {
   expect(sent(Ptl.CheckPlayerIsMyFriendReq).playerUUID).toBe("player");
 });
 
-test("a fight that was watched tells nothing of cups", async () => {
-  await openFight({ isWatched: true });
+test("a fight that was watched tells nothing of cups, and of its players' cores", async () => {
+  const my = fighter();
+  my.deckData[0]!.coresLv = [3];
+  await openFight({ isWatched: true, my });
   await end({ isWin: true, fightType: proto.FightType.PvP });
   expect(screen.add_cups.node.activeInTree).toBe(false);
+  await screen.mine_info_node.cards[0]!.showCardDetail();
+  expect(textOf(openedPopup("prefab/CardDetail")!.CoreNode)).toContain("3级");
 });

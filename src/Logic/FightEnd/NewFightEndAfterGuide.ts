@@ -198,7 +198,7 @@ export class NewFightEndAfterGuide extends PopLayer {
       this.mine_info_node.show({
         data: mine,
         damage: myDamage,
-        isSelf: true,
+        isSelf: !this.isWatching,
         isWinner: isWin,
         cups: mine.rankScore,
         firstWinRate: isWin ? "100%" : "0%",
