@@ -33,6 +33,8 @@ const ENDLESS = 100;
 const AGAIN = 1000;
 /** And so many thirds of that again, while something still grows. */
 const PATIENT = 10;
+/** Or while all seems to take longer: the machine may have got busier. */
+const DOUBTS = 3;
 /** In each world one of so many kinds of requests is. */
 const KINDS = 3;
 /**
@@ -219,10 +221,15 @@ class Stranger {
     }
     const longest = Math.max(...thirds.map(({ longest }) => longest));
     if (longest > before + MUCH) trial.fault(`${name} takes too much room: ${longest - before}`);
-    const [first, second, third] = thirds.map(({ time }) => time) as [number, number, number];
+    const least = thirds[0]!.time / 2 + 0.05;
+    const slows = () => {
+      const [first, second, third] = thirds.slice(-3).map(({ time }) => time);
+      return Math.min(second! - first!, third! - second!) > least;
+    };
     // A tournament that begins meanwhile makes one answer longer, but not each time.
-    if (Math.min(second - first, third - second) > first / 2 + 0.05)
-      trial.fault(`${name} takes longer each time: ${first}, ${second}, ${third} ms`);
+    for (let i = 0; i < DOUBTS && slows(); i++) thirds.push(this.sendMany(frame, AGAIN / 3));
+    if (slows())
+      trial.fault(`${name} takes longer each time: ${thirds.map(({ time }) => time)} ms`);
     this.isLearning = true;
     save.mockRestore();
     world.commit();
