@@ -4,6 +4,7 @@ import type {
 } from "@/Logic/Activity/UnpackRebate/UnpackRebateSelectCardLayer";
 import { unpackType } from "@/Logic/Activity/UnpackRebate/unpackType";
 import { Role } from "@/Logic/Common/account/Role";
+import { cardpool } from "@/Logic/cardpool/CardPoolTables";
 import { register } from "@/Logic/PullCard/awards";
 import { PullCardResult } from "@/Logic/PullCard/PullCardResult";
 import type { proto } from "@/Protocol/client_protocol";
@@ -110,7 +111,6 @@ async function pickGoldenCard(
   mode: Mode | undefined,
   count: number,
 ): Promise<Picker | null> {
-  const { cardpool } = await import("@/Logic/cardpool/CardPoolTables");
   const cards = cardpool.getCardPoolByQuality(tab.ItemQuality.ItemQuality_Golden);
   const picker = await openPopup("prefab/UnpackRebateSelectCardLayer", { showAction: false });
   if (!picker) return null;
