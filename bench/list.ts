@@ -3,6 +3,7 @@ import { stepFrame } from "@/engine/frame";
 import { runScene } from "@/engine/scenes";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import type { InfiniteList } from "@/Logic/InfiniteList/InfiniteList";
+import { prepareClient } from "@/start";
 import { label, list } from "../src/kit";
 import { compare, print } from "./measure";
 
@@ -24,7 +25,8 @@ const row = prefab(Row, { width: 500, height: 90 }, (_, root) => {
 });
 
 /** Scrolling a long list beside a short one: only the rows in sight may cost anything. */
-export default function benchList(): void {
+export default async function benchList(): Promise<void> {
+  await prepareClient();
   const scene = new Node("Bench");
   runScene(scene);
   const open = (count: number) => {
