@@ -11,9 +11,6 @@ interface DamageGroup {
   readonly otherDamageVal: number;
 }
 
-const cardOf = (fighter: proto.FightData | null, id: number): proto.FightCardData | undefined =>
-  fighter?.deckData.find(({ staticId }) => staticId === id);
-
 /** Compares two cards by their shares of what their own sides did. */
 export class FightDamageData extends Component {
   lbl_self_damage_val!: Label;
@@ -36,26 +33,28 @@ export class FightDamageData extends Component {
     otherBest = 0,
   ): void {
     const { myFightData, otherFightData, battleLiveFightType } = FightMsgManager.Instance;
-    const { node_self_card: ownCard, node_other_card: otherCard } = this;
-    const own = cardOf(myFightData, selfCardID);
-    const other = cardOf(otherFightData, otherCardID);
-    ownCard.node.active = selfCardID > 0;
-    otherCard.node.active = otherCardID > 0;
-    if (selfCardID > 0) {
-      // Not always the player's: the fight may have been watched.
-      const isSelf = battleLiveFightType === null;
-      const { level = 1, skinId = 0 } = own ?? {};
-      ownCard.initSkinCardData(selfCardID, skinId, level, isSelf, false, ownBest);
-      if (!isSelf) ownCard.setOtherCoresLevel(own?.coresLv ?? []);
-    }
-    if (otherCardID > 0) {
-      const { level = 1, skinId = 0 } = other ?? {};
-      otherCard.initSkinCardData(otherCardID, skinId, level, false, false, otherBest);
-      otherCard.setOtherCoresLevel(other?.coresLv ?? []);
-    }
+    // Who has only watched the fight owns neither side.
+    const isSelf = battleLiveFightType === null;
+    showCard(this.node_self_card, selfCardID, myFightData, isSelf, ownBest);
+    showCard(this.node_other_card, otherCardID, otherFightData, false, otherBest);
     showShare(this.self_prog_val, this.lbl_self_damage_val, selfDamageVal, ownTotal);
     showShare(this.other_prog_val, this.lbl_other_damage_val, otherDamageVal, otherTotal);
   }
+}
+
+function showCard(
+  card: PlayerCard,
+  id: number,
+  fighter: proto.FightData | null,
+  isSelf: boolean,
+  best: number,
+): void {
+  card.node.active = id > 0;
+  if (id <= 0) return;
+  const data = fighter?.deckData.find(({ staticId }) => staticId === id);
+  const { level = 1, skinId = 0, coresLv = [] } = data ?? {};
+  card.initSkinCardData(id, skinId, level, isSelf, false, best);
+  card.setOtherCoresLevel(coresLv);
 }
 
 function showShare(bar: ProgressBar, label: Label, damage: number, total: number): void {
