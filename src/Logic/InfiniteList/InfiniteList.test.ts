@@ -110,17 +110,16 @@ test("only rows in sight have views, and each kind uses its own again", async ()
   expect(made).toBeLessThanOrEqual(6);
 });
 
-test("rows that take long to make follow one by one, from the top", async () => {
+test("all rows in sight are there at once, however long they take to make", () => {
   const slow = prefab(TextCell, { width: 100, height: 100 }, (_, root) => {
     clock.moveTo(clock.now() + 0.02);
     return { lblText: label(root) };
   });
-  open().InitRows(() => rows, slow);
-  expect(shown()).toEqual(["row 0"]);
-  await run();
-  expect(shown()).toEqual(["row 0", "row 1"]);
-  await run(0.5);
+  const view = open();
+  view.InitRows(() => rows, slow);
   expect(shown()).toEqual(["row 0", "row 1", "row 2", "row 3"]);
+  view.ScrollToCell(500, 0);
+  expect(view.findCellOfIdx(503)?.dataIndex).toBe(503);
 });
 
 test("a view that can't show the rows doesn't compile", () => {

@@ -1,13 +1,11 @@
 import {
   addNode,
-  after,
   Component,
   Drawing,
   LayoutBox,
   moveBy,
   type Node,
   NodePool,
-  now,
   type Prefab,
   reportError,
   runAction,
@@ -28,9 +26,6 @@ export enum ListDirection {
 /** Of the rows that make room or close a gap. */
 const MOVE = "row moves";
 const MOVE_SECONDS = 0.1;
-
-/** Seconds of a frame that new rows may take. */
-const BUDGET = 0.005;
 
 /**
  * A scrolling list of any length: only the rows in sight have views, which are used again and again.
@@ -64,8 +59,6 @@ export class InfiniteList extends Component {
   _activeCellIndexRange: readonly [first: number, last: number] = [-1, -1];
   _activeCellViews: InfiniteCell[] = [];
   _cellPools = new Map<string, NodePool>();
-  /** Whether rows in sight are left for the next frame. */
-  private isFilling = false;
 
   // --- What it shows ---
 
@@ -101,11 +94,6 @@ export class InfiniteList extends Component {
   ): void {
     const sizeOf = (row: Prefab) => (this.bDynamicSize ? -1 : this.lengthOf(row.measure()));
     this.Init(new TemplateRows(rows, template, sizeOf), true, firstInSight);
-  }
-
-  /** Completes once all rows in sight are there, which may take several frames. */
-  async whenFilled(): Promise<void> {
-    while (this.valid && this.isFilling) await new Promise<void>((go) => after(0, go));
   }
 
   /** Before the list loads: 0 lays the rows out from its left edge, as a horizontal one needs. */
@@ -323,22 +311,9 @@ export class InfiniteList extends Component {
     for (let place = views.length - 1; place >= 0; place--) {
       if (!this.IsCellVisible(views[place]!.dataIndex)) this.recycle(place, false);
     }
-    this.fillSight();
-  }
-
-  /** From its start on. What takes too long for one frame goes on in the next. */
-  private fillSight(): void {
-    const [first, last] = this._activeCellIndexRange;
-    const start = now();
-    this.isFilling = false;
+    // All at once: whoever scrolled or reloaded may look for a row right away.
     for (let index = Math.max(0, first); index <= last; index++) {
-      if (this._activeCellViews.some((view) => view.dataIndex === index)) continue;
-      if (now() - start > BUDGET) {
-        this.isFilling = true;
-        this.scheduleOnce(this.fillSight);
-        return;
-      }
-      this.showRow(index);
+      if (!views.some((view) => view.dataIndex === index)) this.showRow(index);
     }
   }
 

@@ -79,11 +79,8 @@ export class SeasonPage extends PopLayer {
 
   private async openRoad(): Promise<void> {
     this.layRoad();
-    await this.list.whenFilled();
-    if (!this.valid) return;
     this.findPlace();
     this.showPlayer(0);
-    await this.list.whenFilled();
     await whenDrawn();
     if (!this.valid) return;
     this.cover.node.active = false;
