@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { Role } from "@/Logic/Common/account/Role";
 import { setLocalData } from "@/Logic/Utils/GameUtils";
 import { proto } from "@/Protocol/client_protocol";
 import { LOCAL_MESSAGE } from "@/Protocol/LocalMessage";
@@ -8,6 +9,7 @@ import { connect, prepareClient, unread } from "@/testing/client";
 import { runInside } from "@/testing/hosts";
 import { openLobby } from "@/testing/lobby";
 import { run } from "@/testing/stage";
+import { BattleLayer } from "./BattleLayer";
 
 beforeAll(prepareClient);
 beforeEach(connect);
@@ -70,4 +72,17 @@ test("friends on WeChat hear of scores that no fight has told them yet", async (
   setLocalData("player_pvp_rank", "true");
   await openLobby();
   expect(told.slice(2)).toEqual(["pveRanking"]);
+});
+
+test("the hero moves smoothly, and isn't disturbed when the player's look comes anew", async () => {
+  await openLobby();
+  const { body } = BattleLayer.instance!.portrait;
+  expect(body.realTime).toBe(true);
+  const begun: string[] = [];
+  body.whenStarted = (animation) => begun.push(animation);
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChangeHeadFrame);
+  expect(begun).toEqual([]);
+  Role.Instance.RoleData.showCardID = 14092;
+  Net.pushLoaclMessage(LOCAL_MESSAGE.LocalMsg_ChangeHeadFrame);
+  expect(begun).toEqual(["idle"]);
 });

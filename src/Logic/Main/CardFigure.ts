@@ -7,6 +7,7 @@ import { tab } from "@/Table/table_gen";
 export class CardFigure extends Component {
   body!: Skeleton;
 
+  private asked: tab.SpineTable | null = null;
   private voice = "";
   private speaking = false;
 
@@ -18,7 +19,9 @@ export class CardFigure extends Component {
     // Of two figures on their way, the last one asked for shows.
     this.body.setData(row.Url);
     placeByTable(this.body.node, row);
-    this.body.play("idle", true);
+    // The one that stands there already isn't disturbed.
+    if (row !== this.asked) this.body.play("idle", true);
+    this.asked = row;
   }
 
   onClickSwitchHeroSpine(): void {

@@ -7,6 +7,8 @@ export function addHeroPortrait(page: Node): HeroPortrait {
   return addPart(page, HeroPortrait, place, (it, root) => {
     picture(root, "Lobby/pedestal", { y: -6 });
     root.add(Button).onClick = () => it.onClickSwitchHeroSpine();
-    return { body: addNode(root).add(Skeleton) };
+    const body = addNode(root).add(Skeleton);
+    body.realTime = true;
+    return { body };
   });
 }
