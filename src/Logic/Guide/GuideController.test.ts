@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { after, type Node } from "@/engine";
 import { fitScreen } from "@/engine/screen";
 import { button, scrollArea } from "@/kit";
@@ -141,6 +141,17 @@ test("a cancelled task never goes on", async () => {
   expect(String(ends[0])).toBe("Error: Guide Cancelled");
   await run(1);
   expect(guide.finger.active).toBe(false);
+});
+
+test("what a cancelled task was waiting for isn't looked for any more", async () => {
+  const find = vi.spyOn(scene, "find");
+  command(click("late"));
+  await run(0.5);
+  expect(find).toHaveBeenCalledWith("late", true);
+  GuideController.CancelGuide();
+  find.mockClear();
+  await run(0.5);
+  expect(find).not.toHaveBeenCalled();
 });
 
 const groups: [string, (...records: CommandRecord[]) => CommandRecord, string[], string[]][] = [

@@ -196,8 +196,7 @@ export class GuideController extends Component {
   find(path: string, found: (node: Node) => void, failed: Done): void {
     const { lesson } = this;
     const scene = runningScene();
-    if (!lesson || !scene) return;
-    locateNode(this, scene, path, lesson.whileItLasts(found), lesson.whileItLasts(failed));
+    if (lesson && scene) locateNode(this, lesson, scene, path, found, failed);
   }
 
   /** From now on the finger and the gap in the mask are where the node is. */
