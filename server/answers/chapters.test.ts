@@ -51,14 +51,15 @@ test("passes are won in turn, and each pays once", () => {
   expect(timesDone(client.player, tab.TaskFinishType.TaskFinishType_FightWinCount)).toBe(6);
 });
 
-test("the next chapter asks for the whole one before, and for cups that the player once had", () => {
-  const client = climber(320);
+test("the next chapter asks for the whole one before and for cups, which may go once a pass is won", () => {
+  const client = climber(319);
   for (let pass = 101; pass <= 110; pass++)
     win(client, pass, pass % 5 === 0 ? ChapterPassBoss : ChapterPassNormal);
   expect(start(client, 301)).toBe(false);
-  client.player.role.rankData.historyMaxScore = 319;
   expect(start(client, 201)).toBe(false);
-  Object.assign(client.player.role.rankData, { score: 10, historyMaxScore: 320 });
+  client.player.role.rankData.score = 320;
+  win(client, 201);
+  client.player.role.rankData.score = 10;
   expect(start(client, 201)).toBe(true);
 });
 

@@ -33,7 +33,7 @@ export function mayPlay(player: Player, pass: number): boolean {
   const previous = tab.Data.ChapterTableByChapterID.getValue(chapter.BeforeID);
   return (
     chaptersOpenTo(player).includes(chapter.ChapterID) ||
-    (player.role.rankData.historyMaxScore >= chapter.RankScore &&
+    (player.role.rankData.score >= chapter.RankScore &&
       (previous?.ChapterPassSet ?? []).every((one) => won.includes(one)))
   );
 }

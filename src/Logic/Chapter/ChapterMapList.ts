@@ -34,7 +34,9 @@ export class ChapterMapList extends PopLayer {
       row.setView(ChapterID);
     }
     this.svrList.scrollTo("top");
-    if (this.isBack) openChapterMap(progress.openchapterId);
+    const left = tab.Data.ChapterTableByChapterID.getValue(progress.openchapterId);
+    // The season's end may have taken the cups for it.
+    if (this.isBack && left && !progress.isLocked(left)) openChapterMap(left.ChapterID);
     this.isBack = false;
   }
 }

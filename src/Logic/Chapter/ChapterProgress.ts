@@ -25,7 +25,7 @@ export class ChapterProgress {
     if (this.chapterInfo.openChapterIDs.includes(ChapterID)) return false;
     const before = tab.Data.ChapterTableByChapterID.getValue(BeforeID);
     return (
-      Role.Instance.RoleData.rankData.historyMaxScore < RankScore ||
+      Role.Instance.RoleData.rankData.score < RankScore ||
       (before !== undefined && !this.hasCleared(before))
     );
   }

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { Role } from "@/Logic/Common/account/Role";
 import { FightMsgManager } from "@/Logic/Fight/FightMsgManager";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
 import { Ptl, proto } from "@/Protocol/client_protocol";
@@ -35,7 +36,8 @@ beforeEach(async () => {
   });
   connect();
   ChapterProgress.getInstance().bNoramlClose = true;
-  await openLobby({ rankData: { score: 100 } });
+  // Once the player had more.
+  await openLobby({ rankData: { score: 100, historyMaxScore: 200 } });
 });
 
 async function openList(winPass: number[], openChapterIDs: number[] = []) {
@@ -62,6 +64,7 @@ const markOf = ({ locknode, runningNode, passedChapter }: ChapterMapShortNode): 
 test.each([
   ["nothing won", [], [], ["running", "locked", "locked", "locked"]],
   ["cups enough", [101, 102], [], ["won", "running", "locked", "locked"]],
+  ["cups lost", [101, 102, 201, 202, 203, 204, 205], [], ["won", "won", "locked", "locked"]],
   ["open whatever the cups", [101], [3], ["running", "locked", "won", "locked"]],
 ])("chapters open in turn: %s", async (_what, won, open, marks) => {
   expect((await openList(won, open)).map(markOf)).toEqual(marks);
@@ -128,6 +131,14 @@ test("what is won already has its ticks, and those who wait there have levels", 
   expect(textOf(detail.enemyNode)).not.toContain("等级");
   await show(105);
   expect(textOf(detail.enemyNode)).toContain("等级2");
+});
+
+test("nobody comes back to a chapter for which they have lost the cups", async () => {
+  await openMap([101, 102]);
+  emptyScene();
+  Role.Instance.RoleCup = 0;
+  await openList([101, 102]);
+  expect(openedPopup("prefab/ChapterMap")).toBeNull();
 });
 
 test("whoever leaves a map for a fight comes back to it, until they close it", async () => {
