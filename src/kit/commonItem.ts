@@ -1,10 +1,8 @@
 import { addClips, addNode, addPart, Clip, type Node, Sprite } from "@/engine";
 import { CommonItem } from "@/Logic/Common/items/CommonItem";
 import { type ItemPlace, itemCall, itemFace, itemLock, itemMark, placeOfItem } from "./itemFace";
-import { label } from "./label";
-import { inset } from "./panel";
 import { picture } from "./picture";
-import { amount } from "./texts";
+import { speedUpBadge } from "./speedUpBadge";
 
 /** Once around, for ever. */
 const turn = new Clip(
@@ -27,9 +25,7 @@ export function commonItem(parent: Node, place: ItemPlace = {}): CommonItem {
     const bossBox = addNode(sheet, { active: false, z: -1 });
     picture(bossBox, "quality/golden/ground");
     const bossLight = picture(bossBox, "quality/golden/rays", { width: 110, height: 110 });
-    const buff = inset(sheet, { active: false, y: 38, z: 1, scale: 0.62, width: 150, height: 56 });
-    const hours = { ...amount, fontSize: 32 } as const;
-    label(buff, { ...hours, text: "小时", x: -14, align: "left" });
+    const { badge, hours } = speedUpBadge(sheet, { y: 38, scale: 0.62 });
     return {
       spr_bg: ground,
       spr_frame: frame,
@@ -43,8 +39,8 @@ export function commonItem(parent: Node, place: ItemPlace = {}): CommonItem {
       bossboxLightNode: bossLight.node,
       goldframe: picture(sheet, "quality/golden/frame", { active: false }),
       bossbox_specialbulebg: ground,
-      buffnode: buff,
-      bufftime: label(buff, { ...hours, x: -18, align: "right" }),
+      buffnode: badge,
+      bufftime: hours,
       tip_zixuan: itemMark(sheet, "ItemIcon/tip_zixuan_3", { x: 36, y: 50 }).node,
       spr_can_receive: itemCall(sheet, "UI/item_claimable"),
       node_can_receive_ex: itemCall(sheet, "UI/tag_claim", { y: 54 }).node,

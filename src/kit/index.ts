@@ -30,6 +30,7 @@ export { scrollArea } from "./scrollArea";
 export { shareButton } from "./shareButton";
 export { simpleItem, simpleItemPrefab } from "./simpleItem";
 export { smallPortrait } from "./smallPortrait";
+export { speedUpBadge } from "./speedUpBadge";
 export { tab, tabBar } from "./tabBar";
 export { template } from "./template";
 export { amount, caption, heading, headline, remark, strong } from "./texts";

@@ -2,6 +2,7 @@ import type { Button, Label, Node, Sprite } from "@/engine";
 import { getTimeDiffString, setAllianceBadge } from "@/Logic/Alliance/AllianceCommonInterface";
 import { transMailText } from "@/Logic/Common/CommonInterface";
 import type { SimpleItem } from "@/Logic/Common/items/SimpleItem";
+import { showSpeedUp } from "@/Logic/Common/items/showSpeedUp";
 import type { PlayerCard } from "@/Logic/Common/portraits/PlayerCard";
 import { InfiniteCell } from "@/Logic/InfiniteList/InfiniteCell";
 import { getServerUtcTime, openPopup, setNodeAllGray, setTexture } from "@/Logic/Utils/GameUtils";
@@ -26,6 +27,9 @@ export class MailInfoBar extends InfiniteCell<proto.MailInfoData> {
   lbl_cut_down!: Label;
   btn_receive_reward!: Button;
   reward!: SimpleItem;
+  /** How long the reward opens boxes faster. */
+  node_buff!: Node;
+  lbl_buff_time!: Label;
   /** Stands in the place of a reward, open or closed. */
   spr_letter!: Sprite;
   spr_red_dot!: Node;
@@ -57,7 +61,8 @@ export class MailInfoBar extends InfiniteCell<proto.MailInfoData> {
     this.spr_letter.node.active = reward === undefined;
     setTexture(this.spr_letter, isOver ? "mail/open" : "mail/closed");
     this.reward.setView(reward, true);
-    setNodeAllGray(this.reward.node, !isNew);
+    setNodeAllGray(this.btn_receive_reward.node, !isNew);
+    if (reward) showSpeedUp(this.node_buff, this.lbl_buff_time, reward.rewardId, reward.rewardType);
   }
 
   onClickReceive(): void {

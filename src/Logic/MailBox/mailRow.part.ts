@@ -1,6 +1,17 @@
 import { fontSizes } from "@/art/style";
 import { addNode, Button, type Node, type Prefab, prefab, Sprite } from "@/engine";
-import { heading, inset, label, picture, playerCard, redDot, remark, row, simpleItem } from "@/kit";
+import {
+  heading,
+  inset,
+  label,
+  picture,
+  playerCard,
+  redDot,
+  remark,
+  row,
+  simpleItem,
+  speedUpBadge,
+} from "@/kit";
 import { MailInfoBar } from "./MailInfoBar";
 
 export const WIDTH = 562;
@@ -27,6 +38,8 @@ const mailRow = (sender: (root: Node) => Sender): Prefab<MailInfoBar> =>
     });
     const btn_receive_reward = claim.add(Button);
     btn_receive_reward.onClick = () => it.onClickReceive();
+    const reward = simpleItem(claim, { size: 88, named: false, touchable: false });
+    const { badge, hours } = speedUpBadge(claim, { y: 28, scale: 0.46 });
     const letter = { x: 214, y: 10, width: 76, height: 76 };
     const small = { ...left, width: 320, fontSize: fontSizes.small } as const;
     return {
@@ -37,7 +50,9 @@ const mailRow = (sender: (root: Node) => Sender): Prefab<MailInfoBar> =>
       node_time,
       lbl_cut_down: label(node_time, remark),
       btn_receive_reward,
-      reward: simpleItem(claim, { size: 88, named: false, touchable: false }),
+      reward,
+      node_buff: badge,
+      lbl_buff_time: hours,
       spr_letter: addNode(root, letter).add(Sprite),
       spr_red_dot: redDot(root, { x: 258, y: 60 }).node,
       spr_already_dispose: picture(root, "UI/item_tick", { x: 252, y: 54, scale: 0.75 }).node,

@@ -1,6 +1,8 @@
 import { beforeAll, expect, test } from "vitest";
 import { RedDotType, ReddotManager } from "@/Logic/Common/redDots/ReddotManager";
 import { openedPopup, openPopup } from "@/Logic/Utils/GameUtils";
+import { proto } from "@/Protocol/client_protocol";
+import { tab } from "@/Table/table_gen";
 import { prepareClient } from "@/testing/client";
 import { ServerInside } from "@/testing/ServerInside";
 import { run, tap, textOf } from "@/testing/stage";
@@ -90,4 +92,21 @@ test("what a mail brings is shown and counted although the box has closed", asyn
   box.hide();
   await run(3);
   expect(openedPopup("prefab/GetOneItem")).not.toBeNull();
+});
+
+test("a mail tells for how many hours it opens boxes faster", async () => {
+  const player = await new ServerInside().logIn("faster");
+  const { RewardType_BagSpeedUp: rewardType } = tab.RewardType;
+  const speedUp = new proto.RewardSimpleInfo({ rewardType, rewardId: 1, rewardCount: 1 });
+  sendMail(player, { title: "加速", content: "c", rewards: [speedUp] });
+  const box = (await openPopup("prefab/MailBoxPopLayer"))!;
+  await run(0.5);
+  const rows = () =>
+    box.list_view.node.getAllBelow(MailInfoBar).filter(({ node_buff }) => node_buff.activeInTree);
+  const told = () =>
+    rows().map((row) => [row.lbl_title.text, row.lbl_buff_time.text, row.node_buff.grey]);
+  expect(told()).toEqual([["加速", "1", false]]);
+  rows()[0]!.onClickReceive();
+  await run(0.5);
+  expect(told()).toEqual([["加速", "1", true]]);
 });

@@ -9,13 +9,12 @@ import {
   showCardDetail,
 } from "@/Logic/Utils/GameUtils";
 import { tab } from "@/Table/table_gen";
+import { showSpeedUp } from "./showSpeedUp";
 
 const { RewardType } = tab;
 
 /** The boss's box has a look of its own. */
 const BOSS_BOX = "ItemIcon/xz10";
-
-const HOUR = 3600;
 
 /**
  * A reward that waits to be earned or taken, or that has just been won. `initWithStaticId` fills
@@ -84,12 +83,7 @@ export class CommonItem extends Component {
     this.setState(state, firstLook);
     this.showQuality(quality);
 
-    const speedUp =
-      type === RewardType.RewardType_BagSpeedUp
-        ? tab.Data.BagSpeedUpTableByID.getValue(id)
-        : undefined;
-    this.buffnode.active = speedUp !== undefined;
-    this.bufftime.text = Math.floor((speedUp?.BagSpeedUpTime ?? 0) / HOUR);
+    showSpeedUp(this.buffnode, this.bufftime, id, type);
     this.tip_zixuan.active = type === RewardType.RewardType_SelectCardBySelf;
   }
 
