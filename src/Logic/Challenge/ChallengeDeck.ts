@@ -29,7 +29,14 @@ export class ChallengeDeck extends Component {
       (uuid) => this.placement.onSelectCard(uuid),
       this,
     );
-    Net.listenLoaclMessage(LocalMsg_ChallengeRefreshDevilInfo, this.refreshTeam, this);
+    Net.listenLoaclMessage(
+      LocalMsg_ChallengeRefreshDevilInfo,
+      () => {
+        this.refreshTeam();
+        this.team.playSwitchDevilEffect();
+      },
+      this,
+    );
   }
 
   get lordPanel(): DevilHeadPanel {

@@ -170,10 +170,12 @@ export class ChallengeMain extends Component {
   }
 
   decknode_OK(): void {
-    const { lordPanel } = this.decknode;
+    const { lordPanel, team } = this.decknode;
     if (hasGap()) ShowTips("ChallengeActiveTeamCntNotEnough");
-    else if (lordPanel.getCurLordStaticID() <= 0) ShowTips("NotSetEvilMan");
-    else if (lordPanel.getSkillReddotVisible()) ShowTips("HasTalentPointLeft");
+    else if (lordPanel.getCurLordStaticID() <= 0) {
+      ShowTips("NotSetEvilMan");
+      team.playSwitchDevilEffect();
+    } else if (lordPanel.getSkillReddotVisible()) ShowTips("HasTalentPointLeft");
     else this.decknode_Cancle();
   }
 

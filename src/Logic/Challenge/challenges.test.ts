@@ -292,7 +292,8 @@ test("another lord takes over, unless the challenge gives one", async () => {
   await carry(shownIn(lists.layout_devil_area)[0]!.node, team.mowang_node.node);
   expect(sent(Ptl.ChallengeSetLordReq).cardUuid).toBe(idOf(OTHER_LORD));
   receive(Ptl.ChallengeSetLordRsp, { cardUuid: idOf(OTHER_LORD) });
-  await run();
+  await run(0.1);
+  expect(team.mowang_node.node.scaleX).toBeGreaterThan(1);
   expect(idsIn(lists.layout_devil_area)).toEqual([idOf(LORD)]);
   expect(page().decknode.lordPanel.getCurLordStaticID()).toBe(OTHER_LORD);
   // The player's own decks have lords of their own.

@@ -72,9 +72,12 @@ test("a lord takes over the deck; what the lists show changes with it", async ()
   const request = { deckIndex: 0, cardUUID: idOf(OTHER_LORD) };
   expect(sent(Ptl.SetLordReq)).toMatchObject(request);
   receive(Ptl.SetLordRsp, { lord: idOf(OTHER_LORD) });
-  await run();
+  await run(0.1);
   expect(deck().lord).toBe(idOf(OTHER_LORD));
   expect(page().team.mowang_node.getUUID()).toBe(idOf(OTHER_LORD));
+  expect(lordPlace().scaleX).toBeGreaterThan(1);
+  await run(0.3);
+  expect(lordPlace().scaleX).toBe(1);
   expect(page().lists.cards?.lords[0]).toBe(LORD);
 });
 

@@ -66,7 +66,7 @@ export class DeckLayer extends Component {
     // The answer to a purchase may have got lost.
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_Reconnect, this.checkNewEmotion, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_UpdateItemData, this.draw, this);
-    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshDevilInfo, this.draw, this);
+    Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_RefreshDevilInfo, this.onNewLord, this);
     // Heroes that are still to be won tell from which grade on.
     Net.listenLoaclMessage(LOCAL_MESSAGE.LocalMsg_RoleGradeChanged, this.draw, this);
     Net.listenLoaclMessage(LOCAL_MESSAGE.Localmsg_NextRightHeroID, this.showNextCard, this);
@@ -113,6 +113,11 @@ export class DeckLayer extends Component {
     this.team.show(deck, this.getTeamIdx());
     this.lists.show(deck);
     this.actions.deckIndex = this.getTeamIdx();
+  }
+
+  private onNewLord(): void {
+    this.draw();
+    this.team.playSwitchDevilEffect();
   }
 
   /** The player comes to this page. */

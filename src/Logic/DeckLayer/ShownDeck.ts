@@ -1,4 +1,4 @@
-import { Component, delay, fadeTo, runAction, sequence, type Vec2 } from "@/engine";
+import { Component, delay, fadeTo, runAction, scaleTo, sequence, type Vec2 } from "@/engine";
 import { CardNodeState } from "@/Logic/Common/CommonInterface";
 import type { DevilHeadPanel } from "@/Logic/Common/portraits/DevilHeadPanel";
 import type { SmallPortrait } from "@/Logic/Common/portraits/SmallPortrait";
@@ -43,6 +43,11 @@ export class ShownDeck extends Component {
       node.opacity = 0;
       runAction(node, sequence(delay(0.065 * i), fadeTo(0.1, 255)));
     }
+  }
+
+  /** Another lord has come, or none is there. */
+  playSwitchDevilEffect(): void {
+    runAction(this.mowang_node.node, sequence(scaleTo(0.15, 1.2), scaleTo(0.15, 1)));
   }
 
   /** Until another card has come, the old ones shake, and there is no way to another deck. */
