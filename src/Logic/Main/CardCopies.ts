@@ -19,13 +19,14 @@ export class CardCopies extends Component {
     if (canGrow) this.show(upgrade);
   }
 
-  show({ state, have, need }: CardUpgrade): void {
+  /** `isFullAtTop`: a card that has grown up fills the bar, however few copies are left. */
+  show({ state, have, need }: CardUpgrade, isFullAtTop = false): void {
     const atTop = state === UpLvBtnState.MAX_LEVEL;
-    const enough = have >= need;
+    const isFull = have >= need || (atTop && isFullAtTop);
     this.lbl_exp.text = `${have}/${need}`;
-    this.prog_bar_exp.progress = atTop ? 1 : have / need;
-    this.spr_up_arrow.active = enough && !atTop;
-    this.spr_not_up_arrow.active = !enough && !atTop;
-    this.spr_bar_full.active = enough || atTop;
+    this.prog_bar_exp.progress = isFull ? 1 : have / need;
+    this.spr_up_arrow.active = isFull && !atTop;
+    this.spr_not_up_arrow.active = !isFull && !atTop;
+    this.spr_bar_full.active = isFull;
   }
 }

@@ -51,6 +51,11 @@ test.each([
   expect(buttons()).toEqual(expected);
 });
 
+test("at its top a card fills the bar of its page, however few copies there are", () => {
+  detail.setCardData(`item-${BUBBLES}`, CARD_NODE_STATE_OWN);
+  expect(detail.copies.prog_bar_exp.progress).toBe(1);
+});
+
 /** As the page tells it: now, and with the next step. */
 function attack(): [now: number, next: number] {
   const [, now, next] = /攻击力\n(\d+)\n\D*(\d+)/.exec(textOf("attributes"))!;

@@ -257,7 +257,7 @@ export class CardDetail extends PopLayer {
   private refreshUpgrade(): void {
     const own = Role.Instance.RoleItemAtrr.getItemByStaticID(this.staticId);
     this.upgrade = own ? cardUpgrade(own, Role.Instance.Gold) : null;
-    if (this.upgrade) this.copies.show(this.upgrade);
+    if (this.upgrade) this.copies.show(this.upgrade, true);
   }
 
   /** Copies may come in while the page is open. */

@@ -55,17 +55,20 @@ test("a card that is still to be won says from which grade on, until that is rea
 });
 
 test.each([
-  ["short of copies", { level: 1, count: 2 }, "1/2", false],
-  ["with all copies", { level: 1, count: 3 }, "2/2", true],
-  ["without a spare one", { level: 1, count: 1 }, "0/2", false],
-  ["at its top", { level: 99, count: 9999 }, /^9998\//, false],
-])("a card %s tells what it has, and whether it can grow", (_, card, text, canGrow) => {
+  ["short of copies", { level: 1, count: 2 }, "1/2", false, false],
+  ["with all copies", { level: 1, count: 3 }, "2/2", true, true],
+  ["without a spare one", { level: 1, count: 1 }, "0/2", false, false],
+  ["at its top", { level: 99, count: 9999 }, /^9998\//, true, false],
+  ["at its top, short of copies", { level: 99, count: 2 }, /^1\//, false, false],
+])("a card %s tells what it has, and whether it can grow", (_, card, text, isFull, canGrow) => {
   logIn({ items: [{ staticId: HERO, ...card }] });
   let ready = 0;
   Net.listenLoaclMessage(LOCAL_MESSAGE.CanCardLvUp, () => ready++, portrait);
   portrait.initData(`item-${HERO}`, CARD_NODE_STATE_OWN);
   expect(textOf(portrait.copies.node)).toMatch(text);
-  expect([portrait.copies.spr_up_arrow.active, ready > 0]).toEqual([canGrow, canGrow]);
+  const { prog_bar_exp, spr_bar_full, spr_up_arrow } = portrait.copies;
+  expect([prog_bar_exp.progress === 1, spr_bar_full.active]).toEqual([isFull, isFull]);
+  expect([spr_up_arrow.active, ready > 0]).toEqual([canGrow, canGrow]);
 });
 
 test("what the player doesn't have changes nothing; an emptied place forgets its card", async () => {
