@@ -145,7 +145,7 @@ test.each([
   await run(1);
   const loading = runningScene()!.getBelow(LoadingPrefab)!;
   expect(loading.lbl_pvp_title.text).toBe(title);
-  expect(loading.lbl_cutdown_time.text).toMatch(/01:5\d/);
+  expect(loading.lbl_cutdown_time.text).toMatch(/^1分5\d秒$/);
   pass(120);
   await run(1);
   sent(Ptl.CancelMatchFightReq);

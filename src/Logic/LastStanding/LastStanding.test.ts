@@ -118,9 +118,9 @@ test("the loading screen counts down until robots come, and tells how many wait"
   receive(Ptl.GetDaTaoShaInfoRsp, { curPeoplesCnt: 20, createTimestamp });
   await run(1);
   expect(told()).toContain("当前人数: 20/36");
-  expect(told()).toContain("00:05");
+  expect(told()).toContain("4秒");
   await run(7);
-  expect(told()).not.toContain("00:0");
+  expect(told()).not.toContain("秒");
   // Nobody is sent away when the time is up.
   expect(unread()).not.toContain("CancelMatchFightReq");
 });

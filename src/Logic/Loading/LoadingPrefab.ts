@@ -9,6 +9,7 @@ import {
   preloadScene,
   type Skeleton,
 } from "@/engine";
+import { getTimeDiffString } from "@/Logic/Alliance/AllianceCommonInterface";
 import { isCooperative, isRaid } from "@/Logic/BattleLive/fightKinds.rules";
 import { ChallengeMain } from "@/Logic/Challenge/ChallengeMain";
 import { forEachAccount } from "@/Logic/Common/account/account";
@@ -22,7 +23,7 @@ import { peakMatchManager } from "@/Logic/PeakMatch/peakMatchManager";
 import { FailNotDownScore } from "@/Logic/Season/FailNotDownScore";
 import { getLocalData } from "@/Logic/Utils/GameUtils/localData";
 import { LoadScene, sceneOnItsWay, showMainScene } from "@/Logic/Utils/GameUtils/popups";
-import { getServerUtcTime, setTextTime_2 } from "@/Logic/Utils/GameUtils/time";
+import { getServerUtcTime } from "@/Logic/Utils/GameUtils/time";
 import { getRandomInt } from "@/Logic/Utils/GameUtils/values";
 import { ResManager } from "@/Logic/Utils/ResManager";
 import { SdkManager } from "@/Logic/Utils/SdkManager";
@@ -294,7 +295,8 @@ export class LoadingPrefab extends Component {
       if (!this.room) this.cancleMatch();
       return;
     }
-    setTextTime_2(this.lbl_cutdown_time, left);
+    // The second that has begun counts as gone.
+    this.lbl_cutdown_time.text = getTimeDiffString(left - 1);
   };
 
   // --- Giving up waiting ---

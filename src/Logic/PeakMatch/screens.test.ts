@@ -307,7 +307,7 @@ test("who waits for the opponent sees how long, and then gives up", async () => 
   peakMatchManager.checkPopView();
   FightLoader.Instance.MatchPeakMatch("own");
   await run(1);
-  expect(textOf("node_cutdown_time")).toBe("00:59");
+  expect(textOf("node_cutdown_time")).toBe("58秒");
   unread();
   await run(60);
   expect(sent(Ptl.CancelMatchFightReq)).toBeDefined();
