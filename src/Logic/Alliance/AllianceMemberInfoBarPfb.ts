@@ -16,9 +16,9 @@ import type { PlayerAlliancePersonel } from "./PlayerAlliancePersonel";
 const { AlliancePositionType_Member } = tab.AlliancePositionType;
 
 const ONLINE = "#87e4ff";
-const OFFLINE = "#c4c6d8";
 const OFFICER = "#ffe56e";
-const MEMBER = "#d8dcf5";
+/** Of whoever is neither. */
+const GREY = "#9fa0a0";
 
 /** A member of an alliance, the player's own or another one. */
 export class AllianceMemberInfoBarPfb extends InfiniteCell<proto.AllianceMemberInfo> {
@@ -74,14 +74,14 @@ export class AllianceMemberInfoBarPfb extends InfiniteCell<proto.AllianceMemberI
     if (isSelf && this.isOwnAlliance) this.member.postRank = own;
     const { postRank, roleName } = this.member;
     this.lbl_position.text = getAlliancePositionDes(postRank);
-    this.lbl_position.node.color = postRank < AlliancePositionType_Member ? OFFICER : MEMBER;
+    this.lbl_position.node.color = postRank < AlliancePositionType_Member ? OFFICER : GREY;
 
     const isOfficer = own < AlliancePositionType_Member;
     this.lbl_online.node.active = this.isOwnAlliance && (isOnline || isOfficer);
     this.lbl_online.text = isOnline
       ? tab.Data.GetKeyValue_ConfigTable().OnlineText
       : `离线${getAllianceTimeFormat(lastLoginTime)}`;
-    this.lbl_online.node.color = isOnline ? ONLINE : OFFLINE;
+    this.lbl_online.node.color = isOnline ? ONLINE : GREY;
 
     const mayAct = this.isOwnAlliance && isOfficer && own < postRank;
     this.personel.node.active = mayAct;

@@ -85,6 +85,17 @@ test("members stand in four orders, equals as before; what comes of other allian
   expect(AllianceDataCacheManager.getInstance().allianceInfo?.baseInfo.name).toBe("星光守望者");
 });
 
+test("officers stand out among the members, and so does who is there", async () => {
+  samples["the members"](scene);
+  await run(0.5);
+  const lines = scene
+    .getAllBelow(AllianceMemberInfoBarPfb)
+    .flatMap(({ lbl_position, lbl_online }) => [lbl_position, lbl_online]);
+  const colorOf = (text: string) => lines.find((line) => line.text === text)?.node.color;
+  const colors = ["长老", "在线", "成员", "离线5小时0分"].map(colorOf);
+  expect(colors).toEqual(["#ffe56e", "#87e4ff", "#9fa0a0", "#9fa0a0"]);
+});
+
 test("the second of two quick taps meets neither the next applicant nor the next rank", async () => {
   samples["the chat's tab"](scene);
   await run(0.5);
