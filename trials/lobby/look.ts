@@ -22,6 +22,7 @@ import { ButtonGroups } from "@/Logic/Main/battle/ButtonGroups";
 import { MainScene } from "@/Logic/Main/MainScene";
 import { newplayerGift } from "@/Logic/NewPlayerGiftBag/NewPlayerGiftDataManager";
 import { saveDailyFlag } from "@/Logic/Notices/dailyFlag";
+import { CardSkinItem } from "@/Logic/Skin/CardSkinItem";
 import { proto } from "@/Protocol/client_protocol";
 import { middleOf, run, tap } from "@/testing/stage";
 import { seedChance } from "./chance";
@@ -79,14 +80,15 @@ export const pressed = new Map<string, { count: number; works: boolean }>();
 
 /**
  * Heroes only move, and to write takes a keyboard, as does having something to wipe out. Nobody
- * expects anything of an open tab, an empty place for a box, or a gift that comes by an advert. And
- * developers' buttons are for developers.
+ * expects anything of an open tab, the look that is chosen, an empty place for a box, or a gift that
+ * comes by an advert. And developers' buttons are for developers.
  */
 const isSilent = (button: Node): boolean =>
   /figure|Lihui|timeboxsnode|daygiftnode|btn_clean/.test(button.name) ||
   pathOf(button).endsWith("gmNode") ||
   !button.get(Button)?.interactable ||
-  button.get(Toggle)?.checked === true;
+  button.get(Toggle)?.checked === true ||
+  button.get(CardSkinItem)?.select.active === true;
 
 /** Some buttons only scroll a page, play an emote, or turn into their opposite. */
 function appearance(): string {
