@@ -39,7 +39,7 @@ const mailRow = (sender: (root: Node) => Sender): Prefab<MailInfoBar> =>
     const btn_receive_reward = claim.add(Button);
     btn_receive_reward.onClick = () => it.onClickReceive();
     const reward = simpleItem(claim, { size: 88, named: false, touchable: false });
-    const { badge, hours } = speedUpBadge(claim, { y: 28, scale: 0.46 });
+    const { badge, hours } = speedUpBadge(claim, { y: -28, scale: 0.46 });
     const letter = { x: 214, y: 10, width: 76, height: 76 };
     const small = { ...left, width: 320, fontSize: fontSizes.small } as const;
     return {
