@@ -46,6 +46,17 @@ test("nodes are drawn where they are and as they look", async () => {
   await openScene();
 });
 
+test("a picture comes back after another one, whatever joined the stage meanwhile", async () => {
+  const page = await openScene();
+  await page.evaluate(`showSign("red")`);
+  await expectToSee(page, [["the other one", [250, 800], "#ff0000"]]);
+  await page.mouse.move(500, 1136 - 600);
+  await page.mouse.down();
+  await expectToSee(page, [["who joined", [500, 600], FINGER]]);
+  await page.evaluate(`showSign("green")`);
+  await expectToSee(page, [["the first one", [250, 800], "#00ff00"]]);
+});
+
 test("a lost graphics context comes back with everything on it", async () => {
   const page = await openScene();
   await page.evaluate(`(async () => {

@@ -15,11 +15,10 @@ import {
 import { openPicture } from "@/engine/resource/resources";
 import { startView } from "@/engine/view";
 
-const white = new Picture({
-  width: 10,
-  height: 10,
-  source: (pen) => pen.box(0, 0, 10, 10, 0, { fill: "#ffffff" }),
-});
+const plain = (fill: string) =>
+  new Picture({ width: 10, height: 10, source: (pen) => pen.box(0, 0, 10, 10, 0, { fill }) });
+
+const white = plain("#ffffff");
 
 const broken = new Picture({
   width: 10,
@@ -92,6 +91,14 @@ block(scene, { x: 300, y: 800, active: false });
 block(scene, { x: 400, y: 800, color: "#ff0000" }).grey = true;
 block(scene, { x: 500, y: 800 }).get(Sprite)!.picture = broken;
 showChanges(addNode(scene, { x: 200, y: 800, width: 40, height: 40 }).add(Sprite));
+
+const pictures = { red: plain("#ff0000"), green: plain("#00ff00") };
+const sign = block(scene, { x: 250, y: 800 }).get(Sprite)!;
+const showSign = (color: keyof typeof pictures) => {
+  sign.picture = pictures[color];
+};
+showSign("green");
+Object.assign(globalThis, { showSign });
 
 const place = { x: 320, y: 100, width: 300, height: 40 };
 const box = addPart(scene, EditBox, place, (_, root) => ({ label: addNode(root).add(Label) }));

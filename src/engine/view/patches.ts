@@ -92,8 +92,8 @@ class Patch implements BatchableElement, DefaultBatchElements {
       packAsQuad === this.packAsQuad &&
       attributeSize === this.attributeSize &&
       indexSize === this.indexSize &&
-      this._batch?.textures.ids[texture.source.uid] !== undefined;
-    if (fits) this._batcher.checkAndUpdateTexture(this, texture);
+      !!this._batch &&
+      this._batcher.checkAndUpdateTexture(this, texture);
     this.texture = texture;
     return fits;
   }
