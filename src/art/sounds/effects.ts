@@ -40,12 +40,12 @@ const effects: Sounds = {
   /** Clapping hands and cheers, out of nothing but hiss. */
   "sound/CrowdWin": sound(
     ...Array.from({ length: 34 }, (_, i) => ({
-      ...blip("noise", 0.05 + 0.03 * ((i * 7) % 4), 0.05, 1400 + ((i * 613) % 1500)),
+      ...blip("noise", 0.25 + 0.15 * ((i * 7) % 4), 0.05, 1400 + ((i * 613) % 1500)),
       start: 0.15 + i * 0.065 + 0.03 * ((i * 5) % 3),
     })),
-    { ...blip("noise", 0.06, 1.6, 900, 1500), start: 0.1 },
+    { ...blip("noise", 0.3, 1.6, 900, 1500), start: 0.1 },
   ),
-  "sound/CrowdLose": sound({ ...blip("noise", 0.06, 1.2, 700, 250), start: 0.2 }),
+  "sound/CrowdLose": sound({ ...blip("noise", 0.5, 1.2, 700, 250), start: 0.2 }),
 };
 
 export default effects;

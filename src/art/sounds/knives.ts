@@ -2,7 +2,7 @@ import { blip, sound, varied } from "../score";
 import type { Sounds } from "../sounds";
 
 const knives: Sounds = {
-  "sound/KnifeThrow": varied(sound(blip("noise", 0.12, 0.12, 900, 2600)), 0.1),
+  "sound/KnifeThrow": varied(sound(blip("noise", 0.5, 0.12, 900, 2600)), 0.1),
   /** A thud in wood, which splinters. */
   "sound/KnifeHit": varied(
     sound(
