@@ -36,8 +36,15 @@ export async function openCanvas(): Promise<HTMLCanvasElement> {
     texture.initSource(source);
     const { canvas, top, width, height } = piece;
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
-    const place = [0, 0, top, width, height] as const;
-    gl.texSubImage2D(gl.TEXTURE_2D, ...place, gl.RGBA, gl.UNSIGNED_BYTE, canvas);
+    const place = [gl.TEXTURE_2D, 0, 0, top] as const;
+    const kind = [gl.RGBA, gl.UNSIGNED_BYTE] as const;
+    if (renderer.context.webGLVersion === 2) {
+      gl.texSubImage2D(...place, width, height, ...kind, canvas);
+      return;
+    }
+    // The first WebGL takes no part of a canvas.
+    const pixels = canvas.getContext("2d")!.getImageData(0, 0, width, height);
+    gl.texSubImage2D(...place, ...kind, pixels);
   });
   canvas.addEventListener("webglcontextrestored", () => {
     forgetDrawings();
