@@ -22,7 +22,7 @@ process.env.TZ = "Asia/Shanghai";
 export default defineConfig({
   resolve: { alias: { "@": fileURLToPath(new URL("./src", import.meta.url)) } },
   build: {
-    target: "es2022",
+    target: "es2021",
     assetsInlineLimit: 0,
     // A stage is needed as a whole: cut up, it would only take longer.
     chunkSizeWarningLimit: 1500,

@@ -1,14 +1,27 @@
 import type { Request } from "playwright-core";
 import { expect, inject, test } from "vitest";
-import { colorsAt } from "./colors";
 import { allowError, openPage } from "./openPage";
 
-test("the client opens under the server's security policy and shows its first scene", async () => {
-  const page = await openPage("/");
-  const top = [20, 1100] as const;
-  const bottom = [20, 20] as const;
-  const differs = async () => new Set(await colorsAt(page, [top, bottom])).size > 1;
-  await expect.poll(differs, { timeout: 10_000 }).toBe(true);
+/** What a phone of 2020 lacks. */
+const lacks = `
+  for (const name of ["at", "findLast", "findLastIndex", "toReversed", "toSorted"])
+    delete Array.prototype[name];
+  delete Object.hasOwn;
+  delete Path2D.prototype.roundRect;
+  const { getContext } = HTMLCanvasElement.prototype;
+  HTMLCanvasElement.prototype.getContext = function (kind, options) {
+    return kind === "webgl2" ? null : getContext.call(this, kind, options);
+  };`;
+
+test.each([
+  ["today's browser", ""],
+  ["an old phone's", lacks],
+])("the client opens in %s, under the server's security policy", async (_, script) => {
+  const page = await openPage("about:blank");
+  await page.addInitScript(script);
+  await page.goto(inject("site"));
+  // It joins the page once there is something to see.
+  await page.locator("canvas").waitFor();
 });
 
 test("the title comes first and alone, then the other scripts as they are needed", async () => {

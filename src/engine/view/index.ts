@@ -1,3 +1,5 @@
+import "./language";
+
 export { offerRestart } from "./offerRestart";
 
 import { usePictureOpener } from "../resource/resources";
