@@ -41,16 +41,17 @@ function block(parent: Node, options: NodeOptions): Node {
   return node;
 }
 
-/** Somebody else draws on its canvas: red at first, and green from the fifth time on. */
+/** Somebody else draws on its canvas: red at first, and green the fifth and last time. */
 function showChanges(sprite: Sprite): void {
   const canvas = document.createElement("canvas");
   const pen = canvas.getContext("2d")!;
   let times = 0;
-  every(0.1, () => {
+  const stop = every(0.1, () => {
     times++;
     pen.fillStyle = times < 5 ? "#ff0000" : "#00ff00";
     pen.fillRect(0, 0, canvas.width, canvas.height);
     sprite.showCanvas(canvas);
+    if (times === 5) stop();
   });
 }
 

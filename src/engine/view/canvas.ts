@@ -46,12 +46,13 @@ export async function openCanvas(): Promise<HTMLCanvasElement> {
     const pixels = canvas.getContext("2d")!.getImageData(0, 0, width, height);
     gl.texSubImage2D(...place, ...kind, pixels);
   });
+
+  const stage = new Container();
   canvas.addEventListener("webglcontextrestored", () => {
     forgetDrawings();
     repaintAll();
+    stage.removeChildren();
   });
-
-  const stage = new Container();
   fitWindow(renderer, stage);
 
   const sharpenNow = regularly(0.25);
