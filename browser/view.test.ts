@@ -120,3 +120,17 @@ test("the player can write, over what was proposed", async () => {
   await page.keyboard.press("Enter");
   await expect.poll(() => page.title()).toBe("abc 你好");
 });
+
+test("what the player writes stays in sight when a phone's keyboard takes half of the window", async () => {
+  const page = await openScene({ hasTouch: true });
+  await page.touchscreen.tap(320, 1036);
+  const input = page.locator("input");
+  const before = await input.boundingBox();
+  await page.setViewportSize({ width: 640, height: 600 });
+  await expect.poll(async () => (await input.boundingBox())!.y).toBeLessThan(560);
+  expect(await input.boundingBox()).toMatchObject({ x: before!.x, width: before!.width });
+  await page.keyboard.type("abc");
+  await page.keyboard.press("Enter");
+  await page.setViewportSize({ width: 640, height: 1136 });
+  await expectToSee(page, scene);
+});

@@ -5,6 +5,7 @@ import { onDraw } from "../frame";
 import { runningScene } from "../scenes";
 import { DESIGN_SIZE, fitScreen, SCREEN_RESIZED, screen } from "../screen";
 import { isFrameFull } from "./drawingTime";
+import { isKeyboardOpen } from "./keyboard";
 import { setDensity } from "./looks";
 import { followTree, viewOf } from "./NodeView";
 import { isAllPainted, repaintAll, resumePainting } from "./patches";
@@ -83,8 +84,9 @@ export async function openCanvas(): Promise<HTMLCanvasElement> {
 /** Keeps the stage as large as the window allows, each of its pixels one of the screen's. */
 function fitWindow(renderer: WebGLRenderer, stage: Container): void {
   const { canvas } = renderer;
+  let [width, height] = [innerWidth, innerHeight];
   const fit = () => {
-    const scale = Math.min(innerWidth / DESIGN_SIZE.width, innerHeight / screen.height);
+    const scale = Math.min(width / DESIGN_SIZE.width, height / screen.height);
     const density = scale * devicePixelRatio;
     // Whole pixels only: one that the stage half covers would be a dark line at its edge.
     const pixels = (units: number) => Math.floor(units * density + 0.01);
@@ -95,7 +97,7 @@ function fitWindow(renderer: WebGLRenderer, stage: Container): void {
     stage.y = canvas.height;
     return density;
   };
-  fitScreen(innerWidth, innerHeight);
+  fitScreen(width, height);
   setDensity(fit());
   let settled = 0;
   const refit = () => {
@@ -109,7 +111,17 @@ function fitWindow(renderer: WebGLRenderer, stage: Container): void {
   };
   events.on(SCREEN_RESIZED, refit);
   addEventListener("resize", () => {
-    fitScreen(innerWidth, innerHeight);
+    // A phone's keyboard covers a part of the page, which goes on behind it at its old size.
+    const isCovered = innerWidth === width && innerHeight < height && isKeyboardOpen();
+    document.body.style.height = isCovered ? `${height}px` : "";
+    if (isCovered) {
+      document.activeElement?.scrollIntoView({ block: "center" });
+      return;
+    }
+    // On a phone that was turned, the text that is being written has gone elsewhere.
+    if (innerWidth !== width) (document.activeElement as HTMLElement | null)?.blur();
+    [width, height] = [innerWidth, innerHeight];
+    fitScreen(width, height);
     refit();
   });
 }

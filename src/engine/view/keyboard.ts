@@ -2,6 +2,11 @@ import { screen } from "../screen";
 import { type TextRequest, useTextInput } from "../touch/textInput";
 import { FONTS } from "./fonts";
 
+/** Whether a keyboard on the screen takes room, as far as a page can tell. */
+export const isKeyboardOpen = (): boolean =>
+  document.activeElement?.matches("input, textarea") === true &&
+  matchMedia("(pointer: coarse)").matches;
+
 /** Lets the player write: lays an input of the browser's own over the text on the canvas. */
 export function offerKeyboard(canvas: HTMLCanvasElement): void {
   useTextInput((request) => {
@@ -46,12 +51,14 @@ export function offerKeyboard(canvas: HTMLCanvasElement): void {
 
 function placeOver(canvas: HTMLCanvasElement, input: HTMLElement, request: TextRequest): void {
   const { left, bottom, width } = canvas.getBoundingClientRect();
+  // Not `scrollY`: browsers differ in what it counts while a keyboard is open.
+  const { top } = document.body.getBoundingClientRect();
   const scale = width / screen.width;
   const { box, fontSize, color } = request;
   Object.assign(input.style, {
-    position: "fixed",
+    position: "absolute",
     left: `${left + box.x * scale}px`,
-    top: `${bottom - (box.y + box.height) * scale}px`,
+    top: `${bottom - top - (box.y + box.height) * scale}px`,
     width: `${box.width * scale}px`,
     height: `${box.height * scale}px`,
     font: `${fontSize * scale}px ${FONTS}`,
