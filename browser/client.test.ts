@@ -24,6 +24,14 @@ test.each([
   await page.locator("canvas").waitFor();
 });
 
+test("whose browser draws no games is told so", async () => {
+  allowError(/WebGL/);
+  const page = await openPage("about:blank");
+  await page.addInitScript(`HTMLCanvasElement.prototype.getContext = () => null`);
+  await page.goto(inject("site"));
+  await page.getByText("WebGL").waitFor();
+});
+
 test("the title comes first and alone, then the other scripts as they are needed", async () => {
   const page = await openPage("about:blank");
   const loaded: Request[] = [];
