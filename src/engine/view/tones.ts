@@ -43,10 +43,12 @@ function hum(context: OfflineAudioContext, tone: Tone, wave: OscillatorType): Vo
 
 /** Hiss around the pitch. */
 function noise(context: OfflineAudioContext, tone: Tone): Voice {
-  const source = context.createBufferSource();
-  source.buffer = context.createBuffer(1, Math.ceil(tone.length * SAMPLE_RATE), SAMPLE_RATE);
-  const samples = source.buffer.getChannelData(0);
+  const buffer = context.createBuffer(1, Math.ceil(tone.length * SAMPLE_RATE), SAMPLE_RATE);
+  const samples = buffer.getChannelData(0);
   for (let i = 0; i < samples.length; i++) samples[i] = Math.random() * 2 - 1;
+  // Only now: Firefox takes it as it is at this moment.
+  const source = context.createBufferSource();
+  source.buffer = buffer;
   const filter = context.createBiquadFilter();
   filter.type = "bandpass";
   glide(filter.frequency, tone);
