@@ -38,8 +38,11 @@ export class CanvasPen implements Pen {
     context.translate(x, y);
     context.rotate((angle * Math.PI) / 180);
     context.scale(scale, scale);
-    draw();
-    context.restore();
+    try {
+      draw();
+    } finally {
+      context.restore();
+    }
   }
 
   private paint(path: Path2D, ink: Ink): void {

@@ -129,8 +129,12 @@ class SheetSource extends TextureSource {
     context.clearRect(0, 0, width, height);
     context.save();
     context.translate(0, -top);
-    this.paint(context);
-    context.restore();
+    try {
+      this.paint(context);
+    } finally {
+      // A broken picture spoils none of those that are drawn after it.
+      context.restore();
+    }
     if (this.grey) removeColor(context, width, height);
     upload(this, { canvas, top, width, height });
     this.done += height;
