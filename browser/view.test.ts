@@ -33,6 +33,8 @@ const scene = [
   ["a picture that can't be drawn", [500, 800], SEA],
   ["a picture from a file", [600, 800], "#00ff00"],
   ["a canvas that changes", [200, 800], "#00ff00"],
+  ["a picture's right half", [343, 800], "#00ff00"],
+  ["its left half, repeated", [347, 800], "#ff0000"],
 ] as const;
 
 async function openScene(options?: BrowserContextOptions): Promise<Page> {
@@ -42,8 +44,16 @@ async function openScene(options?: BrowserContextOptions): Promise<Page> {
   return page;
 }
 
-test("nodes are drawn where they are and as they look", async () => {
-  await openScene();
+test("nodes are drawn where they are and as they look, with the first WebGL too", async () => {
+  const page = await openScene();
+  await page.addInitScript(`
+    const { getContext } = HTMLCanvasElement.prototype;
+    HTMLCanvasElement.prototype.getContext = function (kind, options) {
+      return kind === "webgl2" ? null : getContext.call(this, kind, options);
+    };
+  `);
+  await page.reload();
+  await expectToSee(page, scene);
 });
 
 test("a picture comes back after another one, whatever joined the stage meanwhile", async () => {

@@ -23,8 +23,10 @@ const white = plain("#ffffff");
 const broken = new Picture({
   width: 10,
   height: 10,
-  source: () => {
-    throw new Error("This picture is broken");
+  source(pen) {
+    pen.within(5, 5, 0.5, 0, () => {
+      throw new Error("This picture is broken");
+    });
   },
 });
 
@@ -92,6 +94,18 @@ block(scene, { x: 300, y: 800, active: false });
 block(scene, { x: 400, y: 800, color: "#ff0000" }).grey = true;
 block(scene, { x: 500, y: 800 }).get(Sprite)!.picture = broken;
 showChanges(addNode(scene, { x: 200, y: 800, width: 40, height: 40 }).add(Sprite));
+
+const stripes = new Picture({
+  width: 10,
+  height: 10,
+  source(pen) {
+    pen.box(0, 0, 5, 10, 0, { fill: "#ff0000" });
+    pen.box(5, 0, 5, 10, 0, { fill: "#00ff00" });
+  },
+});
+const striped = block(scene, { x: 350, y: 800, width: 30 }).get(Sprite)!;
+striped.picture = stripes;
+striped.fit = "tiled";
 
 const pictures = { red: plain("#ff0000"), green: plain("#00ff00") };
 const sign = block(scene, { x: 250, y: 800 }).get(Sprite)!;

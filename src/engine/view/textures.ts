@@ -186,7 +186,7 @@ export function textureOf(picture: Picture, style: PictureStyle): Texture {
     const texture =
       image && !style.grey
         ? new Texture({ source: imageSource(image) })
-        : drawPicture(picture, image, resolution, style.grey);
+        : drawPicture(picture, image, resolution, style);
     if (style.repeats) texture.source.addressMode = "repeat";
     return { texture };
   }).texture;
@@ -212,10 +212,14 @@ function drawPicture(
   { width, height, source }: Picture,
   image: HTMLImageElement | undefined,
   [across, down]: PictureStyle["resolution"],
-  grey: boolean,
+  { grey, repeats }: PictureStyle,
 ): Texture {
   const fitting = Math.min(1, Math.sqrt(MOST / (width * across * height * down)));
-  const pixels = (size: number) => Math.max(1, Math.min(LARGEST, Math.ceil(size * fitting)));
+  const pixels = (size: number) => {
+    const whole = Math.max(1, Math.min(LARGEST, Math.ceil(size * fitting)));
+    // The first WebGL repeats no others.
+    return repeats ? 2 ** Math.ceil(Math.log2(whole)) : whole;
+  };
   const [wide, high] = [pixels(width * across), pixels(height * down)];
   const paint: Paint = (context) => {
     // The picture fills the texture to the last pixel, so that tiles and slices meet without a gap.
