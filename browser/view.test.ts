@@ -141,6 +141,11 @@ test("what the player writes stays in sight when a phone's keyboard takes half o
   expect(await input.boundingBox()).toMatchObject({ x: before!.x, width: before!.width });
   await page.keyboard.type("abc");
   await page.keyboard.press("Enter");
+  // The keyboard goes in steps, and leaves less room than there was.
+  const canvas = page.locator("canvas");
+  await page.setViewportSize({ width: 640, height: 800 });
+  expect(await canvas.boundingBox()).toMatchObject({ width: 640, height: 1136 });
+  await expect.poll(() => canvas.boundingBox()).toMatchObject({ height: 800 });
   await page.setViewportSize({ width: 640, height: 1136 });
   await expectToSee(page, scene);
 });

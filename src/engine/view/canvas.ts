@@ -110,19 +110,36 @@ function fitWindow(renderer: WebGLRenderer, stage: Container): void {
     }, 200);
   };
   events.on(SCREEN_RESIZED, refit);
-  addEventListener("resize", () => {
+  const page = document.documentElement;
+  const follow = () => {
     // A phone's keyboard covers a part of the page, which goes on behind it at its old size.
-    const isCovered = innerWidth === width && innerHeight < height && isKeyboardOpen();
-    document.body.style.height = isCovered ? `${height}px` : "";
-    if (isCovered) {
+    if (innerWidth === width && innerHeight < height && isKeyboardOpen()) {
+      page.style.height = `${height}px`;
       document.activeElement?.scrollIntoView({ block: "center" });
       return;
     }
+    page.style.height = "";
     // On a phone that was turned, the text that is being written has gone elsewhere.
     if (innerWidth !== width) (document.activeElement as HTMLElement | null)?.blur();
     [width, height] = [innerWidth, innerHeight];
     fitScreen(width, height);
     refit();
+  };
+  // The keyboard goes in steps, or stays for the next text; the window may stay lower than before.
+  let going = 0;
+  const followLater = () => {
+    clearTimeout(going);
+    going = setTimeout(() => {
+      if (!isKeyboardOpen()) follow();
+    }, 1000);
+  };
+  const isCovered = () => page.style.height !== "";
+  addEventListener("resize", () => {
+    if (isCovered() && !isKeyboardOpen()) followLater();
+    else follow();
+  });
+  addEventListener("focusout", () => {
+    if (isCovered()) followLater();
   });
 }
 
