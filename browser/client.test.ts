@@ -1,6 +1,6 @@
 import type { Request } from "playwright-core";
 import { expect, inject, test } from "vitest";
-import { allowError, openPage } from "./openPage";
+import { allowError, lacksNewWebGL, openPage } from "./openPage";
 
 /** What a phone of 2020 lacks. */
 const lacks = `
@@ -8,10 +8,7 @@ const lacks = `
     delete Array.prototype[name];
   delete Object.hasOwn;
   delete Path2D.prototype.roundRect;
-  const { getContext } = HTMLCanvasElement.prototype;
-  HTMLCanvasElement.prototype.getContext = function (kind, options) {
-    return kind === "webgl2" ? null : getContext.call(this, kind, options);
-  };`;
+  ${lacksNewWebGL}`;
 
 test.each([
   ["today's browser", ""],

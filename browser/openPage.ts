@@ -22,6 +22,13 @@ export function allowError(pattern: RegExp): void {
   expected = pattern;
 }
 
+/** Leaves a page nothing but the first WebGL. */
+export const lacksNewWebGL = `
+  const { getContext } = HTMLCanvasElement.prototype;
+  HTMLCanvasElement.prototype.getContext = function (kind, options) {
+    return kind === "webgl2" ? null : getContext.call(this, kind, options);
+  };`;
+
 /** Opens a page of the client's site, in a window as large as the stage. */
 export async function openPage(path: string, options?: BrowserContextOptions): Promise<Page> {
   browser ??= await openBrowser();

@@ -1,7 +1,7 @@
 import type { BrowserContextOptions, Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { colorsAt, type Point } from "./colors";
-import { allowError, openPage } from "./openPage";
+import { allowError, lacksNewWebGL, openPage } from "./openPage";
 
 /* The scene is pages/scene.ts. */
 
@@ -46,12 +46,7 @@ async function openScene(options?: BrowserContextOptions): Promise<Page> {
 
 test("nodes are drawn where they are and as they look, with the first WebGL too", async () => {
   const page = await openScene();
-  await page.addInitScript(`
-    const { getContext } = HTMLCanvasElement.prototype;
-    HTMLCanvasElement.prototype.getContext = function (kind, options) {
-      return kind === "webgl2" ? null : getContext.call(this, kind, options);
-    };
-  `);
+  await page.addInitScript(lacksNewWebGL);
   await page.reload();
   await expectToSee(page, scene);
 });
