@@ -135,7 +135,7 @@ function fitWindow(renderer: WebGLRenderer, stage: Container): void {
   };
   const isCovered = () => page.style.height !== "";
   addEventListener("resize", () => {
-    if (isCovered() && !isKeyboardOpen()) followLater();
+    if (isCovered() && innerWidth === width && !isKeyboardOpen()) followLater();
     else follow();
   });
   addEventListener("focusout", () => {

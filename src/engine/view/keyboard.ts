@@ -44,6 +44,8 @@ export function offerKeyboard(canvas: HTMLCanvasElement): void {
       input.removeEventListener("blur", close);
       // What is still being composed counts as written.
       take();
+      // Firefox doesn't tell of a focus that goes with its element.
+      input.blur();
       input.remove();
     };
   });

@@ -217,7 +217,7 @@ function drawPicture(
   const fitting = Math.min(1, Math.sqrt(MOST / (width * across * height * down)));
   const pixels = (size: number) => {
     const whole = Math.max(1, Math.min(LARGEST, Math.ceil(size * fitting)));
-    // The first WebGL repeats no others.
+    // The first WebGL repeats only powers of two.
     return repeats ? 2 ** Math.ceil(Math.log2(whole)) : whole;
   };
   const [wide, high] = [pixels(width * across), pixels(height * down)];
