@@ -28,6 +28,8 @@ export default defineConfig({
     chunkSizeWarningLimit: 1500,
     rolldownOptions: { output: { codeSplitting: { groups } } },
   },
+  // The server runs on Node.js, which knows more than a phone's browser of 2020.
+  environments: { ssr: { build: { target: "es2022" } } },
   test: {
     include: ["{src,server,scripts,tables,trials}/**/*.test.ts"],
     globalSetup: "scripts/generate.ts",
